@@ -5,23 +5,22 @@ import { decodeFields } from './documents/values.ts'
 import { inOneStep, Work } from './documents/work.ts'
 import type { Services } from './services.ts'
 
-/** Something that the backend does by itself, for one record at a time. */
+/** Work that the backend does by itself, for one record at a time. */
 export interface Job {
-  /** The records that it is for. */
+  /** Matches the paths of the records that the job is for. */
   path: RegExp
   /**
-   * The point in time at which the record needs it next, in milliseconds since 1970; undefined when it does not. This is
-   * asked at the start and after every write to the record, whoever writes. So `run` has to note there what it has done,
-   * or it runs again at the next write or start.
+   * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the start
+   * and after every write to the record, so `run` must note in the record what it has done, or it will run again.
    */
   dueAt(record: RecordData, path: string): number | undefined
-  /** Long work breaks off when the backend stops, and is asked for again at the next start. */
+  /** Long work must stop when `stopping` aborts. It is due again at the next start. */
   run(path: string, stopping: AbortSignal): Promise<void>
-  /** For heavy work: the next record waits until the one before is done. */
+  /** For heavy work: runs for one record at a time. */
   oneByOne?: boolean
 }
 
-/** Removes each of these records when its time is over. */
+/** Deletes each matching record at the time that `endOf` returns. */
 export const removalJob = (
   { records }: Pick<Services, 'records'>,
   path: RegExp,
@@ -37,27 +36,27 @@ export const removalJob = (
 const TICK_MS = 250
 const AFTER_FAILURE_MS = 30_000
 
-/** The scheduler: runs each job when its record says that it is due, also what was left over at the last stop. */
+/** The scheduler: runs each job when it is due for a record, also if that was while the server was stopped. */
 export class Background {
   readonly #services: Services
   readonly #jobs: Job[]
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   readonly #busy = new Set<Job>()
-  /** What has failed at its last try. */
+  /** Keys of the jobs that failed at their last run. */
   readonly #failed = new Set<string>()
-  /** Where thousands of jobs are due at one moment, workspaces take turns. */
+  /** Starts the due jobs. Workspaces take turns, since thousands of jobs may be due at one moment. */
   readonly #beginnings = new Work(undefined, Infinity)
   readonly #stopping = new AbortController()
   readonly #stopWatching: () => void
   readonly #timer: NodeJS.Timeout
   readonly #tellOf: (path: string, error: unknown) => void
 
-  /** `tellOf` hears of each job that fails again when it is tried once more. */
+  /** `tellOf` is called when a job fails again at its retry. */
   constructor(services: Services, jobs: Job[], tellOf: (path: string, error: unknown) => void = () => {}) {
     this.#services = services
     this.#tellOf = tellOf
-    // Every job that waits listens.
+    // Every running job may listen to the signal, and Node would warn about more than ten listeners.
     setMaxListeners(0, this.#stopping.signal)
     this.#jobs = jobs
     for (const document of services.documents.all()) this.#plan(document.path, document)
@@ -67,7 +66,7 @@ export class Background {
     this.#timer = setInterval(() => this.#tick(), TICK_MS)
   }
 
-  /** Waits for the jobs that are running. */
+  /** Aborts the running jobs and waits until they end. */
   async stop(): Promise<void> {
     clearInterval(this.#timer)
     this.#stopWatching()
@@ -87,7 +86,7 @@ export class Background {
     }
   }
 
-  /** One record that can't be understood stops nobody else's. */
+  /** Catches errors, so that one unreadable record doesn't stop all jobs. */
   #timeOf(job: Job, { path, fields }: StoredDocument): number | undefined {
     try {
       return job.dueAt(decodeFields(fields), path)
@@ -103,11 +102,11 @@ export class Background {
       if (at > now || this.#running.has(key) || this.#busy.has(job)) continue
       if (job.oneByOne) this.#busy.add(job)
       const begin = async () => {
-        // Somebody may have put it off while others had their turn.
+        // The job may have been postponed while it waited for its turn.
         const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
         if (this.#stopping.signal.aborted || !isDue) return
         this.#due.delete(key)
-        // Nothing goes on in a workspace that is being deleted.
+        // No job runs in a workspace that is being deleted.
         if (this.#services.records.hasHome(path)) await job.run(path, this.#stopping.signal)
       }
       const run = this.#beginnings
@@ -123,7 +122,7 @@ export class Background {
           if (this.#failed.has(key)) this.#tellOf(path, error)
           this.#failed.add(key)
         })
-        // There is no room on the disk to tell of it.
+        // The failure itself could not be recorded, for example because the disk is full.
         .catch((error) => console.error('[local] A failure could not be told', error))
         .finally(() => {
           this.#running.delete(key)

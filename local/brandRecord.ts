@@ -2,7 +2,6 @@ import type { BrandProfile } from '../shared/brand/brand.ts'
 import { pathIn } from '../shared/recordPath.ts'
 import type { Readable } from './documents/madeOnce.ts'
 
-/** Where the voice and the look of a business are stored. */
 export const brandPath = (workspace: string): string => pathIn(workspace, 'brand', 'profile')
 
 export const brandIn = (records: Readable, workspace: string): BrandProfile =>

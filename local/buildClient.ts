@@ -6,7 +6,7 @@ const ROOT = join(import.meta.dirname, '..')
 const FOLDER = join(ROOT, 'dist-local')
 const FINGERPRINT = join(FOLDER, 'built-from')
 
-/** All that a build is made of. npm notes in the last one which packages are installed. */
+/** Everything that the build depends on. The last file is npm's list of the installed packages. */
 const SOURCES = [
   'web',
   'shared',
@@ -17,12 +17,14 @@ const SOURCES = [
   'node_modules/.package-lock.json',
 ]
 
-/** Builds the client for the local services, unless nothing has changed since the last time. Returns its folder. */
+/**
+ * Builds the client for the local services, unless its sources are unchanged since the last build. Returns its folder.
+ */
 export async function buildClient(): Promise<string> {
   const fingerprint = fingerprintOf(SOURCES)
   if (existsSync(FINGERPRINT) && readFileSync(FINGERPRINT, 'utf8') === fingerprint) return FOLDER
   console.log('Building the client …')
-  // A build that is broken off leaves none, and is made again.
+  // An interrupted build leaves no fingerprint, so the next start builds again.
   rmSync(FINGERPRINT, { force: true })
   const { build } = await import('vite')
   await build({ build: { outDir: FOLDER }, logLevel: 'silent' })

@@ -15,7 +15,9 @@ const TEXT_TYPES: Record<string, string> = {
 
 const assets = new Map<string, Promise<Content>>()
 
-/** An asset's name changes with its content, so it is read and compressed once, for all servers of this process. */
+/**
+ * An asset's file name changes with its content, so each is read and compressed once, for all servers of this process.
+ */
 function assetOf(file: string, encoding: Encoding): Promise<Content> {
   const key = `${encoding} ${file}`
   const content = assets.get(key) ?? readContent(file, encoding)
@@ -23,7 +25,7 @@ function assetOf(file: string, encoding: Encoding): Promise<Content> {
   return content
 }
 
-/** The client as it was built. Any path that names no file is one of its screens. */
+/** Serves the built client. A path that names no file is a screen of the client, and gets `index.html`. */
 export function builtClient(folder: string): Client {
   return {
     async handle(request, response, url) {

@@ -1,4 +1,4 @@
-/** Who asks, as their identity token says. Nobody signed in is `undefined`. */
+/** The person who sends a request, from their identity token. Without a sign-in, the caller is `undefined`. */
 export interface Caller {
   uid: string
   email: string

@@ -6,7 +6,10 @@ export interface Client {
   close(): Promise<void>
 }
 
-/** Takes the place of the worker that a built client has left in the browser, and goes; it would go on showing that one. */
+/**
+ * Replaces the service worker that a built client has left in the browser, then unregisters itself. The old worker
+ * would go on showing the built client.
+ */
 const LAST_WORKER = `
 self.addEventListener('install', () => self.skipWaiting())
 self.addEventListener('activate', async () => {
@@ -14,7 +17,7 @@ self.addEventListener('activate', async () => {
   for (const page of await self.clients.matchAll()) page.navigate(page.url)
 })`
 
-/** The client from its sources, with every change shown at once. */
+/** Serves the client from its sources, with hot reload. */
 export async function sourceClient(server: Server): Promise<Client> {
   const { createServer } = await import('vite')
   const vite = await createServer({ server: { middlewareMode: true, ws: { server } }, logLevel: 'warn' })

@@ -1,4 +1,4 @@
-/** The time that every local service goes by. A test moves it. */
+/** The current time for all local services. Tests can move it forward. */
 export class Clock {
   #ahead = 0
 
@@ -10,7 +10,7 @@ export class Clock {
     this.#ahead += milliseconds
   }
 
-  /** Is back in the present afterwards, however far the action has moved it. */
+  /** Runs the action, then undoes any `advance` that it made. */
   returnAfter(action: () => void): void {
     const ahead = this.#ahead
     try {

@@ -5,7 +5,7 @@ import { brotliCompress, constants, gzip } from 'node:zlib'
 
 const FAST_BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }
 
-/** In the order that we prefer them. */
+/** In order of preference. */
 const ENCODERS = {
   br: (bytes: Buffer) => promisify(brotliCompress)(bytes, FAST_BROTLI),
   gzip: (bytes: Buffer) => promisify(gzip)(bytes),
@@ -14,7 +14,7 @@ const ENCODERS = {
 
 export type Encoding = keyof typeof ENCODERS
 
-/** What is sent, and what a browser knows it by that has it already. */
+/** A compressed file. The ETag lets a browser keep using its cached copy. */
 export interface Content {
   bytes: Buffer
   etag: string
@@ -26,7 +26,7 @@ export async function encodeContent(plain: Buffer, encoding: Encoding): Promise<
   return { bytes, etag: `"${createHash('sha256').update(bytes).digest('base64url')}"`, encoding }
 }
 
-/** The smallest that whoever asks can read. */
+/** The preferred encoding among those that the browser accepts. */
 export function encodingFor({ headers }: IncomingMessage): Encoding {
   const accepted = String(headers['accept-encoding'] ?? '')
     .toLowerCase()
@@ -37,7 +37,7 @@ export function encodingFor({ headers }: IncomingMessage): Encoding {
   return (Object.keys(ENCODERS) as Encoding[]).find((name) => accepted.includes(name)) ?? 'identity'
 }
 
-/** Only says so where the browser has it already. */
+/** Answers 304 without a body if the browser's cached copy is current. */
 export function sendContent(
   { headers }: IncomingMessage,
   response: ServerResponse,

@@ -2,21 +2,24 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Handler } from './http.ts'
 import { type Status, StatusError } from './status.ts'
 
-/** What a test makes go wrong next. */
+/** An error that a test causes in the next requests. */
 export interface Fault {
-  /** An operation's name, or a word of the path, such as "Listen", "Write", "accounts:signUp". */
+  /** An operation's name, or a part of the URL's path, such as "Listen", "Write" or "accounts:signUp". */
   name: string
-  /** How many requests it hits; 1 when not given. */
+  /** How many requests it affects. Defaults to 1. */
   times?: number
   delayMs?: number
   refuse?: { status: Status; message: string }
-  /** The platform ends the operation, before or after its work is done. The browser keeps such an answer from the page. */
+  /**
+   * The platform aborts the operation, before or after its work is done. The answer then lacks its CORS header, so the
+   * page can't read it.
+   */
   end?: 'before' | 'after'
-  /** Cut the connection without an answer. */
+  /** Cuts the connection without an answer. */
   drop?: boolean
 }
 
-/** Faults that a test has asked for, and the switch for the whole connection. */
+/** The errors that a test has asked for, and a switch that cuts all connections. */
 export class Faults {
   #faults: Fault[] = []
   #isCut = false
@@ -30,12 +33,12 @@ export class Faults {
     this.#isCut = false
   }
 
-  /** While cut, every service drops its requests; the page itself is still served. */
+  /** While cut, all services drop their requests, but the page itself is still served. */
   cut(isCut: boolean): void {
     this.#isCut = isCut
   }
 
-  /** The handler, with what goes wrong put in front of it. */
+  /** Wraps a handler so that these errors happen before it runs. */
   around(handler: Handler): Handler {
     return async (request, response, url) => {
       const fault = this.#take(url.pathname)

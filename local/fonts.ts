@@ -3,7 +3,7 @@ import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import type { Handler } from './http.ts'
 
-/** The three typefaces under the names that the design tokens use, from the packaged files. */
+/** The three typefaces, from npm packages, under the names that the design tokens use. */
 const SHEETS = [
   { file: '@fontsource-variable/bricolage-grotesque/opsz.css', family: 'Bricolage Grotesque' },
   { file: '@fontsource-variable/hanken-grotesk/index.css', family: 'Hanken Grotesk' },
@@ -15,7 +15,7 @@ const require = createRequire(import.meta.url)
 
 export const FONTS_PATH = /^\/local\/fonts(\.css|\/.+)$/
 
-/** Stands in for the hosted web-font service, so that the product looks right without internet. */
+/** Replaces the hosted web-font service, so that the client has its fonts without internet. */
 export function fontsHandler(): Handler {
   const files = new Map<string, string>()
   const sheet = SHEETS.map(({ file, family }) => {

@@ -1,12 +1,12 @@
 import { startOf } from '../shared/cutText.ts'
 import type { Locale } from '../shared/locales.ts'
 
-/** Languages that the services write only to customers. */
+/** Languages that the backend writes only to a business's customers. */
 export const FOREIGN = ['de', 'fr', 'es', 'pt'] as const
 
 export type Foreign = (typeof FOREIGN)[number]
 
-/** Frequent words that show a language. English and Swedish are there to be told from the others. */
+/** Frequent words of each language. English and Swedish are included to tell them from the others. */
 const COMMON: Record<Locale, string> = {
   en:
     'the a an and or you we our your with for is are be to of this that it in at from by as do no not me so us new now ' +
@@ -34,16 +34,16 @@ const LISTS = Object.entries(COMMON).map(
 
 const isForeign = (language: string): language is Foreign => FOREIGN.includes(language as Foreign)
 
-/** A language shows in its first words. */
+/** The first characters of a text are enough to detect its language. */
 export const ENOUGH_TO_KNOW = 1000
 
-/** Undefined for a text in English or Swedish, and for one that tells no language. */
+/** Undefined for a text in English or Swedish, and if the language isn't clear. */
 export function foreignLanguageOf(text: string): Foreign | undefined {
   const words =
     startOf(text, ENOUGH_TO_KNOW)
       .toLowerCase()
       .match(/\p{L}+/gu) ?? []
-  /** Words that several languages have say less than one that only one has. */
+  /** Words that several languages share count less. */
   const weights = words.map(
     (word) => 1 / Math.max(1, LISTS.filter(([, known]) => known.has(word)).length) ** 2,
   )

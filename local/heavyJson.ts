@@ -1,10 +1,10 @@
-/** No request of ours lies as deep. Where JSON is far deeper, parsing it takes many seconds. */
+/** No valid request is nested as deeply. Parsing JSON that is far deeper takes many seconds. */
 const DEEPEST = 500
 
-/** More than the largest requests of ours hold. Millions take seconds as well. */
+/** More arrays and objects than the largest valid request has. Parsing millions takes seconds. */
 const MOST_PARTS = 500_000
 
-/** Whether there are too many lists and objects to be parsed, or too deep in each other. */
+/** Whether JSON has too many arrays and objects to be parsed, or too deeply nested ones. */
 export function isHeavyJson(json: string): boolean {
   let depth = 0
   let parts = 0
@@ -20,7 +20,9 @@ export function isHeavyJson(json: string): boolean {
   return false
 }
 
-/** Where the text ends that begins here. Most of a large request is text. */
+/**
+ * The end of the string that begins here. Searched with `indexOf` for speed, since most of a large request is strings.
+ */
 function endOfText(json: string, begin: number): number {
   let end = json.indexOf('"', begin + 1)
   while (end !== -1 && isEscaped(json, end)) end = json.indexOf('"', end + 1)

@@ -8,14 +8,16 @@ import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
 
-/** Enough for any form, and for any call of somebody who is not signed in. */
+/** Enough for any form, and for any call by a person who is not signed in. */
 const MAX_BODY_BYTES = 64 * 1024
 
-/** Whoever sends slower than this on the whole, after a first minute, is cut off. */
+/**
+ * A client gets one minute, plus the time that the largest allowed body takes at this speed. Then it is disconnected.
+ */
 const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const FIRST_MS = 60_000
 
-/** For the server as a whole; the bodies that are read here have a time of their own. */
+/** Timeout of the whole server. `readBody` has a shorter one. */
 export const LONGEST_REQUEST_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
@@ -31,12 +33,12 @@ export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): P
           chunks.push(chunk)
           return
         }
-        // The rest is thrown away as it comes, so that whoever sent it can read the answer.
+        // Further data is received but discarded, so that the client can read the answer.
         chunks = []
         reject(new StatusError('INVALID_ARGUMENT', 'The request is too large.'))
       })
       .on('end', async () => {
-        // What comes of a large one takes its time, and there may be many.
+        // Processing a large body takes time, and many may arrive at once, so they take turns.
         if (size > MAX_BODY_BYTES) await ownTurn()
         resolve(Buffer.concat(chunks))
       })
@@ -55,16 +57,19 @@ export async function readJson(request: IncomingMessage, maxBytes?: number): Pro
 export const readForm = async (request: IncomingMessage, maxBytes?: number): Promise<URLSearchParams> =>
   new URLSearchParams((await readBody(request, maxBytes)).toString('utf8'))
 
-/** Whether a page of this address has asked, so that no other site presses its buttons. */
+/** Whether the request comes from a page of this origin. Protects against CSRF. */
 export function isFromHere({ headers }: IncomingMessage): boolean {
   const site = headers['sec-fetch-site']
   if (site) return site === 'same-origin'
-  // Older Safaris tell only where the page lies.
+  // Older versions of Safari send only the `Origin` header.
   const { origin = '', host } = headers
   return URL.canParse(origin) && new URL(origin).host === host
 }
 
-/** Lets pages of other addresses call a service that goes by the token alone, and says so to a browser that asks first. */
+/**
+ * Allows CORS requests from every origin, including their preflight. For services that identify the caller only by a
+ * token.
+ */
 export function fromAnywhere(handler: Handler, methods = 'POST'): Handler {
   return (request, response, url) => {
     response.setHeader('Access-Control-Allow-Origin', '*')
@@ -78,7 +83,10 @@ export function fromAnywhere(handler: Handler, methods = 'POST'): Handler {
   }
 }
 
-/** The network that a request comes from. With IPv6, everybody has any number of addresses in their own. */
+/**
+ * The network that a request comes from, for rate limits. Only half of an IPv6 address counts, since everybody can
+ * choose the other half.
+ */
 export function networkOf({ socket }: IncomingMessage): string {
   const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
   if (!address.includes(':')) return address
@@ -87,11 +95,11 @@ export function networkOf({ socket }: IncomingMessage): string {
   return [...start, ...left, ...end].slice(0, 4).join(':')
 }
 
-/** Empty where there is no such cookie. */
+/** Empty if there is no such cookie. */
 export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>
   new RegExp(`(?:^|; )${name}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
 
-/** Nothing where it is no JSON. */
+/** Undefined for JSON that is invalid or would take too long to parse. */
 export function jsonOf(text: string): unknown {
   if (isHeavyJson(text)) return undefined
   try {
@@ -106,9 +114,9 @@ export function sendJson(response: ServerResponse, body: unknown, code = 200): v
   response.end(JSON.stringify(body))
 }
 
-/** The error answer that all hosted services share. */
+/** The error format that all hosted services share. */
 export function sendError(response: ServerResponse, error: unknown): void {
-  // The browser has left the page that asked.
+  // The client has closed the connection.
   if (response.destroyed) return
   const known = error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
   if (known !== error) console.error('[local]', error)
@@ -119,6 +127,6 @@ export function sendError(response: ServerResponse, error: unknown): void {
     sendJson(response, { error: { code, status, message, ...(details !== undefined && { details }) } }, code)
 }
 
-/** A web address as browsers write it; nothing for any other, which a link could run as a program. */
+/** The normalised URL. Undefined unless it is a web address, since a link such as `javascript:` could run a script. */
 export const webAddressOf = (text: string): string | undefined =>
   isWebLink(text) && URL.canParse(text) ? new URL(text).href : undefined

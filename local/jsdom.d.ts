@@ -1,4 +1,4 @@
-/** The part of it that the backend uses. */
+/** The part of jsdom that the backend uses. */
 declare module 'jsdom' {
   export class JSDOM {
     constructor(html: string, options?: { url?: string })

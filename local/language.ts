@@ -5,35 +5,35 @@ import { brandPath } from './brandRecord.ts'
 import type { Records } from './documents/records.ts'
 
 /*
- * Which language to write in. A `Locale` is one of the six that screens and customers' texts have. A `MainLanguage` is
- * English or Swedish, for what is written in no other.
+ * A `Locale` is one of the six languages of the screens and of the texts for customers. A `MainLanguage` is English or
+ * Swedish, for texts that exist in no other language.
  */
 
-/** For a person, or for whoever works in a workspace: `path` is that of the record of either. */
+/** The language of a person or of a workspace. `path` is the path of the record. */
 export const languageOf = (records: Records, path: string): MainLanguage =>
   records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
 
-/** What the brand is set to; undefined when nothing is set, or a language that no drafts are written in. */
+/** The language of the brand profile. Undefined if none is set, or one in which no drafts are written. */
 export const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
   oneOf(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
 
-/** What posts and e-mails are drafted in. */
+/** The language in which posts and e-mails are drafted. */
 export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
   brandLanguageOf(records, workspace) ?? languageOf(records, workspace)
 
-/** What the brand is set to; undefined when nothing is set. */
+/** The language of the brand profile, or undefined if none is set. */
 export const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
   oneOf(records.field(brandPath(workspace), 'language'), LOCALES)
 
-/** What the members read. */
+/** The language of the workspace's members. */
 export const workspaceLocaleOf = (records: Records, workspace: string): Locale =>
   oneOf(records.field(workspace, 'locale'), LOCALES) ?? 'en'
 
-/** What the business's customers read. */
+/** The language of texts for the business's customers. */
 export const customerLocaleOf = (records: Records, workspace: string): Locale =>
   brandLocaleOf(records, workspace) ?? workspaceLocaleOf(records, workspace)
 
-/** For somebody of whom nothing is known: the language that their browser asks for, and English. */
+/** For a visitor without any settings: the language of the browser, then English. */
 export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {
   const asked = (headers['accept-language'] ?? '').toLowerCase().split(',')
   const known = asked.map((one) => oneOf(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))

@@ -13,7 +13,7 @@ const PREVIOUS = join(DATA, 'previous')
 
 const port = Number(process.env.PORT ?? 5180)
 
-/** The old data goes into a folder of its own, and stays there until somebody deletes it. */
+/** Moves the old data to a folder of its own, where it stays until it is deleted by hand. */
 function beginAnew(): void {
   if (!existsSync(CURRENT)) return
   const aside = join(PREVIOUS, new Date().toISOString().slice(0, 19).replaceAll(':', '.'))

@@ -5,7 +5,7 @@ import { countWrites } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 import type { RecordServices } from './services.ts'
 
-/** What a workspace has sent out in a month: posts, to however many channels, and e-mails. */
+/** What a workspace has sent in a month. A post counts once, however many channels it goes to. */
 const NAMES = ['published', 'xPosts', 'emailsSent'] as const
 
 export type MonthlyUsage = Record<(typeof NAMES)[number], number>
@@ -18,7 +18,7 @@ export const usageWrites = (
   added: Partial<MonthlyUsage>,
 ): Write[] => countWrites(usagePath(workspace, clock.now()), added)
 
-/** Of the present month. */
+/** The usage in the current month. */
 export function usageOf({ records, clock }: RecordServices, workspace: string): MonthlyUsage {
   const stored = records.get(usagePath(workspace, clock.now()))
   return Object.fromEntries(NAMES.map((name) => [name, numberOf(stored?.[name]) ?? 0])) as MonthlyUsage

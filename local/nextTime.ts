@@ -6,10 +6,10 @@ interface TimeOfDay {
   minute: number
 }
 
-/** No month is without one of the days that people can choose. */
+/** Any day that people can choose occurs within two months. */
 const MOST_DAYS = 62
 
-/** When a zone's clock next comes to that time on a day that fits. */
+/** When the clock of the time zone next shows this time of day, on a day that `fits`. */
 export function nextTime(
   now: number,
   zone: string,
@@ -18,7 +18,7 @@ export function nextTime(
 ): Date {
   const today = new TZDate(now, zone)
   for (let offset = 0; offset < MOST_DAYS; offset++) {
-    // Noon is on its own day wherever this runs.
+    // Noon, so that the time zone of the server doesn't change the date.
     const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset, 12)
     if (!fits(day)) continue
     const moment = momentOf(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute), zone)
@@ -28,12 +28,12 @@ export function nextTime(
 }
 
 const MOST_EASTERN_MS = 14 * 60 * MINUTE_MS
-/** Every clock is changed at a quarter of an hour. */
+/** Clocks are only ever changed at a quarter of an hour. */
 const STEP_MS = 15 * MINUTE_MS
 
 /**
- * The first moment at which the zone's clock has come to a time, which is given as if it were UTC. In spring a clock
- * leaps over some times, and in autumn it shows some twice.
+ * Converts a local time, given as if it were UTC. Daylight saving time skips some local times in spring and repeats
+ * some in autumn, so this is the first moment at which the clock has reached the time.
  */
 function momentOf(wallTime: number, zone: string): number {
   let moment = wallTime - MOST_EASTERN_MS

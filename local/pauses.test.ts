@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { pauses } from './pauses.ts'
 
-test('however many are at long work, one goes on before the next look at what has come in', async () => {
+test('new requests are accepted between the turns of long tasks, however many there are', async () => {
   let slices = 0
   let most = 0
   let looking = setImmediate(look)

@@ -2,13 +2,13 @@ import { afterArrivals } from './arrivals.ts'
 
 const TURN_MS = 8
 
-/** How much of a long answer is written at a time: enough for most to go out at once. */
+/** Characters of a long answer that are written at a time. Most answers fit into one piece. */
 export const ANSWER_PIECE = 256 * 1024
 
-/** Whoever waits to go on, of all people. */
+/** Tasks that wait for their turn to continue. */
 const waiting: (() => void)[] = []
 
-/** Waits for a turn of one's own: however many want one, whatever else has come in is heard before the next of them. */
+/** Resolves when this task may continue. New requests are accepted before each turn, however many tasks are waiting. */
 export const ownTurn = (): Promise<void> =>
   new Promise((begin) => {
     waiting.push(begin)
@@ -21,8 +21,8 @@ function letNextBegin(): void {
 }
 
 /**
- * Yields to the event loop in the middle of long work: what it gives is awaited at each step, and every few
- * milliseconds lets others have their turn.
+ * Yields to the event loop during long work. Call the returned function at each step and await its result: every few
+ * milliseconds, it lets other work run.
  */
 export function pauses(): () => Promise<void> | undefined {
   let endsAt = performance.now() + TURN_MS

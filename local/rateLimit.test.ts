@@ -3,7 +3,7 @@ import { HOUR_MS } from '../shared/durations.ts'
 import { Clock } from './clock.ts'
 import { RateLimit } from './rateLimit.ts'
 
-test('so many tries for each name, until the time since the first is over', () => {
+test('the attempts for each name are limited until the time since the first has passed', () => {
   const clock = new Clock()
   const limit = new RateLimit(clock, 1000)
   const take = (name: string) => limit.take(name, 2)
@@ -19,7 +19,7 @@ test('so many tries for each name, until the time since the first is over', () =
   expect(take('saga@a.se')).toBe(true)
 })
 
-test('whoever tries very many names does not make those forgotten that have been tried more', () => {
+test('attempts with very many names do not reset the counts of names with more attempts', () => {
   const limit = new RateLimit(new Clock(), HOUR_MS)
   for (const name of ['once', 'often', 'often']) limit.take(name, 2)
   for (let n = 0; n < 60_000; n++) limit.take(`made up ${n}`, 2)

@@ -2,7 +2,7 @@ import { DAY_MS } from '../shared/durations.ts'
 import { hashOf } from './accounts/tokens.ts'
 import type { Clock } from './clock.ts'
 
-/** A few megabytes. Beyond that, half of them go in one go. */
+/** A few megabytes. Beyond that, half of the counts are dropped. */
 const MOST_KEYS = 50_000
 
 interface Count {
@@ -10,17 +10,17 @@ interface Count {
   endsAt: number
 }
 
-/** People are told to come back tomorrow, and not a day after they began. */
+/** Daily limits end at midnight UTC, since people are told to come back tomorrow. */
 export const endOfDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) * DAY_MS
 
 /**
- * A rate limit: counts what may not be done too often to one address. Each count begins with the first try, and ends by
- * itself: one for a day, with the day.
+ * A rate limit for each name, such as an e-mail address. A count begins with the first attempt and expires after
+ * `lastsMs`. If that is a day, it expires at the end of the day.
  */
 export class RateLimit {
   readonly #clock: Clock
   readonly #lastsMs: number
-  /** The oldest first. */
+  /** The oldest count first. */
   readonly #counts = new Map<string, Count>()
 
   constructor(clock: Clock, lastsMs: number) {
@@ -28,7 +28,7 @@ export class RateLimit {
     this.#lastsMs = lastsMs
   }
 
-  /** Counts one more, unless there have been as many already. */
+  /** Counts one more attempt. If there have been `most` already, returns false and counts nothing. */
   take(name: string, most: number): boolean {
     if (!this.hasRoom(name, most)) return false
     const key = keyOf(name)
@@ -44,7 +44,7 @@ export class RateLimit {
     return true
   }
 
-  /** Whether one more could be counted. */
+  /** Whether one more attempt is allowed. Counts nothing. */
   hasRoom(name: string, most: number): boolean {
     const count = this.#counts.get(keyOf(name))
     return !count || count.endsAt <= this.#clock.now() || count.tries < most
@@ -54,7 +54,10 @@ export class RateLimit {
     this.#counts.delete(keyOf(name))
   }
 
-  /** Whoever tries many others pushes out only those, since what has been tried least goes first. */
+  /**
+   * Drops expired counts, then those with the fewest attempts. So made-up names can't evict names that were tried
+   * often.
+   */
   #makeRoom(now: number): void {
     for (const [key, { endsAt }] of this.#counts) {
       if (endsAt > now) break
@@ -70,5 +73,5 @@ export class RateLimit {
   }
 }
 
-/** Short, however long the name is. */
+/** A hash, so that a long name takes no more memory. */
 const keyOf = (name: string): string => hashOf(name.trim().toLowerCase())

@@ -17,7 +17,7 @@ test.each([
   ['127.0.0.1:5180', '/gym', client, `${ORIGIN}/gym`],
   ['pages.localhost:5180', '/gym?a=1', page, 'http://pages.localhost:5180/gym?a=1'],
   ['Pages.localhost', '/gym', page, 'http://pages.localhost/gym'],
-])('%s%s is answered by whoever has that host', (host, url, handler, address) => {
+])('%s%s is answered by the route for that host', (host, url, handler, address) => {
   const found = findRoute(routes, { headers: { host }, url }, ORIGIN)
   expect([found.handler, found.url.href]).toEqual([handler, address])
 })

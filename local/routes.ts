@@ -3,12 +3,12 @@ import { inOneStep, Work } from './documents/work.ts'
 import { type Handler, networkOf } from './http.ts'
 import { StatusError } from './status.ts'
 
-/** What answers at an address: at `host` alone, or where none is named at the client's own. */
+/** A handler and its path. Without a `host`, the route belongs to the client's own origin. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
-/** However many visitors come at once, they take turns with each other and with whoever is at work here. */
+/** Queues the requests of visitors, so that a crowd delays neither each other nor the members at work for long. */
 export function inTurns(routes: Route[]): Route[] {
-  // Node lets one new connection in between two turns, so each is short.
+  // Node accepts only one new connection between two turns, so each turn is short.
   const work = new Work(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>
@@ -21,7 +21,7 @@ export function inTurns(routes: Route[]): Route[] {
 
 const OWN_HOSTS = /^(?:localhost|127\.0\.0\.1|\[::1\])(?::\d+)?$/i
 
-/** Who answers a request, and the whole address that was asked for. */
+/** The handler for a request, and the complete URL. */
 export function findRoute(
   routes: Route[],
   { headers, url = '' }: Pick<IncomingMessage, 'headers' | 'url'>,
@@ -30,7 +30,8 @@ export function findRoute(
   const { host = '' } = headers
   const other = OWN_HOSTS.test(host) ? undefined : host.toLowerCase().replace(/:\d+$/, '')
   const there = routes.filter(([, , name]) => name === other)
-  // A page elsewhere could have its own name lead here, and would then be let in as this one.
+  // Protects against DNS rebinding: another site could point its domain here, and its scripts would then share this
+  // origin.
   if (there.length === 0) throw new StatusError('PERMISSION_DENIED', `Brindlemark answers at ${origin} only.`)
   const address = addressOf(other === undefined ? origin : `http://${host}`, url)
   const route = there.find(([path]) =>
@@ -46,7 +47,7 @@ function addressOf(origin: string, path: string): URL {
   try {
     decodeURIComponent(address.pathname)
   } catch {
-    // Cut or mistyped. Whoever asked gets the page that says so.
+    // The URL is cut off or mistyped. With its percent signs escaped, the visitor gets a page that says so.
     address.pathname = address.pathname.replaceAll('%', '%25')
   }
   return address

@@ -6,7 +6,7 @@ import { openServer } from './testSalon.ts'
 
 const server = openServer({ keepsData: true })
 
-test('a secret outlives a restart, lies nowhere in the clear, and opens under its own name only', async () => {
+test('a secret survives a restart, is never stored in plain text, and can only be read under its own name', async () => {
   const [workspace, other] = ['workspaces/w1', 'workspaces/w2']
   for (const path of [workspace, other]) server.records.set(path, {})
   server.records.commit([server.secrets.keep(workspace, 'stripe', 'rk_live_geheim')])
@@ -26,7 +26,7 @@ test.each([
   ['empty', 0],
   ['cut', 20],
 ])(
-  'with a key file that is %s the server starts, and integrations ask for their keys again',
+  'with a key file that is %s the server starts, and integrations must be connected again',
   async (_, length) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const [workspace, file] = ['workspaces/w1', join(server.dataFolder, 'secrets.key')]

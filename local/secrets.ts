@@ -11,12 +11,15 @@ const TAG_BYTES = 16
 
 const pathOf = (workspace: string, name: string) => pathIn(workspace, 'localSecrets', name)
 
-/** Other services' keys, each under a name in its workspace: encrypted, and in records that no client can read. */
+/**
+ * API keys of other services, each under a name in its workspace. They are encrypted, and no client can read their
+ * records.
+ */
 export class Secrets {
   readonly #records: Records
   readonly #key: Buffer
 
-  /** The key that opens them lies beside the records, in a file that is its owner's alone. */
+  /** The encryption key is stored beside the records, in a file that only its owner can read. */
   constructor(records: Records, keyFile?: string) {
     this.#records = records
     this.#key = keyFile ? keyIn(keyFile) : randomBytes(KEY_BYTES)
@@ -28,7 +31,7 @@ export class Secrets {
     return stored && this.#open(path, Buffer.from(stored, 'base64'))
   }
 
-  /** To commit with the record that tells of it. */
+  /** Returns a write, to commit together with the record of the connected service. */
   keep(workspace: string, name: string, secret: string): Write {
     const path = pathOf(workspace, name)
     const iv = randomBytes(IV_BYTES)
@@ -41,12 +44,12 @@ export class Secrets {
     return { path: pathOf(workspace, name), delete: true }
   }
 
-  /** A code that stands for a text and that nobody else can work out; always the same one. */
+  /** A keyed hash: always the same for a text, and impossible to compute without the key. */
   codeOf(text: string): string {
     return createHmac('sha256', this.#key).update(text).digest('base64url').slice(0, 22)
   }
 
-  /** Undefined for what was sealed with another key, or under another name. */
+  /** Undefined if the secret was encrypted with another key or under another name. */
   #open(path: string, sealed: Buffer): string | undefined {
     try {
       const iv = sealed.subarray(0, IV_BYTES)
@@ -72,7 +75,7 @@ function keyIn(file: string): Buffer {
     )
   }
   const key = randomBytes(KEY_BYTES)
-  // A server that ends here leaves no half key behind.
+  // Written to another name first, so that a crash leaves no incomplete key.
   writeFileSync(`${file}.next`, key, { mode: 0o600, flush: true })
   renameSync(`${file}.next`, file)
   return key

@@ -24,7 +24,7 @@ afterAll(async () => {
   rmSync(builtClient, { recursive: true })
 })
 
-/** Sends the path as it is; `fetch` would put it right first. */
+/** Sends the path unchanged, while `fetch` would normalise it. */
 async function get(path: string, headers: OutgoingHttpHeaders = {}) {
   const { port } = new URL(server.origin)
   return new Promise<{ status?: number; headers: NodeJS.Dict<string | string[]>; body: Buffer }>(
@@ -51,7 +51,7 @@ test.each([
   expect((await get(path)).status).toBe(status)
 })
 
-test('a body is only taken as long as its address and its sender need', async () => {
+test('how large a body may be depends on the URL and on the sign-in', async () => {
   const account = server.accounts.add({ email: 'saga@salong.se' })
   const authorization = `Bearer ${server.accounts.openSession(account.uid).idToken}`
   const send = async (path: string, bytes: number, headers: Record<string, string> = {}) => {
@@ -72,7 +72,7 @@ test('a body is only taken as long as its address and its sender need', async ()
   expect(await send(signIn, 100_000)).toBe(tooLarge)
 })
 
-test('a page elsewhere that has pointed its name here is refused', async () => {
+test('requests for another host are refused, which prevents DNS rebinding', async () => {
   for (const host of ['elsewhere.com', 'localhost.elsewhere.com:5180', '127.0.0.1.elsewhere.com']) {
     expect((await get('/', { host })).status).toBe(403)
   }
@@ -81,7 +81,7 @@ test('a page elsewhere that has pointed its name here is refused', async () => {
   }
 })
 
-test('the built client comes compressed as the browser takes it, and only when it has changed', async () => {
+test('the built client is compressed as the browser accepts it, and sent only when it has changed', async () => {
   const path = '/assets/index-a1.js'
   const cases = [
     ['gzip, deflate, br, zstd', 'br', brotliDecompressSync],

@@ -31,15 +31,15 @@ import { StatusError } from './status.ts'
 import { Workshop } from './workshop/workshop.ts'
 
 export interface LocalOptions {
-  /** 0, the default, takes any free port. */
+  /** Defaults to 0, which takes any free port. */
   port?: number
-  /** Without a folder nothing outlives the process. */
+  /** Without a folder, all data is lost when the process ends. */
   dataFolder?: string
-  /** A folder with the built client; the client's sources when not given. */
+  /** The folder of the built client. Without it, the client is served from its sources. */
   builtClient?: string
-  /** What new data begins with. */
+  /** Whether people can sign up without approval. Only used for new data. */
   signupMode?: 'open' | 'approval'
-  /** How long each step of a publishing run takes. */
+  /** Simulated duration of each step when a post is published. */
   stepMs?: number
   announce?: (line: string) => void
 }
@@ -50,7 +50,7 @@ export interface LocalServer extends Services {
   stop(): Promise<void>
 }
 
-/** Everything of Brindlemark on one address: the client, the hosted services and the backend. */
+/** Starts all of Brindlemark on one port: the client, the hosted services and the backend. */
 export async function startLocal(options: LocalOptions = {}): Promise<LocalServer> {
   const { port = 0, dataFolder, announce = () => {} } = options
   let routes: Route[] | undefined

@@ -7,13 +7,13 @@ import type { Outbox } from './outbox/outbox.ts'
 import type { Secrets } from './secrets.ts'
 import type { Workshop } from './workshop/workshop.ts'
 
-/** Enough to read and write records at their time. */
+/** For code that only reads and writes records. */
 export type RecordServices = Pick<Services, 'clock' | 'records'>
 
-/** What a post needs to go out. */
+/** For code that publishes posts. */
 export type PublishingServices = Pick<Services, 'clock' | 'records' | 'origin'>
 
-/** Everything that the backend's operations work with. */
+/** Everything that the backend's operations use. */
 export interface Services {
   clock: Clock
   documents: DocumentStore
@@ -22,9 +22,9 @@ export interface Services {
   files: FileStore
   outbox: Outbox
   secrets: Secrets
-  /** Sends a post out, and resolves when its run has ended. */
+  /** Publishes a post, and resolves when the attempt has ended. */
   publish(postPath: string): Promise<void>
   workshop: Workshop
-  /** The address that people open, for links in mails. */
+  /** The origin of the client, for links in e-mails. */
   origin: string
 }

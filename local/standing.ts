@@ -1,14 +1,14 @@
 import { type Records, workspaceOf } from './documents/records.ts'
 
-/** A workspace's feature flags: whether it is suspended, and what is switched on for it. */
+/** A workspace's flags: whether it is suspended, and which features are on. */
 export function standingOf(records: Records, workspace: string) {
   const isOn = (flag: string) => records.field(workspace, flag) === true
   return { isSuspended: isOn('suspended'), hasEmail: isOn('brindlemail'), hasPages: isOn('pages') }
 }
 
 /**
- * Whether what people outside a workspace open, by the path of anything in it, leads nowhere: what a suspended business has
- * sent may do harm. They can still say no to its e-mails.
+ * Whether the public links, pages and forms of a workspace are disabled, since a suspended business may have sent
+ * something harmful. People can still unsubscribe from its e-mails. `path` is that of any record in the workspace.
  */
 export const isShutOff = (records: Records, path: string): boolean =>
   standingOf(records, workspaceOf(path)).isSuspended

@@ -18,7 +18,7 @@ export const HTTP_CODES = {
 
 export type Status = keyof typeof HTTP_CODES
 
-/** Thrown by any local service; its text is shown to the user where the client shows server errors. */
+/** Thrown by all local services. Where the client shows server errors, people read the message. */
 export class StatusError extends Error {
   readonly status: Status
   readonly details: RefusalDetails | undefined

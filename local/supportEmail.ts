@@ -1,2 +1,2 @@
-/** Where people write to when only Brindlemark's own people can help. */
+/** For problems that only Brindlemark's own staff can solve. */
 export const SUPPORT_EMAIL = 'hello@brindlemark.com'

@@ -12,7 +12,7 @@ afterAll(() => {
   rmSync(folder, { recursive: true })
 })
 
-/** Takes the folder, tells who has it, and then stays until it is stopped. */
+/** Locks the folder when asked, prints the id of the process that has the lock, and runs until it is stopped. */
 const PROGRAM = `
 import { takeFolder } from ${JSON.stringify(join(import.meta.dirname, 'takeFolder.ts'))}
 process.on('SIGTERM', () => process.exit())
@@ -22,7 +22,7 @@ console.log('ready')`
 const answer = (child: ChildProcess) =>
   new Promise<string>((resolve) => child.stdout?.once('data', (text) => resolve(String(text).trim())))
 
-/** The ids of the processes that have the folder, as each of them says. */
+/** The ids of the processes that have the lock, as each child reports it. */
 function ask(children: ChildProcess[]): Promise<string[]> {
   const answers = children.map(answer)
   for (const child of children) child.stdin?.write('go')
@@ -35,8 +35,8 @@ async function stop(child: ChildProcess, signal: NodeJS.Signals): Promise<void> 
   await gone
 }
 
-test('of several that start at once, one gets the folder; after a crash the next one does', async () => {
-  // Left over from a crash; the id now belongs to another program.
+test('only one of several processes locks the folder, and after a crash the next one can', async () => {
+  // A lock left by a crash. Its process id now belongs to another program.
   writeFileSync(lock, `${process.pid} 1\n`)
   const args = ['--import', 'tsx', '--input-type=module', '--eval', PROGRAM]
   for (let n = 0; n < 4; n++) started.push(spawn(process.execPath, args))

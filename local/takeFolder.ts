@@ -3,10 +3,10 @@ import { appendFileSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 
 /**
- * Makes this process the only one that writes in the folder, until it ends. Returns the id of the process that
- * already is; undefined when all is well.
+ * Locks the folder until this process ends, so that no other writes to it. Returns the id of the process that already
+ * has the lock, or undefined on success.
  *
- * Every start adds its line to the file `running`, and the first line whose process still runs has the folder.
+ * Every process adds a line to the file `running`. The lock belongs to the first line whose process still runs.
  */
 export function takeFolder(folder: string): number | undefined {
   const file = join(folder, 'running')
@@ -17,7 +17,7 @@ export function takeFolder(folder: string): number | undefined {
     appendFileSync(file, `${me}\n`)
     const owner = lines().find((line) => line === me || isRunning(line))
     if (owner && owner !== me) return Number.parseInt(owner, 10)
-    // An owner that has just ended took the file away, and this process's line with it.
+    // A previous owner may have just ended and deleted the file, together with this process's line.
     if (lines().includes(me)) break
   }
   process.on('exit', () => rmSync(file, { force: true }))
@@ -42,10 +42,11 @@ function isRunning(line: string): boolean {
   }
 }
 
-/** Its id, and when it began: after a crash another program may have got the same id. */
+/** The process id and its start time, since after a crash another program may get the same id. */
 function describeProcess(pid: number): string {
   if (process.platform === 'linux') {
-    // The name in parentheses may hold anything. What follows begins with the state, and the start is the 20th.
+    // The name in parentheses may contain anything. After it come the state and further values, of which the 20th is
+    // the start time.
     const facts = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
     return facts[0] === 'Z' ? 'ended' : `${pid} ${facts[19]}`
   }

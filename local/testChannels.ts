@@ -12,11 +12,11 @@ const PROVIDERS: Partial<Record<Platform, string>> = {
   linkedin_org: 'linkedin',
 }
 
-/** Accounts on every platform, for whoever wants to try something with them at once. */
+/** Sample accounts on every platform, for testing anything that needs connected channels. */
 export function sampleChannelWrites(workspace: string, name: string, lang: string, now: number): Write[] {
   const mark = lang === 'sv' ? 'exempel' : 'sample'
   return PLATFORMS.flatMap((platform) => {
-    // A personal profile bears a person's name, and the company page the company's.
+    // A personal profile has the name of a person, a company page that of the company.
     const owner = platform === 'linkedin' ? 'Kim Lind' : name
     const names = WITH_SECOND.includes(platform) ? [owner, `${owner} 2`] : [owner]
     return names.map((one, index) => {

@@ -16,9 +16,9 @@ import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
 
 interface Amounts {
-  /** People who have written. */
+  /** Contacts who have written. */
   conversations: number
-  /** People who are known by an address only. */
+  /** Contacts with nothing but an e-mail address. */
   emailOnly?: number
 }
 
@@ -32,8 +32,8 @@ interface Salon {
 }
 
 /**
- * Fills a workspace with a salon's customers in every state there is, the newest a few minutes old, and with tags,
- * contact fields and saved replies. They have written to the first Instagram and Facebook account of
+ * Fills a workspace with a salon's customers in every possible state, the newest a few minutes old, and with tags,
+ * contact fields and saved replies. The customers have written to the first Instagram and Facebook accounts of
  * `sampleChannelWrites`.
  */
 export function addConversations(
@@ -77,7 +77,7 @@ function settingWrites({ workspace, lang, now }: Salon): Write[] {
   ]
 }
 
-/** What auto-replies and members have left behind, here and there. */
+/** Fields that auto-replies and members set on some conversations. */
 const STATES: RecordData[] = [
   {},
   {},
@@ -99,7 +99,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
   const writer = { wsId, channelId: `${platform}1`, platform, participantId }
   const path = `${workspace}/conversations/${conversationIdOf(writer)}`
 
-  // Some a day at first, ever fewer in the past.
+  // Several conversations a day at first, and fewer the older they are.
   const lastAt = now - (4 + Math.round(25 * number ** 1.3)) * MINUTE_MS
   const lines = pick(DIALOGUES[lang], number)
   const messages = lines.map((line, index) => {
@@ -120,7 +120,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
       platform,
       channelId: writer.channelId,
       participantId,
-      // Of some people the platform does not tell the name.
+      // For some people, the platform provides no name.
       participant: number % 37 === 36 ? {} : { name, username },
       source: { type: pick(['dm', 'story_reply', 'comment', 'dm', 'ref_link'], number) },
       status: isClosed ? 'closed' : 'open',
@@ -152,7 +152,7 @@ function emailContactWrite(salon: Salon, number: number): Write {
   })
 }
 
-/** What the salon knows of a person; of some it knows little. */
+/** A contact's tags, fields and e-mail address. Some contacts have only tags. */
 function contactData({ lang, now }: Salon, number: number): RecordData {
   const [first_name, last_name] = nameOf(number)
   const tags = Object.keys(TAG_NAMES[lang]).filter((_, index) => (number + index) % 4 === 0)

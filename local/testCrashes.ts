@@ -10,8 +10,8 @@ clock.advance(${aheadMs})
 console.log('ready')`
 
 /**
- * Starts the services in a process of their own and ends them by force while they are at work, again and again. Their
- * clock may be ahead.
+ * Starts the services in a process of their own and kills it while they work, `times` times. `aheadMs` puts their clock
+ * ahead.
  */
 export async function crash(dataFolder: string, times: number, aheadMs = 0): Promise<void> {
   for (let count = 0; count < times; count++) {

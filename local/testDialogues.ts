@@ -1,14 +1,14 @@
 import type { MainLanguage } from '../shared/locales.ts'
 import type { RecordData } from './documents/records.ts'
 
-/** What a message holds beside its time. Unless its `direction` is out, it is the customer's. */
+/** A message without its time. It is from the customer unless `direction` is out. */
 export type DialogueLine =
   string | ({ text: string; direction?: 'out'; kind?: string; about?: 'picture' | 'story' } & RecordData)
 
 const salon = (text: string) => ({ text, direction: 'out' as const })
 const automated = (text: string, rest: RecordData = {}) => ({ ...salon(text), kind: 'automated', ...rest })
 
-/** What the customers of a salon write about, and what they are answered. */
+/** Typical conversations between a salon and its customers. */
 export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
   sv: [
     ['Hej! Har ni någon tid för klippning på fredag?', 'Helst efter klockan 15 om det går 😊'],

@@ -4,12 +4,12 @@ import { inflateSync } from 'node:zlib'
 
 const require = createRequire(import.meta.url)
 
-/** A font as browsers load it. */
+/** A font in the WOFF format. */
 export const WEB_FONT = readFileSync(
   require.resolve('@fontsource/hanken-grotesk/files/hanken-grotesk-latin-400-normal.woff'),
 )
 
-/** The same font as people have it on their disk. Its family is Hanken Grotesk, or what is given here. */
+/** The same font as a TrueType file. `family` replaces its family name, Hanken Grotesk. */
 export function diskFont(family?: string): Buffer {
   const count = WEB_FONT.readUInt16BE(12)
   const header = Buffer.alloc(12 + 16 * count)
@@ -40,7 +40,7 @@ export function diskFont(family?: string): Buffer {
   return Buffer.concat([header, ...tables])
 }
 
-/** With the family's English name alone. */
+/** A font's `name` table with nothing but the family's English name. */
 function nameTable(family: string): Buffer {
   const text = Buffer.from(family, 'utf16le').swap16()
   const header = Buffer.alloc(18)

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 
-/** What a test expects of an operation that says no. */
+/** The expected answer when an operation is refused. */
 export const refusal = (status: string, message: RegExp) => ({
   error: expect.objectContaining({ status, message: expect.stringMatching(message) }),
 })

@@ -10,33 +10,33 @@ import { startServices, type TestServer } from './testServer.ts'
 
 interface ServerOptions {
   /**
-   * Each test has its own, unless all of the file have the same: since they build on each other, or need a process that
-   * takes its time to start.
+   * Whether each test has its own server, or all tests of a file share one. They share one if they build on each other,
+   * or need a process that is slow to start.
    */
   scope?: 'test' | 'file'
-  /** The time at which it starts. */
+  /** The server's time at its start. */
   now?: number
   stepMs?: LocalOptions['stepMs']
-  /** For a test that stops the server and starts it again: its data lie in a folder. */
+  /** Stores the data in a folder, for a test that restarts the server. */
   keepsData?: boolean
 }
 
 interface SalonOptions extends ServerOptions {
   wsId?: string
-  /** What the workspace's record holds beside the usual. */
+  /** Further fields of the workspace's record. */
   data?: Record<string, unknown>
-  /** The platforms of its channels, by the channels' ids. */
+  /** The platform of each channel, by the channel's id. */
   channels?: Record<string, Platform>
 }
 
 interface OpenServer extends TestServer {
-  /** Where its data lie when it keeps them. */
+  /** Empty unless `keepsData` is set. */
   dataFolder: string
-  /** Starts it once more after a stop. */
+  /** Starts the server again after a stop. */
   start(options?: LocalOptions): Promise<void>
 }
 
-/** A test server with nothing on it. Called at the top of a file; it runs while a test does. */
+/** An empty test server. Call this at the top of a file: the server runs only during the tests. */
 export function openServer({ scope = 'test', now, keepsData, stepMs = 5 }: ServerOptions = {}): OpenServer {
   const server = {} as OpenServer
   const [before, after] = scope === 'file' ? [beforeAll, afterAll] : [beforeEach, afterEach]
@@ -56,9 +56,8 @@ export function openServer({ scope = 'test', now, keepsData, stepMs = 5 }: Serve
 }
 
 /**
- * A salon on a test server, with a member for each role that is given a name:
- * `const { server, saga, ove } = openSalon({ owner: 'saga', viewer: 'ove' })`. Called at the top of a file; it is open
- * while a test runs.
+ * A salon on a test server, with a member for each role that is given a name: `const { server, saga, ove } =
+ * openSalon({ owner: 'saga', viewer: 'ove' })`. Call this at the top of a file: the server runs only during the tests.
  */
 export function openSalon<Name extends string>(
   members: Partial<Record<WorkspaceRole, Name>>,

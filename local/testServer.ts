@@ -4,11 +4,11 @@ import type { Person } from './testPeople.ts'
 type Caller = Pick<Person, 'uid'>
 
 export interface TestServer extends LocalServer {
-  /** As `callOperation`. */
+  /** See `callOperation`. */
   call(name: string, data?: object, caller?: Caller): Promise<Record<string, unknown>>
 }
 
-/** Calls an operation over the wire; a refusal comes back as `{ error }`. */
+/** Calls an operation over HTTP. An error is returned as `{ error }`. */
 export async function callOperation(
   { accounts, origin }: LocalServer,
   name: string,
@@ -24,7 +24,7 @@ export async function callOperation(
   return (await response.json()) as Record<string, unknown>
 }
 
-/** The local services without a client in front, for tests that speak to them directly. */
+/** The local services without a client, for tests that call them directly. */
 export async function startServices(options: LocalOptions = {}): Promise<TestServer> {
   const server = await startLocal({ builtClient: import.meta.dirname, stepMs: 5, ...options })
   return { ...server, call: (name, data, caller) => callOperation(server, name, data, caller) }

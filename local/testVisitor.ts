@@ -9,7 +9,7 @@ export interface Answer {
   text: string
 }
 
-/** Asks where pages are served. Node doesn't know that name, and `fetch` sends no other one than it goes by. */
+/** Requests a published page. Node can't resolve the host name of the pages, and `fetch` can't set a `Host` header. */
 export function visit(
   { origin }: Pick<LocalServer, 'origin'>,
   path: string,

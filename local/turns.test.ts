@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { turns } from './turns.ts'
 
-test('a workspace waits for itself, never for all that another one has asked for, and a failure stops nobody', async () => {
+test('each workspace runs one task at a time, delays no others, and continues after a failure', async () => {
   const inTurn = turns(undefined, 2)
   const order: string[] = []
   let running = 0
@@ -22,7 +22,7 @@ test('a workspace waits for itself, never for all that another one has asked for
   expect(most).toBe(2)
 })
 
-test('whoever owns many workspaces leaves places to others', async () => {
+test('an owner of many workspaces leaves half of the slots to others', async () => {
   const inTurn = turns((workspace) => workspace[0] as string, 4)
   const order: string[] = []
   const work = (workspace: string) =>

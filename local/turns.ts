@@ -3,11 +3,11 @@ import { availableParallelism } from 'node:os'
 const MOST_AT_ONCE = 2 * availableParallelism()
 
 /**
- * A mutex for each workspace, with a fair queue, for one kind of heavy work: a workspace does one thing after another,
- * and some of them at once. Whoever owns many leaves half of the places to others.
+ * A queue for one kind of heavy work. Each workspace runs one task at a time, and all together run `mostAtOnce`. An
+ * owner of many workspaces gets at most half of these slots.
  */
 export function turns(ownerOf = (workspace: string) => workspace, mostAtOnce = MOST_AT_ONCE) {
-  /** The owner of each workspace that is at it. */
+  /** Workspaces with a running task, and their owners. */
   const running = new Map<string, string>()
   const waiting: { workspace: string; begin: () => void }[] = []
 

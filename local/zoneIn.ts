@@ -1,6 +1,5 @@
 import { zoneOf } from '../shared/workspaces/workspaces.ts'
 import type { Records } from './documents/records.ts'
 
-/** The time zone that a workspace lives in. */
 export const zoneIn = (records: Records, workspace: string): string =>
   zoneOf(records.readOrEmpty('workspaces', workspace))
