@@ -95,7 +95,6 @@ export function networkOf({ socket }: IncomingMessage): string {
   return [...start, ...left, ...end].slice(0, 4).join(':')
 }
 
-/** Empty if there is no such cookie. */
 export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>
   new RegExp(`(?:^|; )${name}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
 

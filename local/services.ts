@@ -10,10 +10,8 @@ import type { Workshop } from './workshop/workshop.ts'
 /** For code that only reads and writes records. */
 export type RecordServices = Pick<Services, 'clock' | 'records'>
 
-/** For code that publishes posts. */
 export type PublishingServices = Pick<Services, 'clock' | 'records' | 'origin'>
 
-/** Everything that the backend's operations use. */
 export interface Services {
   clock: Clock
   documents: DocumentStore

@@ -1,6 +1,5 @@
 import { type Records, workspaceOf } from './documents/records.ts'
 
-/** A workspace's flags: whether it is suspended, and which features are on. */
 export function standingOf(records: Records, workspace: string) {
   const isOn = (flag: string) => records.field(workspace, flag) === true
   return { isSuspended: isOn('suspended'), hasEmail: isOn('brindlemail'), hasPages: isOn('pages') }

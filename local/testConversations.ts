@@ -16,7 +16,6 @@ import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
 
 interface Amounts {
-  /** Contacts who have written. */
   conversations: number
   /** Contacts with nothing but an e-mail address. */
   emailOnly?: number

@@ -14,7 +14,6 @@ interface ServerOptions {
    * or need a process that is slow to start.
    */
   scope?: 'test' | 'file'
-  /** The server's time at its start. */
   now?: number
   stepMs?: LocalOptions['stepMs']
   /** Stores the data in a folder, for a test that restarts the server. */
@@ -32,7 +31,6 @@ interface SalonOptions extends ServerOptions {
 interface OpenServer extends TestServer {
   /** Empty unless `keepsData` is set. */
   dataFolder: string
-  /** Starts the server again after a stop. */
   start(options?: LocalOptions): Promise<void>
 }
 

@@ -4,7 +4,6 @@ import type { Person } from './testPeople.ts'
 type Caller = Pick<Person, 'uid'>
 
 export interface TestServer extends LocalServer {
-  /** See `callOperation`. */
   call(name: string, data?: object, caller?: Caller): Promise<Record<string, unknown>>
 }
 

@@ -11,7 +11,6 @@ function signUp(emailVerified = false) {
   return { uid, email }
 }
 
-/** The `uid` and `token` in the link of the newest e-mail. */
 function mailedLink() {
   const { searchParams } = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank')
   return { uid: searchParams.get('uid'), token: searchParams.get('token') }

@@ -30,7 +30,6 @@ export function requireSignIn({ caller }: Call): Caller {
   return caller
 }
 
-/** Throws unless the caller is one of the platform's operators. */
 export function requireOperator(call: Call): Caller {
   const caller = requireSignIn(call)
   if (!isOperator(call, caller.uid)) {
@@ -75,10 +74,8 @@ const EDITORS = WORKSPACE_ROLES.filter(mayEdit)
 /** Throws unless the caller may write posts and what goes with them. */
 export const requireEditor = (call: Call<InWorkspace>) => requireRole(call, EDITORS)
 
-/** Throws unless the caller owns the workspace. */
 export const requireOwner = (call: Call<InWorkspace>) => requireRole(call, ['owner'])
 
-/** Throws unless the caller belongs to the workspace, in any role. */
 export const requireMember = (call: Call<InWorkspace>) => requireRole(call, WORKSPACE_ROLES)
 
 /** The part of a call that tells the caller's language. */

@@ -30,7 +30,6 @@ function newAnswer(writableNeedDrain = false) {
 
 type Answer = ReturnType<typeof newAnswer>
 
-/** The messages in the response to one GET. */
 function ask(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
   const answer = newAnswer()
   attach(session, answer, acknowledged)

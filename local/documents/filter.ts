@@ -17,7 +17,6 @@ const MOST_DISJUNCTIONS = 30
 const MOST_EXCLUDED = 10
 const MOST_FILTERS = 100
 
-/** Reads one field of a document. */
 export type Reader<Document> = (document: Document) => Value | undefined
 
 interface Compiled<Document> {

@@ -37,7 +37,6 @@ const formOf = (messages: (object | string)[], more: Record<string, string> = {}
     ]),
   ])
 
-/** Opens a stream as the client library does. */
 async function openChannel(kind: 'Listen' | 'Write', by = authorization) {
   const address = `${server.origin}/google.firestore.v1.Firestore/${kind}/channel`
   const headers = by ? { headers: `Authorization:${by}` } : undefined

@@ -5,7 +5,6 @@ import type { DocumentStore } from './store.ts'
 /** The reads that `MadeOnce` can track. */
 export type Readable = Pick<Records, 'get' | 'read' | 'readOrEmpty' | 'readIn' | 'field'>
 
-/** Notes which documents are read. */
 class NotedRecords extends Records {
   readonly #documents: DocumentStore
   readonly noted = new Map<string, StoredDocument | undefined>()

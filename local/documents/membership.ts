@@ -2,7 +2,6 @@ import { pathIn } from '../../shared/recordPath.ts'
 import type { WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { DocumentStore } from './store.ts'
 
-/** The path of the document with a member's role in a workspace. */
 export const memberPath = (wsId: string, uid: string) => pathIn(`workspaces/${wsId}`, 'members', uid)
 
 /** The person's role in a workspace, or undefined if they are no member. A member without a stored role is a viewer. */

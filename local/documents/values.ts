@@ -19,7 +19,7 @@ export interface Value {
 
 export type Fields = Record<string, Value>
 
-/** The database sorts values of different types by this order. */
+/** The database sorts values of different types in this order. */
 const TYPE_ORDER = [
   'nullValue',
   'booleanValue',

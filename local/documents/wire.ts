@@ -41,7 +41,6 @@ export function toWire(document: StoredDocument, root: string): WireDocument {
   return { name: root + path, fields, createTime, updateTime }
 }
 
-/** A write in the wire format. */
 interface WireWrite {
   update?: { name: string; fields?: Fields }
   updateMask?: { fieldPaths?: string[] }

@@ -20,7 +20,7 @@ export function metadataOf(file: StoredFile, bucket: string, mayRead: boolean): 
     metageneration: String(file.metadataVersion),
     contentType: file.contentType,
     size: String(file.size),
-    // Whoever has this token can download the file.
+    // Anybody with this token can download the file.
     downloadTokens: mayRead ? file.downloadToken : undefined,
     metadata: file.customMetadata,
     timeCreated: file.createdAt.toISOString(),

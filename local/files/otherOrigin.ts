@@ -3,7 +3,6 @@ import type { IncomingMessage } from 'node:http'
 import { join } from 'node:path'
 import { fromAnywhere, type Handler } from '../http.ts'
 
-/** A CORS rule of a storage bucket. */
 interface CorsRule {
   origin: string[]
   method: string[]

@@ -12,7 +12,7 @@ export interface StoredFile {
   path: string
   contentType: string
   size: number
-  /** Whoever has this token can download the file. */
+  /** Anybody with this token can download the file. */
   downloadToken: string
   customMetadata: Record<string, string>
   /** Increases when anything but the content changes. */
