@@ -106,7 +106,7 @@ function withoutName(fields: IndexField[]): IndexField[] {
   return textOf(thenBy(others, NAME)) === textOf(fields) ? others : fields
 }
 
-/** Whether the index begins with some of the `points` and goes on exactly in this order. */
+/** Whether the index begins with some of the fields that are compared for equality, and goes on exactly in this order. */
 function serves(index: IndexField[], points: IndexField[], order: IndexField[]): boolean {
   const fields = thenBy(index, NAME)
   const isLedTo = (field: IndexField) =>
