@@ -12,22 +12,22 @@ import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
 /**
- * Consent belongs to an address: what its person was asked and has answered counts for every contact that has it,
- * and outlives them all. The note of it does not tell whose address it is.
+ * Consent belongs to an address, not to a contact: this record counts for every contact with the address, and stays
+ * when they are deleted. Its id is a hash, so it does not reveal the address.
  */
 export interface AddressNote {
   status?: EmailConsentStatus
-  /** The imports that the yes came with, while they wait for the operator: one that is cleared is enough. */
+  /** The imports that brought the consent, while an operator has yet to review them. One approval is enough. */
   importId?: string
-  /** Mails to it come back. */
+  /** E-mails to the address bounce. */
   blocked?: boolean
-  /** Where its person gave it themselves; nobody else can then say that they agreed. */
+  /** Set if the person entered the address themselves. Only they can consent then, no member on their behalf. */
   emailSource?: OwnSource
-  /** When a member deleted its contact. */
+  /** When a member deleted the address's contact. */
   deletedAt?: Date
   /**
-   * When a list told that its person wants no e-mails, when they were deleted, or when they got it after a no to another
-   * address. No yes of a list counts that is older.
+   * When an import reported that the person wants no e-mails, or a contact that had refused got this address. Older
+   * sign-ups in an imported list don't count as consent.
    */
   leftOutAt?: Date
 }
@@ -36,7 +36,7 @@ const OWN_SOURCES = ['flow', 'form'] as const
 
 type OwnSource = (typeof OWN_SOURCES)[number]
 
-/** The same for every way to write an address, also for one that only its own mail server understands. */
+/** The same text for all spellings of one mailbox. An address that fails validation is only trimmed and lower-cased. */
 export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
 export const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
@@ -44,21 +44,21 @@ export const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
 export const notePathOf = (workspace: string, email: string): string =>
   pathIn(workspace, 'addressConsents', hashOfMailbox(email))
 
-/** What the link of a mail stands for that asks an address on behalf of one of its contacts. Nothing is stored there. */
+/** The subject of the token in a consent mail, for one contact of the address. No record has this path. */
 export const askedPath = (notePath: string, conversationId: string): string =>
   `${notePath}/asked/${conversationId}`
 
-/** Finds a contact by the id of its address's note. */
+/** Index key: the id of the address's consent record. */
 const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(email.stringValue) : undefined)
 
-/** The contacts with the address that a note is for. */
+/** Finds the contacts whose address this consent record is for. */
 export const contactsOf = (services: Pick<Services, 'records'>, notePath: string): Conversation[] =>
   findConversations(services, workspaceOf(notePath), byMailbox, idInPath(notePath))
 
-/** Beyond that, the first question takes longer than others should wait. */
+/** In larger workspaces, building the index would delay other requests for too long. */
 const MANY_CONTACTS = 10_000
 
-/** Asks it at each start, when nobody waits yet. */
+/** Builds the index of large workspaces at startup, before the first request. */
 export function indexAddresses({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`
@@ -67,7 +67,6 @@ export function indexAddresses({ records }: Pick<Services, 'records'>): void {
   }
 }
 
-/** What is known of an address: who has it, and how it stands with e-mails. */
 export interface KnownAddress {
   contacts: Conversation[]
   consent: AddressNote
@@ -81,11 +80,10 @@ export function findAddress(services: Services, workspace: string, email: string
   return { contacts, consent: joined(notes) }
 }
 
-/** How it stands for an address. */
 export const consentOf = (services: Services, workspace: string, email: string): AddressNote =>
   findAddress(services, workspace, email).consent
 
-/** A yes from an import counts once the operator has cleared that, and is none where they have refused it. */
+/** Consent from an import is void if an operator rejected the import. */
 function settled(records: Records, workspace: string, note: AddressNote): AddressNote {
   if (!note.importId || note.status !== 'confirmed') return note
   const decision = importDecision(records, workspace, note.importId)
@@ -96,7 +94,7 @@ function settled(records: Records, workspace: string, note: AddressNote): Addres
   }
 }
 
-/** Somebody may be in several imports, whose ids stand with a blank between them. */
+/** `importId` may hold several ids, separated by blanks. */
 export const importDecision = (records: Records, workspace: string, importId: string): ReviewDecision =>
   jointDecision(
     importId
@@ -104,12 +102,12 @@ export const importDecision = (records: Records, workspace: string, importId: st
       .map((id) => records.readOrEmpty('imports', pathIn(workspace, 'imports', id)).review.decision),
   )
 
-/** A no counts wherever it is written. */
+/** An `unsubscribed` in any record wins. */
 function joined(notes: readonly AddressNote[]): AddressNote {
   const answers = notes.filter(({ status }) => status)
   const answer =
     answers.find(({ status }) => status === 'unsubscribed') ??
-    // Their own yes needs no import's.
+    // Then consent that needs no operator's approval.
     answers.find(({ status, importId }) => status === 'confirmed' && !importId) ??
     answers[0]
   return {
@@ -127,7 +125,7 @@ const noteOf = ({ emailConsent, emailSource }: Conversation): AddressNote => ({
   emailSource: oneOf(emailSource, OWN_SOURCES),
 })
 
-/** What has to be noted before a contact loses its address. */
+/** Copies a contact's consent to the record of its address, before the contact loses the address. */
 export function farewellWrites(
   { records }: Pick<Services, 'records'>,
   workspace: string,
@@ -137,22 +135,22 @@ export function farewellWrites(
   const note = noteOf(conversation)
   if (!email || !Object.values(note).some(Boolean)) return []
   const path = notePathOf(workspace, email)
-  // A no that another of its contacts has left stays.
+  // Keep an `unsubscribed` that another contact with the address has left.
   const isRefused = records.get<AddressNote>(path)?.status === 'unsubscribed'
   return [mergeRecord(path, { ...note, ...(isRefused && { status: 'unsubscribed' }) })]
 }
 
-/** Notes what has become of an address, for all who have it. That mails to it come back stays known. */
+/** Sets the consent status of an address in all its contacts, and keeps `blocked`. */
 export function consentWrites(
   services: RecordServices,
   notePath: string,
   status: EmailConsentStatus,
-  /** The member or the import that says so, where it is not the person's own answer. */
+  /** Set if a member or an import reports the answer, not the person. */
   { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
   const contacts = contactsOf(services, notePath)
-  // Only their own answer, or a no, settles what they may have meant in a chat.
+  // Only the person's own answer, or a refusal, settles whether a chat message meant "no e-mails".
   const isSettled = status === 'unsubscribed' || (status === 'confirmed' && !attestedBy && !importId)
   return [
     patchRecord(notePath, [
@@ -170,7 +168,7 @@ export function consentWrites(
   ]
 }
 
-/** As it is without what came with a sign-up that anybody can have sent. */
+/** The contact without the data of an unconfirmed sign-up form, which anybody can fill in. */
 export function withoutUnproven(contact: Conversation): Conversation {
   const { unproven, tags, fields, participant } = contact
   if (!unproven) return contact
@@ -183,14 +181,14 @@ export function withoutUnproven(contact: Conversation): Conversation {
   }
 }
 
-/** What changes in a contact with its person's yes: what an unconfirmed sign-up brought goes. */
+/** Removes the data of an unconfirmed sign-up form from a contact whose address is confirmed. */
 export function provenChanges(
   contact: Conversation,
   all: Conversation[] = [],
 ): { path: string[]; value: unknown }[] {
   if (!contact.unproven) return []
   const { tags, fields, participant } = withoutUnproven(contact)
-  // The address may only resemble the one that said yes.
+  // The form may have had another spelling of the address. The other contacts' spelling is the confirmed one.
   const known = all.find(({ unproven }) => !unproven)
   return [
     { path: ['unproven'], value: undefined },
@@ -201,7 +199,7 @@ export function provenChanges(
   ]
 }
 
-/** Notes that mails to an address come back, for all who have it. */
+/** Marks an address as bouncing, in all its contacts. */
 export const blockWrites = (services: RecordServices, notePath: string): Write[] => [
   mergeRecord(notePath, { blocked: true }),
   ...contactsOf(services, notePath).map(({ id }) =>

@@ -22,7 +22,7 @@ const toolAccess = { wsId: readId, source: readOneOf(API_SOURCES), apiKey: readT
 
 const readNumber = (value: unknown): number => numberOf(value) ?? 0
 
-/** `readImportBasis` reads these, which knows what the owner was asked. */
+/** `readImportBasis` validates these arguments, since it knows which questions the owner was asked. */
 const asGiven = (value: unknown) => value as never
 
 export const inboxArguments: ArgumentReaders<InboxOperations> = {
@@ -77,7 +77,7 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
   getContactImportRows: contactImport,
 }
 
-/** More than any workspace has. */
+/** Far more than a workspace has: only stops abuse. */
 const MAX_FIELDS = 1000
 
 function readFields(given: unknown): Record<string, FieldValue | null> {

@@ -23,12 +23,12 @@ import { addressWrites } from './contactAddress.ts'
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
 /**
- * Where a person says whether they want a business's e-mails, and changes their mind later. Opening it answers
- * nothing: programs that look for dangerous mail open every link too.
+ * The page where a person answers whether they want a business's e-mails. They can change the answer later. Only a POST
+ * answers: mail scanners open every link too.
  */
 export function emailConsentHandler(services: Services): Handler {
   return async (request, response, url) => {
-    // First, since the link may end while a slow line is still at it.
+    // Read the body first: the token may expire during a slow upload.
     const answer = request.method === 'POST' && (await readForm(request)).get('answer')
     const token = findToken(services, 'emailConsent', EMAIL_CONSENT_PATH.exec(url.pathname)?.[1] ?? '')
     if (!token || token.isExpired) {
@@ -36,10 +36,10 @@ export function emailConsentHandler(services: Services): Handler {
       return
     }
     const [note = '', conversationId = ''] = token.subject.split('/asked/')
-    // The contact may be gone by now. The answer still counts.
+    // The answer counts for the address, even if the contact was deleted meanwhile.
     const contacts = contactsOf(services, note)
     const typed = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
-    // Older links don't tell.
+    // Older links lack the contact's id.
     const asker = conversationId ? contacts.find(({ id }) => id === conversationId) : typed[0]
     const workspace = workspaceOf(note)
     const lang = customerLocaleOf(services.records, workspace)
@@ -63,7 +63,7 @@ export function emailConsentHandler(services: Services): Handler {
       return
     }
     const { status = 'pending' } = services.records.get<AddressNote>(note) ?? {}
-    // A yes that came in another way says nothing of the chat.
+    // The address was confirmed elsewhere, but not for this chat.
     const standing = status === 'confirmed' && asker?.isClaim ? 'pending' : status
     const field = asker?.isClaim
       ? html`<p>${chat.from(platformNameOf(asker.platform))}</p>
@@ -73,7 +73,7 @@ export function emailConsentHandler(services: Services): Handler {
   }
 }
 
-/** Somebody else has typed the address: it leaves their chat, and says as much as before. */
+/** The person did not type their address in the chat: removes it from that contact, and withdraws the question. */
 const strangerWrites = (services: Services, notePath: string, asker: Conversation): Write[] => {
   const isPending = services.records.get<AddressNote>(notePath)?.status === 'pending'
   const path = pathIn(workspaceOf(notePath), 'conversations', asker.id)
@@ -83,13 +83,13 @@ const strangerWrites = (services: Services, notePath: string, asker: Conversatio
   ]
 }
 
-/** Whoever answers the mail that their chat has asked for shows that the mailbox is theirs. */
+/** The answer proves that the person in the chat owns the mailbox, which starts their automations. */
 function provenWrites(
   services: RecordServices,
   notePath: string,
   { id, isClaim, emailConsent }: Conversation,
 ): Write[] {
-  // Pressed again, the button lets nobody join again.
+  // A second press on the button must not start the automations again.
   if (!isClaim && emailConsent.status === 'confirmed') return []
   return [
     fieldsWrite(pathIn(workspaceOf(notePath), 'conversations', id), { isClaim: undefined }),
@@ -100,12 +100,12 @@ function provenWrites(
 export const sendGonePage = (response: ServerResponse): void =>
   sendToStranger(response, ({ consent }) => consent.gone)
 
-/** The person has said what they want, and is not urged to say anything else. */
+/** After these answers, no button is highlighted. */
 const SETTLED: ConsentStanding[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**
- * Tells how it stands between a business and an address, and posts what its person answers: a status. `field` is what
- * they can say beside that, and `below` what else they read there.
+ * Sends the page with the consent status and the buttons that change it. `field` is more HTML inside the form, `below`
+ * after it.
  */
 export function sendConsentPage(
   { records }: RecordServices,
@@ -120,7 +120,7 @@ export function sendConsentPage(
   }: { field?: Html; below?: Html; lang?: Locale } = {},
 ): void {
   const isShut = isShutOff(records, workspace)
-  // Whoever has not said yes gets nothing, and has nothing to say no to.
+  // A suspended business can't ask for consent. Unsubscribing still works.
   if (isShut && standing === 'pending') {
     sendGonePage(response)
     return

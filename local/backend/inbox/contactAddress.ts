@@ -4,7 +4,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { consentOf, farewellWrites, mailboxOf, notePathOf } from './addressConsent.ts'
 
-/** Gives a contact another address, or none. `source` tells who has supplied it. */
+/** Changes or removes a contact's address. With the source `flow`, the person typed it in a chat. */
 export function addressWrites(
   services: Services,
   conversationPath: string,
@@ -14,16 +14,17 @@ export function addressWrites(
 ): Write[] {
   const workspace = workspaceOf(conversationPath)
   const changes: { path: string[]; value: unknown }[] = [{ path: ['email'], value: email }]
-  // Anybody can type anybody's address in a chat; a member knows whose it is.
+  // In a chat, anybody can type somebody else's address.
   const isClaim = (email && source === 'flow') || undefined
-  // The same address, only written differently, keeps what was answered for it.
+  // Another spelling of the same mailbox keeps its consent.
   if (mailboxOf(email) === mailboxOf(conversation.email)) {
     if (!isClaim) changes.push({ path: ['isClaim'], value: undefined })
     return [patchRecord(conversationPath, changes)]
   }
   const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
   const { status, refusedBefore, leftOut, mayRefuse } = conversation.emailConsent
-  // The address may have been somebody else's, so their no is only told, and stands against older lists.
+  // The old address may have belonged to somebody else. So its refusal does not unsubscribe the new one: members see a
+  // warning, and consent in older imports doesn't count.
   const hasRefused = status === 'unsubscribed' || refusedBefore
   const told = {
     ...(hasRefused && { refusedBefore: true }),
@@ -46,8 +47,8 @@ export function addressWrites(
 }
 
 /**
- * A new address starts without consent, but not without what its person has refused, or was asked, nor as a member's
- * where its person gave it.
+ * The consent status that a contact starts with at a new address. A refusal or an open question carries over, a
+ * confirmation doesn't.
  */
 function standingOf(services: Services, workspace: string, email: string) {
   const { status, blocked, emailSource } = consentOf(services, workspace, email)

@@ -22,13 +22,13 @@ function addContact(id: string, data: object = {}) {
 const setEmail = (email: string | null, conversationId = 'anna') =>
   call('setConversationFields', { conversationId, fields: {}, email })
 
-/** The address of the page on which the last mail asks. */
+/** The URL of the consent page in the last mail. */
 const linkInMail = () => server.outbox.list()[0]?.link?.url ?? ''
 
 const answer = (url: string, choice: string) =>
   fetch(url, { method: 'POST', body: new URLSearchParams({ answer: choice }) })
 
-test('saved fields keep the others, null removes one, and the conversation stays where it is in the list', async () => {
+test('saving fields keeps the others, null removes one, and the conversation keeps its place in the list', async () => {
   addContact('anna', { fields: { phone: '070-1', vip: true } })
   const fields = { vip: null, first_name: ' Anna ', visits: 3, likes: ['färg', ' ', 'klipp'], empty: '' }
   expect(await call('setConversationFields', { fields })).toEqual({ result: null })
@@ -43,16 +43,16 @@ test('saved fields keep the others, null removes one, and the conversation stays
 
 test.each([
   ['a value that no field can hold', { fields: { vip: { a: 1 } } }, /"vip"/],
-  ['a text without an end', { fields: { vip: 'x'.repeat(2001) } }, /2000 characters/],
-  ['a key that is none', { fields: { 'a.b': 1 } }, /no key/],
-  ['half an address', { fields: { first_name: 'Anna' }, email: 'anna@salong' }, /not complete/],
+  ['a text that is too long', { fields: { vip: 'x'.repeat(2001) } }, /2000 characters/],
+  ['an invalid key', { fields: { 'a.b': 1 } }, /no key/],
+  ['an incomplete address', { fields: { first_name: 'Anna' }, email: 'anna@salong' }, /not complete/],
 ])('%s changes nothing', async (_what, data, message) => {
   addContact('anna', { fields: { vip: true }, email: 'anna@mejl.se' })
   expect(await call('setConversationFields', data)).toEqual(refusal('INVALID_ARGUMENT', message))
   expect(contact()).toMatchObject({ fields: { vip: true }, email: 'anna@mejl.se' })
 })
 
-test('consent belongs to the address: a new one starts without, the same one written differently keeps it', async () => {
+test('consent belongs to the address: a new one has none, another spelling of the same one keeps it', async () => {
   const consent = { emailSource: 'flow', emailConsent: { status: 'confirmed' } }
   addContact('anna', { email: 'Anna@mejl.se', ...consent })
   await setEmail('anna@mejl.se')
@@ -64,7 +64,7 @@ test('consent belongs to the address: a new one starts without, the same one wri
   expect(Object.keys(contact() ?? {})).toEqual(['platform', 'updatedAt'])
 })
 
-test('the mail asks once, opening its page answers nothing, and the person can change their mind', async () => {
+test('a person is asked once, opening the consent page answers nothing, and the answer can be changed', async () => {
   await setEmail('anna@mejl.se')
   await call('requestEmailConsent')
   expect(contact()?.emailConsent.status).toBe('pending')
@@ -84,7 +84,7 @@ test('the mail asks once, opening its page answers nothing, and the person can c
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
 })
 
-test('a link answers for its address alone, and also when no contact has it any more', async () => {
+test('a consent link counts only for its address, even if no contact has that any more', async () => {
   await setEmail('fel@mejl.se')
   await call('requestEmailConsent')
   const url = linkInMail()
@@ -95,7 +95,7 @@ test('a link answers for its address alone, and also when no contact has it any 
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
 })
 
-test('whoever has unsubscribed stays so: in other contacts, written differently, and after being deleted', async () => {
+test('an unsubscribed address stays so: in other contacts, in another spelling, and after a deletion', async () => {
   addContact('annaOnFacebook', { email: 'ANNA@mejl.se' })
   await setEmail('anna@mejl.se')
   await call('requestEmailConsent')
@@ -115,7 +115,7 @@ test('whoever has unsubscribed stays so: in other contacts, written differently,
   expect(asked).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
 })
 
-test('somebody whose record says unsubscribed stays so when the address moves on', async () => {
+test('an address whose contact is unsubscribed stays so in another contact', async () => {
   addContact('anna', { email: 'anna@mejl.se', emailConsent: { status: 'unsubscribed' } })
   addContact('annaOnFacebook')
   await setEmail('anna@mejl.se', 'annaOnFacebook')
@@ -126,7 +126,7 @@ test('somebody whose record says unsubscribed stays so when the address moves on
   expect(contact()?.emailConsent.status).toBe('unsubscribed')
 })
 
-test('a member can say that somebody agreed, if they typed the address themselves and nobody was asked', async () => {
+test('a member can report consent if a member entered the address and the person was not asked', async () => {
   await setEmail('anna@mejl.se')
   await call('attestEmailConsent')
   expect(contact()?.emailConsent).toMatchObject({ status: 'confirmed', attestedBy: saga.uid })
@@ -135,7 +135,7 @@ test('a member can say that somebody agreed, if they typed the address themselve
   expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /themselves/))
 })
 
-test('a member can say that somebody wants no e-mails, and from then on only its person can say yes', async () => {
+test('a member can report a refusal, and from then on only the person can consent', async () => {
   addContact('anna', { email: 'anna@mejl.se', emailSource: 'flow', emailConsent: { status: 'confirmed' } })
   addContact('annaOnFacebook', { email: 'Anna@mejl.se' })
   expect(await call('attestEmailRefusal')).toEqual({ result: null })
@@ -144,7 +144,7 @@ test('a member can say that somebody wants no e-mails, and from then on only its
   }
   expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
 
-  // Whoever gives them another address sees that no until they say yes there.
+  // At a new address, the earlier refusal shows as a warning until the person consents.
   await setEmail(null)
   await setEmail('anna@jobbet.se')
   expect(contact()?.emailConsent).toEqual({ refusedBefore: true })
@@ -153,7 +153,7 @@ test('a member can say that somebody wants no e-mails, and from then on only its
   expect(contact()?.emailConsent.refusedBefore).toBeUndefined()
 })
 
-test('nobody but its person can say yes for an address from a chat, whoever has it by now', async () => {
+test('only the person can consent for an address from a chat, whichever contact has it now', async () => {
   const given = { email: 'anna@mejl.se', emailSource: 'flow' }
   const refused = refusal('FAILED_PRECONDITION', /themselves/)
   addContact('anna', given)
@@ -168,7 +168,7 @@ test('nobody but its person can say yes for an address from a chat, whoever has 
   expect(await call('attestEmailConsent')).toEqual(refused)
 })
 
-test('a deleted contact leaves nothing behind, and deleting it again does no harm', async () => {
+test('deleting a contact deletes its messages, and deleting it again does no harm', async () => {
   server.records.set(`${pathOf('anna')}/messages/m1`, { text: 'Hej' })
   addContact('anna2')
   expect(await call('deleteContact')).toEqual({ result: null })

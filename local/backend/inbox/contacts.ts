@@ -13,7 +13,6 @@ import { forgetSignupWrites } from './contactImport/signupRecords.ts'
 import { storableFieldValue } from './fieldValue.ts'
 import { requireConversation } from './requireConversation.ts'
 
-/** What members note of a person, until they delete it. */
 export const contacts = {
   setConversationFields(call) {
     const { path, conversation } = requireConversation(call)
@@ -34,7 +33,7 @@ export const contacts = {
     const { workspace } = requireEditor(call)
     const id = call.argument.conversationId
     const path = pathIn(workspace, 'conversations', id)
-    // One that is gone already was deleted by a first try, whose answer was lost.
+    // The contact may be gone already: a retry after a lost response must succeed.
     const contact = call.records.readOrEmpty('conversations', path)
     call.records.commit([
       ...farewellWrites(call, workspace, contact),

@@ -30,7 +30,7 @@ const messages = () => server.records.list<InboxMessage>(`${pathOf()}/messages`)
 const call = (name: string, data: object = {}, person = saga) =>
   server.call(name, { wsId, conversationId: anna, ...data }, person)
 
-/** To whom mail went in this test, the oldest first. */
+/** Recipient and subject of each mail to a member, the oldest first. */
 const mailed = () =>
   server.outbox
     .list()
@@ -40,8 +40,8 @@ const mailed = () =>
       return person ? `${to.replace(/@.*/, '')}: ${subject}` : []
     })
 
-describe('what somebody writes', () => {
-  test('is counted, and opens their closed conversation for whoever had it', async () => {
+describe('an incoming message', () => {
+  test('is counted, and reopens a closed conversation with the same assignee', async () => {
     write('Är ni öppna?')
     expect(conversation()).toMatchObject({
       participant: { name: 'Anna Berg' },
@@ -62,7 +62,7 @@ describe('what somebody writes', () => {
     })
   })
 
-  test('can be taken back, and the list shows no trace of it if it came last', () => {
+  test('can be withdrawn, and the list marks it as deleted if it was the last', () => {
     write('Oj, fel person')
     const [first, last] = messages().sort((a, b) => Number(a.at) - Number(b.at))
     withdrawMessage(server, pathOf(), first?.id ?? '')
@@ -74,7 +74,7 @@ describe('what somebody writes', () => {
 })
 
 describe('an answer', () => {
-  test('goes out once, however often it is tried, and lets auto-replies wait', async () => {
+  test('is sent only once, however often it is retried, and pauses auto-replies', async () => {
     const answer = { text: ' Hej Anna! ', attemptId: 'try1' }
     expect(await call('sendInboxMessage', answer)).toEqual({ result: null })
     expect(await call('sendInboxMessage', answer)).toEqual({ result: null })
@@ -98,7 +98,7 @@ describe('an answer', () => {
   })
 
   test.each<[string, () => void, RegExp]>([
-    ['to an address', () => server.records.merge(pathOf(), { platform: 'email' }), /email only/],
+    ['to an e-mail address', () => server.records.merge(pathOf(), { platform: 'email' }), /email only/],
     ['after a day', () => server.clock.advance(24 * HOUR_MS), /24 hours/],
     ['to somebody who never wrote', () => server.records.set(pathOf(), { channelId: 'ig' }), /24 hours/],
     [
@@ -107,7 +107,7 @@ describe('an answer', () => {
       /suspended/,
     ],
     [
-      'on a lost account',
+      'on an account whose access has expired',
       () => server.records.merge(`workspaces/${wsId}/channels/ig`, { status: 'expired' }),
       /connect it again/,
     ],
@@ -116,7 +116,7 @@ describe('an answer', () => {
       () => server.records.remove(`workspaces/${wsId}/channels/ig`),
       /connect it again/,
     ],
-    ['that the platform refuses', () => setDelivery(server, pathOf(), 'refused'), /Try again/],
+    ['refused by the platform', () => setDelivery(server, pathOf(), 'refused'), /Try again/],
   ])('%s is refused, and nothing is written', async (_what, happen, reason) => {
     happen()
     const before = conversation()
@@ -126,7 +126,7 @@ describe('an answer', () => {
     expect(messages()).toHaveLength(1)
   })
 
-  test('too long for the platform is refused with a way out', async () => {
+  test('too long for the platform is refused with advice', async () => {
     const refused = await call('sendInboxMessage', { text: 'x'.repeat(1001) })
     expect(refused).toEqual(refusal('FAILED_PRECONDITION', /1000 characters fit/))
     server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
@@ -134,14 +134,14 @@ describe('an answer', () => {
     expect(inSwedish).toEqual(refusal('FAILED_PRECONDITION', /1000 tecken får plats/))
   })
 
-  test('that does not arrive stands in the thread with the reason', async () => {
+  test('that is not delivered is in the thread with the reason', async () => {
     setDelivery(server, pathOf(), 'late')
     await call('sendInboxMessage', { text: 'Hej', attemptId: 'try1' })
     expect(messages()).toContainEqual(expect.objectContaining({ id: 'try1', failed: { code: 131047 } }))
   })
 })
 
-test('reading, tagging, assigning and switching keep the conversation at its place in the list', async () => {
+test("reading, tagging, assigning and switching auto-replies don't move the conversation in the list", async () => {
   const { updatedAt } = conversation() as Conversation
   await call('markConversationRead', {}, viewer)
   await call('tagConversation', { add: ['vip', 'new'], remove: [] })
@@ -161,7 +161,7 @@ test('reading, tagging, assigning and switching keep the conversation at its pla
   expect(stranger).toEqual(refusal('FAILED_PRECONDITION', /no longer a member/))
 })
 
-test('a member closes all of their own at once, and nobody else’s', async () => {
+test('a member closes all conversations assigned to them at once, and no others', async () => {
   const others = ['Bo', 'Cia', 'Dan'].map((name) => write('Hej', {}, name))
   const [bo, cia, dan] = others
   await call('assignConversation', { uid: kim.uid })
@@ -172,7 +172,7 @@ test('a member closes all of their own at once, and nobody else’s', async () =
   expect([anna, cia, dan].map((id) => conversation(id)?.status)).toEqual(['closed', 'open', 'open'])
 })
 
-test('only who can answer takes care of a conversation', async () => {
+test('only members who can answer can be assigned to a conversation', async () => {
   const refused = refusal('FAILED_PRECONDITION', /Choose somebody who can/)
   expect(await call('assignConversation', { uid: viewer.uid })).toEqual(refused)
   await call('assignConversation', { uid: kim.uid })
@@ -182,7 +182,7 @@ test('only who can answer takes care of a conversation', async () => {
   await vi.waitFor(() => expect(conversation()?.assignedTo).toBeNull())
 })
 
-test('viewers change nothing but what is read', async () => {
+test('viewers can only mark conversations as read', async () => {
   const names = [
     'sendInboxMessage',
     'setConversationAutomation',
@@ -195,7 +195,7 @@ test('viewers change nothing but what is read', async () => {
 })
 
 describe('mail about conversations', () => {
-  test('tells those who can answer of somebody new, once a day, and not of what has an owner', async () => {
+  test('goes to all who can answer, once a day per conversation, unless somebody is assigned', async () => {
     const written = ['kim: Anna Berg har skrivit till er', 'saga: Anna Berg har skrivit till er']
     write('Hallå?')
     await call('setConversationStatus', { status: 'closed' })
@@ -212,13 +212,13 @@ describe('mail about conversations', () => {
     expect(mailed()).toHaveLength(4)
   })
 
-  test('quotes the person, not what they were answered', () => {
+  test('quotes the person, not the answer they got', () => {
     const mail = () => server.outbox.list().find(({ to }) => to === saga.email)?.text
     write('Stop! I never signed up for this', {}, 'Bo Lind')
     expect(mail()).toMatch(/^”Stop! I never signed up for this”\n/)
   })
 
-  test('tells whom a conversation is given to, unless they took it or want no such mail', async () => {
+  test('goes to a new assignee, unless they assigned themselves or have turned such mails off', async () => {
     const before = mailed().length
     const news = () => mailed().slice(before)
     await call('assignConversation', { uid: saga.uid })
@@ -232,7 +232,7 @@ describe('mail about conversations', () => {
     expect(news()).toHaveLength(1)
   })
 
-  test('floods no colleague when a conversation goes back and forth', async () => {
+  test('is limited when a conversation is assigned back and forth', async () => {
     const before = mailed().length
     for (const uid of Array(5).fill([kim.uid, null]).flat()) await call('assignConversation', { uid })
     expect(mailed()).toHaveLength(before + 3)

@@ -25,22 +25,20 @@ import { requireConversation } from './requireConversation.ts'
 import { nextTimeIn } from './thread.ts'
 import { stillUnanswered } from './unanswered.ts'
 
-/** Nobody is asked for any more. */
 const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
 
-/** After so many conversations others get their turn. */
+/** Batch size. Other requests are served between two batches. */
 const PORTION = 200
 
-/** In one call. People change one. */
+/** Limit per call, not per contact. */
 const MOST_TAGS = 100
 
-/** What members do with a conversation. */
 export const conversations = {
   sendInboxMessage(call) {
     const { workspace, path, conversation } = requireConversation(call)
     const { text } = call.argument
     const messagePath = pathIn(path, 'conversations/messages', call.argument.attemptId)
-    // The answer to the first try was lost on its way.
+    // A retry after a lost response: the message was already sent.
     if (call.records.get(messagePath)) return
     checkMaySend(call, workspace, conversation, text)
     const failed = deliveryFailure(call, path)
@@ -49,11 +47,11 @@ export const conversations = {
     const { inbox } = call.records.readOrEmpty('workspaces', workspace)
     const pauseEnd = call.clock.now() + pauseMinutesOf(inbox) * 60_000
     call.records.commit([
-      // What the person writes next is for whoever has answered them.
+      // The person's next message answers the member, not the open question of an auto-reply.
       ...endWaits(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
-        // What is not delivered answers nobody.
+        // A message that was not delivered leaves the person unanswered.
         lastMessage: {
           text,
           at,
@@ -62,10 +60,10 @@ export const conversations = {
         },
         updatedAt: at,
         unread: 0,
-        // An answer does not tell whether they want e-mails.
+        // With `mayRefuse`, a member still has to decide whether the person wants e-mails.
         needsHuman: failed ? conversation.needsHuman : conversation.emailConsent.mayRefuse === true,
         ...waitingFlags(),
-        // A longer pause lasts: a member has to say whether they want automatic messages.
+        // Keep a longer pause, such as the week after a message that may have meant STOP.
         ...(pauseEnd > Math.max(call.clock.now(), timestampMs(conversation.automationPausedUntil)) && {
           automationPausedUntil: new Date(pauseEnd),
         }),
@@ -111,7 +109,7 @@ export const conversations = {
     const paths = [...open.keys()]
     let closed = 0
     for (let from = 0; from < paths.length; from += PORTION) {
-      // Whoever has written meanwhile waits for an answer.
+      // Skip conversations that have changed meanwhile: the person may have written again.
       const same = paths
         .slice(from, from + PORTION)
         .filter((path) => call.documents.get(path) === open.get(path))
@@ -134,7 +132,7 @@ export const conversations = {
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-/** Says why the text can't be sent to the person now. */
+/** Throws if the text can't be sent to the person now. */
 function checkMaySend(call: Call, workspace: string, conversation: Conversation, text: string): void {
   const { records, clock } = call
   const { platform, channelId, lastInboundAt } = conversation

@@ -5,10 +5,10 @@ import { idInPath } from '../../documents/store.ts'
 import { decodeFields, type Fields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 
-/** A cache: each version of a conversation is read once, since the agent goes through thousands at every question. */
+/** Caches the parsed conversation of each document version: the AI agent reads thousands for every question. */
 const known = new WeakMap<StoredDocument, Readonly<Conversation>>()
 
-/** Those that `isWanted`, which looks at them as they are stored: many salons have imported tens of thousands. */
+/** Filters by the stored fields before parsing, since many workspaces have imported tens of thousands of contacts. */
 export const conversationsIn = (
   { documents }: Pick<Services, 'documents'>,
   workspace: string,
@@ -18,7 +18,7 @@ export const conversationsIn = (
     .filter(({ fields }) => isWanted(fields))
     .map(read)
 
-/** Whoever is known by an address alone has never written. */
+/** Contacts with only an e-mail address have no chat. */
 export const canWrite = ({ platform }: Fields): boolean => platform?.stringValue !== 'email'
 
 function read(document: StoredDocument): Readonly<Conversation> {

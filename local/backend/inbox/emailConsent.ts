@@ -24,7 +24,6 @@ import { REFUSALS } from './refusals.ts'
 import { requireConversation } from './requireConversation.ts'
 import { vouchWrites } from './vouchedFor.ts'
 
-/** Whether the workspace may send e-mails to a person. */
 export const emailConsent = {
   requestEmailConsent(call) {
     const { workspace, conversation } = requireConversation(call)
@@ -33,7 +32,7 @@ export const emailConsent = {
     if (!known.status && !call.argument.knowsNo) refuseLeftOut(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
-    // Nobody is asked twice because they write on two channels.
+    // The person was already asked in another chat: copy the status instead of sending a second mail.
     if (known.status && !conversation.isClaim)
       call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status, known))
     else {
@@ -55,8 +54,8 @@ export const emailConsent = {
   },
 
   /**
-   * They have said no in the shop or in a chat. From then on only they can say yes. With `refuses` false, what they wrote
-   * in the chat was no such no.
+   * Unsubscribes a person who has refused e-mails in the shop or in a chat. Only they can consent again. With `refuses`
+   * false, the member decides that a chat message was no refusal.
    */
   attestEmailRefusal(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)
@@ -77,7 +76,7 @@ export const emailConsent = {
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-/** Asks an address whether it may get the workspace's e-mails, for the contact that has it. */
+/** Mails the person the question whether they want the workspace's e-mails. */
 export function askForConsent(
   services: Services,
   workspace: string,
@@ -96,24 +95,24 @@ export function askForConsent(
       text: mail.text(business),
       link: { label: mail.link, url },
     },
-    // Whoever has said yes already is asked about this chat alone.
+    // A confirmed address stays confirmed: the mail only asks whether this chat is theirs too.
     ...(consentOf(services, workspace, email).status === 'confirmed'
       ? []
       : consentWrites(services, note, 'pending')),
   )
 }
 
-/** Whom a list told of as wanting no e-mails is asked by nobody who has not read that. */
+/** Throws if an import reported that the person wants no e-mails. The member has to read that before they ask. */
 function refuseLeftOut(call: Call, workspace: string, { id, email, emailConsent }: Conversation): void {
   const { leftOutAt } = call.records.get<AddressNote>(notePathOf(workspace, email ?? '')) ?? {}
   if (!leftOutAt) return
-  // The list may have come before this contact, which then can't tell it yet.
+  // A contact that was created after the import has no `leftOut` yet. An empty one shows the warning.
   const isTold = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
   if (!isTold) call.records.merge(pathIn(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
   refuseWith(call, REFUSALS, 'leftOut')
 }
 
-/** Throws unless the person may be asked. Gives the address, and what is known of it from other contacts. */
+/** Throws if the contact has no address, or its person was already asked or has refused. */
 function requireUnaskedAddress(
   call: Call,
   workspace: string,
@@ -122,7 +121,7 @@ function requireUnaskedAddress(
   if (!email) refuseWith(call, REFUSALS, 'noAddress')
   const known = consentOf(call, workspace, email)
   if (known.status === 'unsubscribed') refuseWith(call, REFUSALS, 'saidNo')
-  // The yes may be somebody else's, whose address was typed in this chat.
+  // The address may belong to somebody else, who has consented elsewhere.
   const isAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
   if (isAsked && known.status) refuseWith(call, REFUSALS, 'asked')
   return { email, known }

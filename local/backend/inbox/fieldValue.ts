@@ -7,11 +7,11 @@ import { REFUSALS } from './refusals.ts'
 const MAX_TEXT = 2000
 const MAX_LIST = 100
 
-/** What is stored for a value from outside; undefined, which removes the field, for an empty one. */
+/** Trims and validates a value from a request. Returns undefined, which removes the field, if it is empty. */
 export function storableFieldValue(
   key: string,
   value: FieldValue | null,
-  /** Of whoever is told that it is too long. */
+  /** The language of the error message. */
   language: MainLanguage = 'en',
 ): FieldValue | undefined {
   const refuse = (reason: 'longField' | 'fullField', n: number) => {

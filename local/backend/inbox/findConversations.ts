@@ -8,7 +8,7 @@ export const byAssignee: KeyOf = ({ assignedTo }) => assignedTo?.stringValue
 export const byOpenAssignee: KeyOf = ({ assignedTo, status }) =>
   status?.stringValue === 'closed' ? undefined : assignedTo?.stringValue
 
-/** The conversations that have a key. The thousands of others are not even read. */
+/** Finds conversations through an index, without reading the others. */
 export const findConversations = (
   { records }: Pick<Services, 'records'>,
   workspace: string,

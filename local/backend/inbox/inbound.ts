@@ -21,7 +21,7 @@ import { previewOf } from './preview.ts'
 import { nextTimeIn } from './thread.ts'
 import { openBefore, unansweredWrite, waitingSince, waitingWithout } from './unanswered.ts'
 
-/** Somebody who writes to a channel, as the platform tells of them. */
+/** The sender of a message, as the platform reports them. */
 export interface Writer {
   wsId: string
   channelId: string
@@ -31,11 +31,14 @@ export interface Writer {
   username?: string
 }
 
-/** The same person on the same channel is always the same conversation. */
+/** A person has one conversation per channel. */
 export const conversationIdOf = ({ channelId, participantId }: Writer): string =>
   hashOf(`${channelId} ${participantId}`).slice(0, 20)
 
-/** Takes what a person has written. `message` is whatever else there is to it, such as the story it answers. */
+/**
+ * Stores a person's message and runs the auto-replies. `message` may have more fields, such as the story that it
+ * answers. Returns the conversation's id.
+ */
 export function receiveMessage(
   services: Services,
   writer: Writer,
@@ -61,7 +64,7 @@ export function receiveMessage(
       lastMessage: {
         text: previewOf(message, workspaceLocaleOf(records, workspace)),
         at,
-        // An auto-reply may answer this message, but not what was asked before it.
+        // An auto-reply may answer this message, but not earlier ones.
         unansweredAt: openBefore(conversation),
       },
       updatedAt: at,
@@ -74,7 +77,7 @@ export function receiveMessage(
   return id
 }
 
-/** Who somebody is and how they came in. Whoever is known already stays who they were. */
+/** The contact's fields after a message. A known person keeps their name and source. */
 export function contactFields(
   records: Records,
   writer: Writer,
@@ -101,7 +104,7 @@ export function contactFields(
 const sourceOf = ({ kind, context }: RecordData): string =>
   kind === 'referral' ? 'ref_link' : (textOf(recordOf(context).type) ?? 'dm')
 
-/** Takes back what a person has written, as they can do at any time. */
+/** Marks a message as deleted that the person has withdrawn on the platform. */
 export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
   const { records } = services
   const path = pathIn(conversationPath, 'conversations/messages', messageId)

@@ -38,7 +38,7 @@ const TEXTS = {
   },
 }
 
-/** Tells those who can answer that somebody waits for whoever has time: once a day, however often they write. */
+/** Mails all members who can answer that an unassigned conversation waits, at most once a day. */
 export function tellOfWaiting(services: Services, workspace: string, id: string): void {
   const { records, clock } = services
   const path = pathIn(workspace, 'conversations', id)
@@ -62,7 +62,7 @@ export function tellAssignee(
   uid: string,
   assignedBy: Caller,
 ): void {
-  // Whoever gives it back and forth floods nobody.
+  // Limits the mails when a conversation is assigned back and forth.
   if (!services.outbox.mayAsk({ assigned: `${workspace} ${conversation.id} ${uid}` })) return
   const texts = TEXTS[languageOf(services.records, workspace)]
   const by = nameInMail(services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email)
@@ -70,7 +70,7 @@ export function tellAssignee(
   tell(services, workspace, uid, conversation, subject, texts.assignedBy(by))
 }
 
-/** What the person wrote last, whoever has answered it since. Nothing when they took it back. */
+/** The preview of the person's newest message. Empty if they withdrew it. */
 function lastWritten({ records }: Services, workspace: string, id: string): string {
   const messages = records
     .newest(
@@ -81,7 +81,7 @@ function lastWritten({ records }: Services, workspace: string, id: string): stri
   return messages[0]?.deleted ? '' : previewOf(messages[0], workspaceLocaleOf(records, workspace))
 }
 
-/** Writes to a member about a conversation, unless they can do without such mail. */
+/** Mails a member about a conversation, unless they have turned such mails off. */
 function tell(
   services: Services,
   workspace: string,

@@ -26,7 +26,7 @@ const WORDLESS: Record<Locale, Record<'mention' | 'picture' | 'referral', string
   pt: { mention: 'Marcou vocês no story', picture: 'Enviou uma foto', referral: 'Abriu o link de vocês' },
 }
 
-/** What a list of conversations shows of a message, also of one without words. */
+/** The text for a message in lists of conversations, such as "Sent a picture" if it has none. */
 export function previewOf(message: unknown, lang: Locale): string {
   const { text, kind, context, attachments } = normalizeMessage(message, '')
   if (text) return text

@@ -12,7 +12,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { needsAnswer, takesUp } from '../flows/needsAnswer.ts'
 
-/** What a last message says that answers nothing: whoever waited before it still waits. */
+/** For a new last message that answers nothing: keeps the time since which the person waits. */
 export const stillUnanswered = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
   return { unansweredAt: at ? new Date(at) : null }
@@ -21,11 +21,14 @@ export const stillUnanswered = (conversation: Conversation): { unansweredAt: Dat
 export const unansweredWrite = (conversationPath: string, at: Date | null): Write =>
   patchRecord(conversationPath, [{ path: ['lastMessage', 'unansweredAt'], value: at }])
 
-/** Whether somebody who writes this waits for a member. A picture may ask something too. */
+/** Whether a message needs an answer. A picture may be a question too. */
 const asks = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
-/** Since when somebody waits who has just written what no auto-reply sees to. `before` is how things stood. */
+/**
+ * Since when the person waits for a member, after a message that no auto-reply answered. Null if they don't wait.
+ * `before` is the conversation before that message.
+ */
 export function waitingSince(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
   const said = hasLastWord(before) ? '' : lastMessage.text
@@ -34,18 +37,18 @@ export function waitingSince(before: Conversation, message: unknown, at: Date): 
   return openBefore(before)
 }
 
-/** Since when somebody waits for an answer to what they wrote earlier. */
+/** Since when the person waits for an answer to earlier messages. Null if they don't. */
 export const openBefore = (before: Conversation): Date | null =>
   isClosed(before) ? null : stillUnanswered(before).unansweredAt
 
-/** An auto-reply that was to answer somebody can't: they wait for a member. */
+/** Marks the person's last message as unanswered, because an auto-reply failed. */
 export function leaveUnanswered({ records }: RecordServices, conversationPath: string): void {
   const conversation = records.readOrEmpty('conversations', conversationPath)
   if (!hasLastWord(conversation)) return
   records.commit([unansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
 }
 
-/** Since when somebody waits who takes this message back: what they wrote before it may be open too. */
+/** Since when the person waits, without the message that they have withdrawn. Earlier ones may still need an answer. */
 export function waitingWithout(
   { records }: RecordServices,
   conversationPath: string,

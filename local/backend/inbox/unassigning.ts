@@ -9,12 +9,11 @@ import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { byAssignee } from './findConversations.ts'
 
-/** After so many conversations others get their turn. */
+/** Batch size. Other requests are served between two batches. */
 const PORTION = 200
 
 /**
- * Takes their conversations from whoever can't answer any more: their customers would write to nobody. There may be
- * years of them, so that goes on by itself.
+ * Queues a job that unassigns all conversations of a member who can't answer any more. There may be thousands of them.
  */
 export const unassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
   documents.find(collectionIn(`workspaces/${wsId}`, 'conversations'), byAssignee, uid, 1).length > 0
@@ -28,7 +27,7 @@ export const unassignJob = ({ documents, records }: Services): Job => ({
     const workspace = workspaceOf(path)
     const uid = idInPath(path)
     const theirs = () => documents.find(collectionIn(workspace, 'conversations'), byAssignee, uid, PORTION)
-    // They may be back meanwhile.
+    // The member may have got their role back meanwhile.
     while (!mayEdit(roleIn(documents, idInPath(workspace), uid) ?? null) && theirs().length > 0) {
       if (stopping.aborted) return
       records.commit(theirs().map((document) => mergeRecord(document.path, { assignedTo: null })))

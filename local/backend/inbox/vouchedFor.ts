@@ -10,21 +10,21 @@ import type { RecordServices } from '../../services.ts'
 import { consentWrites, hashOfMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
-/** Nobody hears so many people say yes at a counter on a day. From there on it is a list, which an operator looks at. */
+/** How many consents members can report per day. More look like an imported list, so an operator reviews them. */
 export const MOST_VOUCHED = 100
 
 /**
- * For whom the members of a workspace have said yes on a day, by the ids of their notes. The same is kept of each
- * member's mailbox, over all workspaces, by the paths: one person may hear from many businesses.
+ * The consents that members have reported on one day. One record counts per workspace, by the ids of the address
+ * records. Another counts per member over all workspaces, by their paths.
  */
 interface VouchedDay {
   day: string
   notes?: string[]
-  /** The list of whoever came later, which is kept like an import. */
+  /** The consents above the limit, stored as an import for the operator to review. */
   importId?: string
 }
 
-/** Notes the yes that a member has heard from somebody. */
+/** Stores the consent that a person has given to a member, and counts it against the daily limit. */
 export function vouchWrites(services: RecordServices, notePath: string, member: Caller): Write[] {
   const { records, clock } = services
   const { uid: attestedBy } = member
@@ -44,7 +44,7 @@ export function vouchWrites(services: RecordServices, notePath: string, member: 
       ...consentWrites(services, notePath, 'confirmed', { attestedBy }),
     ]
   }
-  // Whoever comes after a decision waits for the next one.
+  // Consents after the operator's decision need a review of their own.
   const isOpen = listId !== undefined && importDecision(records, workspace, listId) === 'waiting'
   const importId = isOpen ? listId : newId()
   const list = importPathOf(workspace, importId)
@@ -70,10 +70,10 @@ function dayAt(records: Records, path: string, day: string): Partial<VouchedDay>
   return stored?.day === day ? stored : {}
 }
 
-/** Nobody counts twice, and nobody any more once there are enough. */
+/** Adds a note once. The list stops growing at the limit. */
 const withOneMore = (notes: readonly string[] = [], note: string): string[] =>
   [...new Set([...notes, note])].slice(0, MOST_VOUCHED)
 
-/** Forgets the members' days when they are over. */
+/** Deletes each member's count when its day is over. */
 export const vouchedJob = (services: RecordServices): Job =>
   removalJob(services, /^localVouched\/[^/]+$/, ({ day }) => Date.parse(String(day)) + DAY_MS)

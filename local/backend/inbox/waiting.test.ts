@@ -33,16 +33,16 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
   ['whose message was only read', true, () => call('markConversationRead')],
   ['who has an answer', false, () => reply('Ja!')],
   [
-    'whose answer did not arrive',
+    'whose answer was not delivered',
     true,
     () => {
       setDelivery(server, anna.path, 'fail')
       return reply('Ja!')
     },
   ],
-  ['who took the message back', false, () => withdraw(TABLE)],
+  ['who withdrew the message', false, () => withdraw(TABLE)],
   [
-    'who took back only what came after it',
+    'who withdrew only a later message',
     true,
     () => {
       anna.writes('Oj, är det här rätt café?')
@@ -92,7 +92,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'who says yes to what was offered without a question',
+    'who says yes to an offer',
     true,
     async () => {
       await reply('Jag kan boka 18:00 åt er.')
@@ -100,7 +100,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'who is content with an answer',
+    'who only thanks for an answer with "perfect"',
     false,
     async () => {
       await reply('Kom klockan sju!')
@@ -108,7 +108,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'whom an auto-reply has served',
+    'whom an auto-reply has answered',
     false,
     async () => {
       await call('setConversationStatus', { status: 'closed' })
@@ -117,7 +117,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'whom an auto-reply has served only in what came later',
+    'whose later message alone an auto-reply has answered',
     true,
     () => {
       addFlow('dm_keyword', [says('450 kr')])
@@ -125,7 +125,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'whom an auto-reply should have served, but could not',
+    'whose auto-reply has failed',
     true,
     () => {
       addFlow('dm_keyword', [says('{link}')])
@@ -133,7 +133,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'whose answer an auto-reply has only noted',
+    'who has answered the question of an auto-reply',
     false,
     async () => {
       await call('setConversationStatus', { status: 'closed' })
@@ -143,7 +143,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'who was only told that an answer will come',
+    'who only got an auto-reply that promises an answer',
     true,
     () => {
       addFlow('default_reply', [says('Vi svarar snart!')])
@@ -151,7 +151,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'who was asked something back',
+    'whom an auto-reply has asked a question',
     false,
     () => {
       addFlow('default_reply', [says('Vad gäller det?', { buttons: [{ title: 'Priser' }] })])
@@ -159,7 +159,7 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
     },
   ],
   [
-    'whom a reminder reached that answers nothing',
+    'who only got a delayed auto-reply since',
     true,
     () => {
       addFlow('dm_keyword', [says('450 kr'), { type: 'delay', amount: 30 }, says('Vill du boka?')])
@@ -169,14 +169,14 @@ test.each<[what: string, waits: boolean, happens: () => unknown]>([
       expect(anna.heard).toContain('Vill du boka?')
     },
   ],
-])('somebody %s waits for an answer: %s', async (_what, waits, happens) => {
+])('a person %s waits for an answer: %s', async (_what, waits, happens) => {
   anna.writes(TABLE)
   expect(waiting()).toEqual(['Anna Berg'])
   await happens()
   expect(waiting()).toEqual(waits ? ['Anna Berg'] : [])
 })
 
-test('whoever has the least time left comes first, and whoever is known by e-mail only never waits', () => {
+test('the person with the least time left comes first, and a contact with only an e-mail address never waits', () => {
   for (const name of ['Anna Berg', 'Bo Ek', 'Cia Lind']) {
     new Customer(server, wsId, name).writes(TABLE)
     server.clock.advance(60_000)

@@ -3,6 +3,6 @@ import { mostUrgentFirst } from '../../../shared/inbox/waiting.ts'
 import type { Services } from '../../services.ts'
 import { canWrite, conversationsIn } from './conversationsIn.ts'
 
-/** Who waits for an answer in a workspace, the most urgent first. */
+/** The conversations that need an answer, the most urgent first. */
 export const waitingIn = (services: Services, workspace: string): Conversation[] =>
   mostUrgentFirst(conversationsIn(services, workspace, canWrite), services.clock.now())
