@@ -14,7 +14,7 @@ const ALL = {
   birthday: '',
 }
 
-test('a filter keeps what it knows and asks for nothing else', () => {
+test('unknown and invalid conditions are dropped from a filter', () => {
   for (const nothing of [undefined, 'vip', ['vip']]) expect(normalizeContactFilter(nothing)).toEqual(ALL)
   const stored = {
     q: ` ${'a'.repeat(150)} `,
@@ -62,7 +62,7 @@ test.each([
   expect(contactMatchesFilter(contact, filter)).toBe(matches)
 })
 
-test('engagement follows the last message, and how much there was before it', () => {
+test('engagement depends on the last message, and on how many there were', () => {
   const now = Date.UTC(2026, 4, 20)
   const daysAgo = (days: number, record: object = { inboundCount: 3 }) =>
     contactEngagement(
@@ -81,7 +81,7 @@ test('engagement follows the last message, and how much there was before it', ()
   expect(daysAgo(1, { inboundCount: 9, lastInboundAt: undefined })).toBe('cold')
 })
 
-test("a birthday's month is that of the workspace's own clock", () => {
+test("birthday filters use the month in the workspace's time zone", () => {
   const now = Date.UTC(2026, 11, 31, 23, 30)
   const born = (birthday: string, month: string, timeZone?: string) =>
     contactMatchesFilter({ fields: { birthday } }, { birthday: `${month}_month` }, { now, timeZone })

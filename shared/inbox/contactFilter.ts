@@ -22,16 +22,16 @@ export const BIRTHDAY_FILTERS = ['this_month', 'next_month'] as const
 export type ContactSource = (typeof CONTACT_SOURCES)[number]
 export type Engagement = (typeof ENGAGEMENT_LEVELS)[number]
 
-/** Which contacts belong to a list. What is empty or false asks for nothing. */
+/** Selects contacts. Empty and false conditions are ignored. */
 export interface ContactFilter {
-  /** Any part of what is known of a person. */
+  /** Searched in names, addresses and field values. */
   q: string
   tagId: string
-  /** `email` for those who are known by an address only. */
+  /** `email` for contacts with only an e-mail address. */
   channelId: string
   status: 'open' | 'closed' | ''
   hasEmail: boolean
-  /** Since a week at most. */
+  /** Created within the last 7 days. */
   isNew: boolean
   source: ContactSource | ''
   engagement: Engagement | ''
@@ -55,7 +55,7 @@ export function normalizeContactFilter(value: unknown): ContactFilter {
   }
 }
 
-/** Whether all that it asks for can be read. What can't be would leave in more people than were meant. */
+/** Whether each condition is valid. Ignoring an invalid one would select too many contacts. */
 export function isContactFilter(value: unknown): boolean {
   const known: Record<string, unknown> = { ...normalizeContactFilter(value) }
   return isRecord(value) && Object.entries(value).every(([name, asked]) => !asked || known[name] === asked)
@@ -66,12 +66,12 @@ interface MatchOptions {
   timeZone?: string
 }
 
-/** Whether a contact, as it is stored, belongs to a filter's list. */
+/** For one contact as stored. To filter many, use `contactMatcher`. */
 export function contactMatchesFilter(contact: unknown, filter: unknown, options?: MatchOptions): boolean {
   return isRecord(contact) && contactMatcher(filter, options)(normalizeConversation(contact, ''))
 }
 
-/** The same rule for many contacts. */
+/** Normalises the filter only once, for many contacts. */
 export function contactMatcher(
   filter: unknown,
   { now = Date.now(), timeZone = DEFAULT_TIMEZONE }: MatchOptions = {},
@@ -93,11 +93,11 @@ export function contactMatcher(
     (!birthday || birthdayMonth(contact) === month)
 }
 
-/** Somebody with no source that is known here wrote a direct message. */
+/** A missing or unknown source counts as a direct message. */
 export const contactSource = ({ source }: Conversation): ContactSource =>
   oneOf(source.type, CONTACT_SOURCES) ?? 'dm'
 
-/** How much a person has to do with the workspace these days. */
+/** Depends on when the person last wrote, how often, and whether they pressed a tracked link. */
 export function contactEngagement(contact: Conversation, now = Date.now()): Engagement {
   const at = timestampMs(contact.lastInboundAt)
   if (!at) return 'cold'
@@ -113,7 +113,7 @@ export const contactFullName = ({ fields }: Conversation): string =>
 const valueText = (value: FieldValue | undefined): string =>
   Array.isArray(value) ? value.join(' ') : String(value ?? '')
 
-/** A birthday is stored with or without its year. */
+/** Birthdays are stored as `YYYY-MM-DD` or `MM-DD`. */
 function birthdayMonth({ fields }: Conversation): number | null {
   const month = Number(/(\d\d)-\d\d$/.exec(valueText(fields.birthday))?.[1])
   return month >= 1 && month <= 12 ? month : null
@@ -127,7 +127,7 @@ function monthInZone(time: number, timeZone: string): number {
   }
 }
 
-/** What a search looks through, memoized: thousands of contacts are searched at every key press. */
+/** The searchable text of each contact, cached because every key press searches thousands. */
 const searchTexts = new WeakMap<Conversation, string>()
 
 function searchTextOf(contact: Conversation): string {

@@ -16,17 +16,17 @@ import {
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
-/** Whether a person agreed to the workspace's e-mails. Missing: nobody has asked. */
+/** Whether a person agreed to the workspace's e-mails. No status: nobody has asked. */
 export const EMAIL_CONSENT_STATUSES = ['pending', 'confirmed', 'unsubscribed'] as const
 
 export type EmailConsentStatus = (typeof EMAIL_CONSENT_STATUSES)[number]
 
 export type FieldValue = string | number | boolean | string[]
 
-/** The contact record, and the chat with them: one person on one channel. The backend writes it. */
+/** A contact and their chat: one person on one channel. Only the backend writes this record. */
 export interface Conversation {
   id: string
-  /** `email` for somebody who is known by an address only, and has no messages. */
+  /** `email` for a contact with only an e-mail address and no messages. */
   platform: string
   channelId?: string
   participantId?: string
@@ -37,8 +37,8 @@ export interface Conversation {
   assignedTo?: string
   unread?: number
   /**
-   * `isOurs` when a member or an auto-reply wrote it. `unansweredAt` is when the person wrote what nobody has answered;
-   * null when nothing is open.
+   * `isOurs`: a member or an auto-reply wrote it. `unansweredAt`: when the person wrote the message that still needs an
+   * answer, or null if none does.
    */
   lastMessage: {
     text?: string
@@ -64,28 +64,28 @@ export interface Conversation {
   lastSkip: { code?: string; at?: unknown }
   lastFlowId?: string
   lastFlowAt?: unknown
-  /** When the person pressed which tracked link, by its code. */
+  /** When the person pressed each tracked link, by the link's code. */
   clicks: Record<string, Date | null>
   tags: string[]
-  /** By the keys of the workspace's contact fields. */
+  /** By field key. */
   fields: Record<string, FieldValue>
   email?: string
   emailSource?: string
   emailConsent: {
     status?: EmailConsentStatus
     blocked?: boolean
-    /** The import that the answer came with. */
+    /** The import that reported the status. Several ids are separated by blanks. */
     importId?: string
-    /** Their no from before they had this address, as long as nothing is known of it. */
+    /** The person refused e-mails before the contact got this address. */
     refusedBefore?: boolean
-    /** What an imported list had against e-mails to them, until they have been asked; empty if nobody knows. */
+    /** Why an import left the person out of e-mails; empty if unknown. Removed once they are asked. */
     leftOut?: string
-    /** They may have written that they want none. Until a member has decided, none go out. */
+    /** A chat message may have meant that the person wants no e-mails. None are sent until a member decides. */
     mayRefuse?: boolean
   }
-  /** Whoever writes in this chat has typed the address, and has not shown yet that the mailbox is theirs. */
+  /** The address was typed in this chat, and its owner has not confirmed it yet. */
   isClaim?: boolean
-  /** What came with a sign-up that nobody has confirmed yet. */
+  /** Data from a sign-up form that the address's owner has not confirmed yet. */
   unproven?: { tags: string[]; name: string }
 }
 
@@ -150,33 +150,32 @@ const numberWritten = (value: unknown) => (Number.isFinite(value) ? (value as nu
 
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
 
-/** Whether the person had the last word. */
+/** Whether the person wrote the last message. */
 export const hasLastWord = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
   timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)
 
-/** What a person is called where their messages are read. */
 export const participantName = ({ participant, participantId }: Conversation): string =>
   participant.name?.trim() || participantId || ''
 
-/** One message of a thread, or a line in which the system tells what it did. */
+/** A message of a thread, or a system line, such as why an auto-reply did not run. */
 export interface InboxMessage {
   id: string
   at?: unknown
-  /** `out` is the workspace's, written by a member or an auto-reply. */
+  /** `in` from the person, `out` from a member or an auto-reply. */
   direction?: string
   /** `system`, `postback`, `referral`, `automated`; anything else is a plain message. */
   kind?: string
   text?: string
-  /** Withdrawn by whoever sent it. */
+  /** Withdrawn by its sender. */
   deleted?: boolean
   context: { type?: string; storyUrl?: string }
   linkButton: { title?: string; url?: string }
   buttons: string[]
   attachments: { type?: string; url?: string }[]
   referral: { ref?: string }
-  /** The platform has not delivered it. */
+  /** Set if the platform did not deliver the message. */
   failed?: { code?: number }
-  /** Of a system line: why an auto-reply did not run. */
+  /** In a system line: why an auto-reply did not run. */
   code?: string
 }
 

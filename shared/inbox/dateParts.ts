@@ -1,13 +1,13 @@
 import { writtenOut } from './emailAddress.ts'
 
-/** A date as somebody wrote it. The calendar may not have it. */
+/** A date as parsed from text. It may not exist, such as 31 April. */
 export interface DateParts {
   y: number | null
   mo: number
   d: number
 }
 
-/** Swedish, English, German, French, Spanish and Portuguese. */
+/** In Swedish, English, German, French, Spanish and Portuguese. */
 const MONTH_NAMES = new Map(
   [
     'jan januari january januar jänner janvier janv enero janeiro',
@@ -25,14 +25,17 @@ const MONTH_NAMES = new Map(
   ].flatMap((names, index) => names.split(' ').map((name) => [name, index + 1] as const)),
 )
 
-/** In a leap year: a birthday may come without its year. */
+/** February has 29, since a birthday may lack its year. */
 const DAYS_IN_MONTH = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31]
 
 const ORDINAL_PATTERN = /(\d)(?:st|nd|rd|th|:e|:a|er|º|ª)(?!\p{L})/gu
 const ISO_PATTERN = /(\d{4})-(\d{1,2})-(\d{1,2})/
 const NUMERIC_PATTERN = /(\d{1,2})\s*[./-]\s*(\d{1,2})(?:\s*[./-]\s*(\d{2,4}))?/
 
-/** The first date in a text, in numbers or words. The day comes before the month where both could be meant. */
+/**
+ * Parses the first date in a text, in digits or with a month's name. Ambiguous numbers such as 5/6 are read as day and
+ * month.
+ */
 export function parseDateParts(value: unknown): DateParts | null {
   const text = writtenOut(value).toLowerCase().replace(ORDINAL_PATTERN, '$1').trim()
   const iso = ISO_PATTERN.exec(text)
@@ -65,7 +68,7 @@ function writtenDate(text: string): DateParts | null {
 
 const isLeapYear = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0
 
-/** Whether the calendar has the date, in some year when none is given. */
+/** Whether the date exists. Without a year, 29 February does. */
 export function isCalendarDate({ y, mo, d }: DateParts): boolean {
   const isDay = d >= 1 && d <= (DAYS_IN_MONTH[mo - 1] ?? 0)
   if (!isDay || y === null) return isDay

@@ -9,7 +9,7 @@ import {
 
 const ODD_VALUES = [undefined, null, 7, true, {}, [], Symbol('a'), Object.create(null)]
 
-test('nothing that is no address passes for one, or throws', () => {
+test('values that are no addresses are rejected, and none throws', () => {
   for (const value of ODD_VALUES) {
     expect(looksLikeEmail(value)).toBe(false)
     for (const read of [findEmailInText, normalizeDomain, normalizeEmail, mailboxKey]) {
@@ -67,7 +67,7 @@ describe('an address as it is stored', () => {
   })
 })
 
-test('each rule reads a text up to its own length', () => {
+test('each function has its own length limit', () => {
   const long = (count: number) => 'a'.repeat(count)
   expect(looksLikeEmail(`${long(1014)}@salong.se`)).toBe(true)
   expect(looksLikeEmail(`${long(1015)}@salong.se`)).toBe(false)

@@ -1,4 +1,4 @@
-/** What people type, say or import as an e-mail address. Nothing here throws, whatever it is given. */
+/** Parses and compares e-mail addresses from people and files. No function here throws, whatever the value. */
 
 const WHITESPACE_PATTERN = /\s/
 const ATOM = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+"
@@ -7,10 +7,10 @@ const ONE_ADDRESS = /^[^\s\p{Cc}@,;:<>()[\]"\\]+@[^\s\p{Cc}@,;:<>()[\]"\\]+$/u
 const LABEL_PATTERN = /^(?!-)[a-z0-9-]{1,63}(?<!-)$/
 const TOP_LEVEL_PATTERN = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{2,59})$/
 
-/** One mailbox answers to both, with and without dots. */
+/** Both domains reach the same mailbox, and dots before the @ don't count. */
 const GMAIL_DOMAINS = ['gmail.com', 'googlemail.com']
 
-/** Any value as text; nothing is an empty one. */
+/** `String(value)`, but empty for null, undefined and values that can't be converted. */
 export function writtenOut(value: unknown): string {
   try {
     return String(value ?? '')
@@ -19,11 +19,11 @@ export function writtenOut(value: unknown): string {
   }
 }
 
-/** Whether a dot stands inside the domain, with at least `tail` characters after it. */
+/** Whether the domain has a dot with at least `tail` characters after it. */
 const hasInnerDot = (domain: string, tail: number): boolean =>
   domain.lastIndexOf('.', domain.length - 1 - tail) > 0
 
-/** A quick look at the shape. A `tail` of 2 also refuses a last letter alone, as somebody who types leaves it. */
+/** A quick check of the shape. A `tail` of 2 also rejects a half-typed domain such as `salong.s`. */
 export function looksLikeEmail(value: unknown, tail = 1): boolean {
   const text = writtenOut(value)
   if (text.length > 1024 || WHITESPACE_PATTERN.test(text)) return false
@@ -31,7 +31,7 @@ export function looksLikeEmail(value: unknown, tail = 1): boolean {
   return Boolean(local) && domain !== undefined && more.length === 0 && hasInnerDot(domain, tail)
 }
 
-/** The first thing in a text that looks like an address, with whatever is written close around it. */
+/** The first address in a text, with the punctuation around it, such as `<saga@salong.se>`. */
 export function findEmailInText(value: unknown, tail = 2): string | null {
   const text = writtenOut(value)
   if (text.length > 20_000) return null
@@ -43,11 +43,11 @@ export function findEmailInText(value: unknown, tail = 2): string | null {
   return null
 }
 
-/** A cache, since most addresses of a long list share a few domains, and taking one apart is slow. */
+/** A cache: long lists share a few domains, and parsing one is slow. */
 const knownDomains = new Map<string, string | null>()
 const KNOWN_DOMAINS = 1000
 
-/** In ASCII and lower case, or null when no mail server can have the name. */
+/** The domain in ASCII and lower case, or null if it is invalid. */
 export function normalizeDomain(value: unknown): string | null {
   const domain = writtenOut(value).trim().toLowerCase().replace(/\.$/, '')
   if (!domain || domain.length > 253 || /[\s/?#@:\\[\]]/.test(domain)) return null
@@ -78,7 +78,7 @@ function hostOf(domain: string): string {
   }
 }
 
-/** The address as it is stored and written to, or null when it can't be one. */
+/** The address for storing and sending, or null if it is invalid. */
 export function normalizeEmail(value: unknown): string | null {
   const text = writtenOut(value).trim().toLowerCase()
   const at = text.lastIndexOf('@')
@@ -90,20 +90,22 @@ export function normalizeEmail(value: unknown): string | null {
   return email.length <= 254 ? email : null
 }
 
-/** What somebody is known by. An address from before there was a rule for it stays as it is. */
+/** Like `normalizeEmail`, but only trims and lower-cases an invalid address, which old accounts may have. */
 export const knownEmail = (value: unknown): string =>
   normalizeEmail(value) ?? writtenOut(value).trim().toLowerCase()
 
-/** Whether a mail's header would read it as one address, and no other. */
+/** Whether a mail header parses the text as exactly one address. */
 export const isOneAddress = (value: string): boolean => ONE_ADDRESS.test(value)
 
-/** The same text for all spellings that reach one mailbox. It is for comparing alone. */
+/**
+ * The same key for all spellings of one mailbox, such as `saga+klipp@salong.se`. Only for comparing, never for sending.
+ */
 export function mailboxKey(value: unknown): string | null {
   const email = normalizeEmail(value)
   return email && mailboxOfNormalized(email)
 }
 
-/** The same of an address as `normalizeEmail` gives it. */
+/** Like `mailboxKey`, for an address that is already normalised. */
 export function mailboxOfNormalized(email: string): string {
   const at = email.indexOf('@')
   const local = email.slice(0, at)

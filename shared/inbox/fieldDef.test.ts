@@ -10,7 +10,7 @@ test.each([
   expect(key).toMatch(FIELD_KEY_PATTERN)
 })
 
-test('a field without a label is called by its key, and one of no known type holds texts', () => {
+test('a field without a label shows its key, and an unknown type becomes text', () => {
   expect(normalizeFieldDef({ label: '', type: 'colour' }, 'hair')).toMatchObject({
     label: 'hair',
     type: 'text',

@@ -1,13 +1,13 @@
 import { documentNormalizer, idOf, oneOf, plainTextOf } from '../stored.ts'
 
-/** The key of a custom contact field, wherever one is named: in contacts, merge tags and auto-replies. */
+/** The key of a custom contact field, also in merge tags and auto-replies. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
 
-/** Whether a field can have the key: a record can hold it, and the database take it for an id. */
+/** Also rejects names that every object has, such as `constructor`, and ids that the database refuses. */
 export const isFieldKey = (key: string): boolean =>
   FIELD_KEY_PATTERN.test(key) && !(key in {}) && idOf(key) !== undefined
 
-/** The nearest key to what somebody types. It may still lack a letter or digit, and then names nothing. */
+/** Converts a label to a key: "Hair-type 2" becomes `hair_type_2`. The result may have no letter or digit. */
 export const fieldKeyFrom = (text: string): string =>
   text
     .normalize('NFD')
@@ -22,7 +22,7 @@ export const FIELD_TYPES = ['text', 'number', 'date', 'datetime', 'boolean', 'li
 
 export type FieldType = (typeof FIELD_TYPES)[number]
 
-/** What a workspace notes of its contacts. The id is the field's key. */
+/** A custom contact field of a workspace. Its id is the key. */
 export interface FieldDef {
   id: string
   label: string
@@ -33,7 +33,7 @@ export const fieldTypeOf = (value: unknown): FieldType => oneOf(value, FIELD_TYP
 
 export const normalizeFieldDef = (stored: unknown, id: string): FieldDef => {
   const definition = readFieldDef(stored, id)
-  // Whoever made it: birthdays are texts, since many are known without their year.
+  // Birthdays are always texts, since many lack the year.
   const type = id === 'birthday' ? 'text' : definition.type
   return { ...definition, type, label: definition.label || id }
 }

@@ -9,35 +9,35 @@ export interface InboxOperations {
   markConversationRead(argument: ConversationRef): void
   /** Switching auto-replies on also ends their pause. */
   setConversationAutomation(argument: ConversationRef & { enabled: boolean }): void
-  /** `uid` is a member's, or null for nobody. */
+  /** A `uid` of null unassigns the conversation. */
   assignConversation(argument: ConversationRef & { uid: string | null }): void
   setConversationStatus(argument: ConversationRef & { status: 'open' | 'closed' }): void
-  /** Closes the caller's own. */
+  /** Closes all conversations that are assigned to the caller. */
   closeAssignedConversations(argument: InWorkspace): { closed: number }
-  /** Tags are named by their ids. */
+  /** `add` and `remove` hold tag ids. */
   tagConversation(argument: ConversationRef & { add: string[]; remove: string[] }): void
 
   setConversationFields(argument: ConversationRef & ContactNotes): void
   deleteContact(argument: ConversationRef): void
 
   /**
-   * Asks the person by e-mail whether the workspace may write to them. `knowsNo`: the member has read what speaks
-   * against it.
+   * Asks the person by e-mail whether they want the workspace's e-mails. `knowsNo`: the member has read the warning
+   * that the person may not want any.
    */
   requestEmailConsent(argument: ConversationRef & { knowsNo?: boolean }): void
-  /** A member says that the person has agreed. */
+  /** A member reports that the person has agreed to e-mails. */
   attestEmailConsent(argument: ConversationRef): void
-  /** A member says that the person wants no e-mails; with `refuses` false, that they have not written so. */
+  /** A member reports that the person wants no e-mails. With `refuses` false, a chat message was no refusal. */
   attestEmailRefusal(argument: ConversationRef & { refuses?: boolean }): void
 
   /**
-   * `rows` as the device counts them, `savedAt` when the file was last changed, in milliseconds. Then the file is uploaded
-   * to `path`.
+   * `rows` is the client's count, `savedAt` the file's last change in milliseconds. The client then uploads the file to
+   * `path`.
    */
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
-  /** `answered`: the columns about which the owner has answered what a yes in them means. */
+  /** `answered`: the columns for which the owner has said what a "yes" means. */
   previewContactImport(
     argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
   ): ImportCheck
@@ -54,7 +54,7 @@ export interface ConversationRef extends InWorkspace {
   conversationId: string
 }
 
-/** What members can note of a contact. A null empties; a missing `email` leaves it as it is. */
+/** Null removes a value. A missing `email` leaves the address unchanged. */
 export interface ContactNotes {
   email?: string | null
   fields: Record<string, FieldValue | null>
@@ -67,20 +67,20 @@ export interface ImportRef extends InWorkspace {
 export interface ImportCheck {
   counts: ImportPreviewCounts
   spotCheck: SpotRow[]
-  /** What the check took for everybody in the file. */
+  /** The consent status that the check assumed for the whole file. */
   wholeFile?: WholeFileStatus
-  /** When the check was made, in milliseconds. `submitContactImport` names the check by it. */
+  /** In milliseconds. `submitContactImport` refers to the check by this time. */
   checkedAt: number
 }
 
-/** Another tool, and a key of it. */
+/** Access to another e-mail tool, to import contacts from there. */
 export interface ToolAccess extends InWorkspace {
   source: ApiSource
   apiKey: string
 }
 
 export interface ImportListsAnswer {
-  /** None where the tool does not tell. */
+  /** Missing if the other tool does not report it. */
   total?: number
   lists: { id: string; name: string; count?: number }[]
 }
@@ -88,7 +88,7 @@ export interface ImportListsAnswer {
 interface FetchedRows {
   name: string
   source: ApiSource
-  /** The columns whose target the other tool fixes. */
+  /** Columns whose target field is fixed by the other tool. */
   locked: number[]
   headers: string[]
   rows: string[][]

@@ -3,7 +3,7 @@ import { DAY_MS } from '../durations.ts'
 /** Platforms let a business answer a person for this long after the person's last message. */
 const REPLY_WINDOW_MS = DAY_MS
 
-/** How much of the window is left, from the time of the last message. */
+/** The milliseconds left to answer a message of this time. */
 export function replyWindowLeft(at: number | null | undefined, now = Date.now()): number {
   return at ? Math.max(0, REPLY_WINDOW_MS - (now - at)) : 0
 }

@@ -10,7 +10,7 @@ test.each([
   expect(fillSavedReply(text, name)).toBe(filled)
 })
 
-test('a reply without a title is called by how it begins', () => {
+test('a reply without a title shows the beginning of its text', () => {
   const text = 'We are open from ten to six, and on Saturdays until three.'
   expect(savedReplyTitle({ id: 'r1', title: '', text })).toBe('We are open from ten to six, and on Satu')
 })

@@ -1,7 +1,7 @@
 import { documentNormalizer, plainTextOf } from '../stored.ts'
 import { type ContactFilter, normalizeContactFilter } from './contactFilter.ts'
 
-/** A saved list of contacts: whoever matches its filter at the moment. */
+/** A saved contact filter. Its contacts are looked up each time. */
 export interface Segment {
   id: string
   name: string

@@ -1,7 +1,7 @@
-/** What most businesses want to know of a person: the keys of the contact fields that have a meaning of their own. */
+/** Keys of contact fields with a special meaning, such as the birthday. */
 export const STANDARD_FIELDS = ['first_name', 'last_name', 'birthday', 'phone'] as const
 
-/** What these fields are called, whether the client creates them or an import. */
+/** The labels of these fields when the client or an import creates them. */
 export const STANDARD_FIELD_TEXTS = {
   en: {
     'contacts.field.birthday': 'Birthday',

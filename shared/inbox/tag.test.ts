@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { groupTagsByFolder, normalizeTag } from './tag.ts'
 
-test('tags are grouped by folder, those without one first, each group in the order that they came in', () => {
+test('tags are grouped by folder, those without a folder first, and keep their order within a group', () => {
   const tags = ['Zon/b', '/x', 'Bröllop/c', 'Zon/a', '/w'].map((path) => {
     const [folder, name] = path.split('/')
     return normalizeTag({ folder: folder || null, name }, path)

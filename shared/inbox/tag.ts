@@ -1,17 +1,17 @@
 import { documentNormalizer, oneOf, plainTextOf } from '../stored.ts'
 
-/** In the order in which they are offered. */
+/** In the order of the colour picker. */
 export const TAG_COLORS = ['slate', 'blue', 'green', 'amber', 'red', 'purple'] as const
 
 export type TagColor = (typeof TAG_COLORS)[number]
 
-/** Of a tag's name, and of its folder's. */
+/** The maximum length of a tag's name, and of its folder's. */
 export const TAG_LENGTH = 40
 
 export interface Tag {
   id: string
   name: string
-  /** Empty for a tag that lies in none. */
+  /** Empty if the tag is in no folder. */
   folder: string
   color: TagColor
 }
@@ -24,10 +24,10 @@ export const normalizeTag = documentNormalizer<Tag>({
   color: tagColorOf,
 })
 
-/** A tag's name after that of its folder. */
+/** For example "Hair / Cut". */
 export const tagPath = ({ folder, name }: Tag): string => (folder ? `${folder} / ${name}` : name)
 
-/** The tags without a folder first, then each folder by its name. Inside, they keep their order. */
+/** Tags without a folder come first, then the folders by name. Tags keep their order within a folder. */
 export function groupTagsByFolder(tags: readonly Tag[]): { folder: string; tags: Tag[] }[] {
   const groups = new Map<string, Tag[]>()
   for (const tag of tags) groups.set(tag.folder, [...(groups.get(tag.folder) ?? []), tag])

@@ -3,10 +3,10 @@ import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
 import { findEmailInText, normalizeEmail, writtenOut } from './emailAddress.ts'
 import { withoutEmoji } from './withoutEmoji.ts'
 
-/** What people answer to a question in a chat, as the value that was asked for. Nothing here throws. */
+/** Parses people's answers to questions in a chat. No function here throws. */
 
 interface BirthdayAnswer {
-  /** Month and day: `MM-DD`. */
+  /** `MM-DD`. */
   md: string
   year: string | null
 }
@@ -26,14 +26,14 @@ function wordsOf(...languages: string[]): string[] {
   return languages.flatMap((words) => words.split(','))
 }
 
-/** The address in a reply, without the brackets, quotes and full stops around it. */
+/** The e-mail address in a reply, without the brackets, quotes and full stops around it. */
 export function emailFromAnswer(reply: unknown): string | null {
   const pieces = findEmailInText(withoutEmoji(writtenOut(reply)))?.split(/[:;<>(),[\]]/)
   const piece = pieces?.find((part) => part.includes('@')) ?? ''
   return normalizeEmail(/^["'‘’“”«»]*(.*[^"'‘’“”«».,!?])/.exec(piece)?.[1])
 }
 
-/** The value for a question's answer type, or null when the reply holds none. */
+/** The value for the question's answer type, or null if the reply has none. */
 export function parseAnswer(type: string, reply: unknown): TypedAnswer | null {
   const text = writtenOut(reply).trim()
   if (!text) return null
@@ -57,7 +57,7 @@ export function parseAnswer(type: string, reply: unknown): TypedAnswer | null {
   }
 }
 
-/** A birthday as it is stored, `YYYY-MM-DD` or without its year `MM-DD`, or null when there is none in the text. */
+/** The birthday as stored, `YYYY-MM-DD` or `MM-DD`, or null if the text has none. */
 export function normalizeBirthday(value: unknown): string | null {
   const text = writtenOut(value).trim()
   const [, year, mo, d] = /^(?:(\d{4})-)?(\d{2})-(\d{2})$/.exec(text) ?? []
@@ -84,7 +84,7 @@ function calendarDateIn(text: string): DateParts | null {
   return parts && isCalendarDate(parts) ? parts : null
 }
 
-/** Without the year where none is known. */
+/** `YYYY-MM-DD`, or `MM-DD` without a year. */
 const writtenDate = (parts: DateParts): string =>
   parts.y === null ? monthAndDay(parts) : `${parts.y}-${monthAndDay(parts)}`
 

@@ -2,10 +2,10 @@ import { timestampMs } from '../timestampMs.ts'
 import { type Conversation, hasLastWord, isClosed } from './conversation.ts'
 import { replyWindowLeft } from './replyWindow.ts'
 
-/** When somebody wrote what has no answer yet; 0 when nothing is open. */
+/** When the person wrote the message that still needs an answer; 0 if none does. */
 export function unansweredAt(conversation: Conversation): number {
   const { lastMessage, lastInboundAt } = conversation
-  // Where the backend has not told it, whoever wrote last has no answer.
+  // Without a stored `unansweredAt`, a last message from the person counts as unanswered.
   if (lastMessage.unansweredAt !== undefined) return timestampMs(lastMessage.unansweredAt)
   return hasLastWord(conversation) && !lastMessage.deleted ? timestampMs(lastInboundAt) : 0
 }
@@ -14,15 +14,15 @@ const timeLeft = ({ lastInboundAt }: Conversation, now: number) =>
   replyWindowLeft(timestampMs(lastInboundAt), now)
 
 /**
- * Whether somebody needs an answer from a member, who may have read them long ago. After a day the platforms take none,
- * but whoever has asked for a person stays until their conversation is closed.
+ * Whether a member should answer, even if the message was read. Platforms accept no answer after a day, but a
+ * conversation with `needsHuman` stays on the list until it is closed.
  */
 export const waitsForAnswer = (conversation: Conversation, now: number): boolean =>
   conversation.platform !== 'email' &&
   !isClosed(conversation) &&
   (conversation.needsHuman || (unansweredAt(conversation) > 0 && timeLeft(conversation, now) > 0))
 
-/** Those who wait for an answer, the one with the least time left first. Who can't get one any more comes last. */
+/** The conversations that need an answer, by the time left to give one. Those with no time left come last. */
 export const mostUrgentFirst = (conversations: readonly Conversation[], now: number): Conversation[] => {
   const leftOf = (conversation: Conversation) => timeLeft(conversation, now) || Number.POSITIVE_INFINITY
   return conversations
