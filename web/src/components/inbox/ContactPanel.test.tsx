@@ -58,7 +58,7 @@ const contact = (fields: object = {}, id = 'anna'): Conversation =>
   normalizeConversation({ participant: { name: id }, ...fields }, id)
 
 const onClose = vi.fn()
-/** The panel of a contact that the server has as it is shown. */
+/** The server has the contact as it is shown. */
 function panel(conv: Conversation, props: object = {}) {
   readConversation.mockResolvedValue(conv)
   return (
@@ -86,7 +86,7 @@ const type = (label: string, value: string) => fireEvent.input(input(label), { t
 const press = async (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
 const sent = () => operations.setConversationFields.mock.lastCall?.[0]
 
-/** The server answers the next save when the returned function is called. */
+/** Delays the response to the next save until the returned function is called. */
 function holdAnswer(): () => void {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {
@@ -97,7 +97,7 @@ function holdAnswer(): () => void {
 }
 
 describe('saving', () => {
-  test('sends what was typed, as it is stored, and nothing else', async () => {
+  test('sends only the changed fields, in their stored form', async () => {
     render(panel(contact({ email: 'anna@berg.se', fields: { visits: 4, member: true, first_name: 'Anna' } })))
     await press('Save')
     expect(sent()).toBeUndefined()
@@ -121,7 +121,7 @@ describe('saving', () => {
   test.each([
     ['Email address', 'anna@berg', 'This email address is not complete.'],
     ['birthday', 'soon', 'This birthday cannot be read.'],
-  ])('a wrong %s is explained and keeps everything from being sent', async (label, text, error) => {
+  ])('an invalid %s shows an error, and nothing is sent', async (label, text, error) => {
     render(panel(contact()))
     type('first_name', 'Anna')
     type(label, text)
@@ -132,7 +132,7 @@ describe('saving', () => {
     expect(screen.queryByRole('alert')).toBeNull()
   })
 
-  test('an oddly stored address, or a field that a colleague has deleted, keeps nobody from saving the rest', async () => {
+  test('an invalid stored address or a deleted field does not block saving the other fields', async () => {
     const odd = contact({ email: 'Saknas' })
     const { rerender } = render(panel(odd))
     type('visits', '4')
@@ -146,7 +146,7 @@ describe('saving', () => {
     expect(wantedAt('saga', 'contactField.w1.anna.visits')).toBe('/w/w1/contacts?contact=anna')
   })
 
-  test('fields that could not be loaded are not taken for deleted, and keep their words', async () => {
+  test("fields that could not be loaded don't count as deleted, and keep their unsaved text", async () => {
     const anna = contact({ email: 'anna@berg.se' })
     const { rerender } = render(panel(anna))
     type('likes', 'tea')
@@ -163,7 +163,7 @@ describe('saving', () => {
     expect(sent()).toMatchObject({ email: 'anna@lind.se', fields: { likes: ['tea'] } })
   })
 
-  test('half a number does not clear the stored one', async () => {
+  test('an incomplete number does not clear the stored one', async () => {
     render(panel(contact({ fields: { visits: 4 } })))
     Object.defineProperty(input('visits'), 'validity', { value: { badInput: true } })
     type('visits', '')
@@ -173,7 +173,7 @@ describe('saving', () => {
     expect(operations.setConversationFields).not.toHaveBeenCalled()
   })
 
-  test('what is typed while a save runs stays, and what was saved follows the record again', async () => {
+  test('text typed during a save stays, and saved fields show later changes of the record', async () => {
     const answer = holdAnswer()
     const { rerender } = render(panel(contact()))
     type('first_name', 'Anna')
@@ -189,7 +189,7 @@ describe('saving', () => {
     expect(sent().fields).toEqual({ likes: ['tea', 'cake'] })
   })
 
-  test('an answer that comes late hides nothing that was changed elsewhere meanwhile', async () => {
+  test('a late response does not hide what a colleague has changed meanwhile', async () => {
     const answer = holdAnswer()
     const { rerender } = render(panel(contact()))
     type('first_name', 'Anna')
@@ -199,7 +199,7 @@ describe('saving', () => {
     expect([input('first_name').value, input('visits').value]).toEqual(['Annika', '3'])
   })
 
-  test('asks before it replaces what a colleague has written meanwhile', async () => {
+  test("asks before it overwrites a colleague's change", async () => {
     vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
     render(<ConfirmHost />, { wrapper: LocaleProvider })
     const { rerender } = render(panel(contact({ fields: { first_name: 'Anna', visits: 1 } })))
@@ -216,7 +216,7 @@ describe('saving', () => {
     expect(sent().fields).toEqual({ first_name: 'Annika', likes: ['tea'] })
   })
 
-  test('a save whose answer is lost is known by the record', async () => {
+  test('after a lost response, the record shows that the save has worked', async () => {
     operations.setConversationFields.mockRejectedValue(new Error('No answer.'))
     const { rerender } = render(panel(contact()))
     type('first_name', 'Anna ')
@@ -232,7 +232,7 @@ describe('saving', () => {
   })
 })
 
-test('typed words wait for their own contact, and can be thrown away', async () => {
+test('unsaved text stays with its contact, and can be discarded', async () => {
   const anna = contact({ fields: { first_name: 'Anna' } })
   const { rerender } = render(panel(anna))
   type('first_name', 'Annika')
@@ -258,7 +258,7 @@ describe('consent to e-mails', () => {
     ['Has said yes', 1, { emailConsent: { status: 'confirmed' } }],
     ['Has said no', 0, { emailConsent: { status: 'unsubscribed' } }],
     ['Emails do not arrive', 0, { emailSource: 'manual', emailConsent: { blocked: true } }],
-  ])('%s: %i ways on', (status, ways, fields) => {
+  ])('%s: %i buttons', (status, ways, fields) => {
     const conv = contact({ email: 'anna@berg.se', ...fields })
     const { rerender } = render(panel(conv))
     expect(screen.getByText(status)).toBeTruthy()
@@ -267,7 +267,7 @@ describe('consent to e-mails', () => {
     expect(actions()).toHaveLength(0)
   })
 
-  test('a no that somebody has told you is noted after a question, and an earlier one is told', async () => {
+  test('a member can report a refusal after a confirmation, and sees an earlier refusal', async () => {
     vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
     const conv = contact({ email: 'anna@berg.se', emailConsent: { refusedBefore: true } })
     const { rerender } = render(panel(conv))
@@ -283,7 +283,7 @@ describe('consent to e-mails', () => {
     expect(actions()).toHaveLength(0)
   })
 
-  test('whom a list left out is asked only after a question that says what stood there', async () => {
+  test('a person whom an import left out is asked only after a confirmation that shows the reason', async () => {
     vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
     render(panel(contact({ email: 'anna@berg.se', emailConsent: { leftOut: 'Note: no more emails' } })))
     render(<ConfirmHost />, { wrapper: LocaleProvider })
@@ -297,7 +297,7 @@ describe('consent to e-mails', () => {
     expect(operations.requestEmailConsent).toHaveBeenCalledWith(asked)
   })
 
-  test('belongs to the saved address, and is shown where e-mails are sent', async () => {
+  test('belongs to the saved address, and is hidden if the workspace sends no e-mails', async () => {
     const conv = contact({ email: 'anna@berg.se' })
     const { rerender } = render(panel(conv))
     await press('Ask by email')
@@ -312,7 +312,7 @@ describe('consent to e-mails', () => {
   })
 })
 
-test('a clicked link leads to the address that its auto-reply gives, if it is one of the web', () => {
+test('a clicked link shows the URL from its auto-reply, and is a link only for web addresses', () => {
   const message = (code: string, url: string) => ({ type: 'message', link: { code, url } })
   const flows = [
     { id: 'f', steps: [message('a', 'https://www.saga.se/prices'), message('b', 'javascript:alert(1)')] },
@@ -324,7 +324,7 @@ test('a clicked link leads to the address that its auto-reply gives, if it is on
   expect(list.map((entry) => entry.getAttribute('href'))).toEqual(['https://www.saga.se/prices', null, null])
 })
 
-test('a contact is deleted after a question, with what was typed for it', async () => {
+test('a contact is deleted after a confirmation, with its unsaved text', async () => {
   vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
   operations.deleteContact.mockRejectedValueOnce(new Error('Not now.'))
   render(panel(contact()))
@@ -342,7 +342,7 @@ test('a contact is deleted after a question, with what was typed for it', async 
   expect(localStorage).toHaveLength(0)
 })
 
-test('what was typed goes with a contact that somebody else deletes, and its person is told', async () => {
+test('when a colleague deletes a contact, the member is told and can copy their unsaved text', async () => {
   render(<NoticeHost />, { wrapper: LocaleProvider })
   const { rerender } = render(panel(contact()))
   type('first_name', 'Anna')

@@ -17,7 +17,7 @@ import './ContactPanel.css'
 interface ContactPanelProps {
   wsId: string
   conv: Conversation
-  /** By label. */
+  /** Sorted by label. */
   fieldDefs: FieldDef[]
   tags: Tag[]
   /** The newest first. */
@@ -30,7 +30,7 @@ interface ContactPanelProps {
   onClose: () => void
 }
 
-/** The person behind a conversation. Nothing of one is carried over to the next. */
+/** The key resets all state when another contact is shown. */
 export function ContactPanel(props: ContactPanelProps) {
   return <Contact key={props.conv.id} {...props} />
 }
@@ -67,6 +67,6 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
   )
 }
 
-/** What members have noted comes before what the platform says. */
+/** Names that members have entered come before the platform's. */
 const panelTitle = (conv: Conversation): string =>
   contactFullName(conv) || participantName(conv) || conv.email || ''

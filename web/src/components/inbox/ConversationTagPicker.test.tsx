@@ -48,7 +48,7 @@ const search = (value: string) => fireEvent.change(screen.getByRole('searchbox')
 const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
 const changes = () => tagConversation.mock.calls.map(([{ add, remove }]) => [add, remove])
 
-test('tags are found by name or folder, and go on and off', async () => {
+test('tags are found by name or folder, and can be added and removed', async () => {
   search(' HAIR ')
   expect(screen.queryByRole('button', { name: 'VIP' })).toBeNull()
   await press('Cut')
@@ -61,7 +61,7 @@ test('tags are found by name or folder, and go on and off', async () => {
   ])
 })
 
-test('a new tag is offered only once all are known', () => {
+test('a tag can be created only after all tags have loaded', () => {
   tagList.isKnown = false
   search('Wedding')
   expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
@@ -70,7 +70,7 @@ test('a new tag is offered only once all are known', () => {
   expect(screen.getByRole('button', { name: 'Create "Weddings"' })).toBeTruthy()
 })
 
-test('a name that no tag has makes a new one; when that fails, the name stays, also for the next look', async () => {
+test('an unused name creates a tag; if that fails, the search field keeps the name, also when reopened', async () => {
   search('vip')
   expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
   search(' Wedding')

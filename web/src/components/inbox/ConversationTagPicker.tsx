@@ -8,7 +8,7 @@ import { TagPicker } from './TagPicker.tsx'
 interface ConversationTagPickerProps {
   wsId: string
   conv: Conversation
-  /** The workspace's. */
+  /** All tags of the workspace. */
   tags: Tag[]
   /** The signed-in member. */
   uid: string
@@ -16,7 +16,6 @@ interface ConversationTagPickerProps {
   onError: (error: unknown) => void
 }
 
-/** The tags of a person, and a way to more. */
 export function ConversationTagPicker({
   wsId,
   conv,

@@ -12,14 +12,13 @@ const TAG_COLOR_STYLES: Record<TagColor, { background: string; color: string }> 
 
 interface TagChipProps {
   tag: Tag | undefined
-  /** For lists. */
   small?: boolean
-  /** Takes the tag off. */
+  /** Adds a remove button. */
   onRemove?: () => unknown
   removeLabel?: string
 }
 
-/** A tag in its colour. One that has been deleted shows nothing. */
+/** Shows nothing for a deleted tag. */
 export function TagChip({ tag, small, onRemove, removeLabel }: TagChipProps) {
   if (!tag) return null
   const { name, color } = tag

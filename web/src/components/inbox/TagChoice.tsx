@@ -13,19 +13,19 @@ import './TagChoice.css'
 export interface TagChoiceProps {
   wsId: string
   tags: Tag[]
-  /** The ids of those that are on. */
+  /** The ids of the selected tags. */
   chosen: string[]
   onToggle: (id: string) => unknown
-  /** Makes a tag under the id. */
+  /** Creates a tag with this id. */
   onCreate: (name: string, id: string) => Promise<unknown>
   onError: (error: unknown) => void
 }
 
-/** The workspace's tags to press on and off, and a new one under the name that nobody has used. */
+/** Selects from the workspace's tags. Offers to create one if no tag has the typed name. */
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)
-  /** Most people only look for a tag: just a name that was to become one lies on the device. */
+  /** The name of a tag to create is stored locally. Plain searches are not. */
   const kept = useKeptFields(`newTag.${wsId}`, { name: '' })
   const [search, setSearch] = useState(kept.fields.name)
   const createButton = useRef<HTMLButtonElement>(null)

@@ -11,7 +11,6 @@ interface TagPickerProps extends TagChoiceProps {
   canEdit?: boolean
 }
 
-/** The tags that are on, and a way to more. */
 export function TagPicker({ canEdit = true, ...choice }: TagPickerProps) {
   const { t } = useT()
   const { tags, chosen, onToggle } = choice

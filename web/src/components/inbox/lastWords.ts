@@ -2,6 +2,6 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { named } from '../../i18n/named.ts'
 import type { T } from '../../i18n/useT.ts'
 
-/** The newest message of a conversation as it stands under its person's name, who may not have written it. */
+/** The text of the last message, such as "You: See you at 9" if the workspace wrote it. */
 export const lastWords = (t: T, { lastMessage: { text = '', isOurs } }: Conversation): string =>
   isOurs ? named(t('inbox.you'), text) : text

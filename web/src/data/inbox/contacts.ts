@@ -8,18 +8,18 @@ import { useConversations } from './conversations.ts'
 import { followEarly } from './earlyContacts.ts'
 
 export const CONTACTS_LIMIT = 10_000
-/** How many are shown at first, and how many more at a time. */
+/** The page size of the contact list. */
 export const CONTACTS_PAGE = 100
 
-/** Thousands of contacts take a while to arrive. */
+/** How long to wait for the server, since thousands of contacts load slowly. */
 const PATIENCE_MS = 60_000
 
-/** Set once the device has stored all contacts of a workspace. */
+/** The storage key that is set once the browser has cached all contacts of a workspace. */
 const storedKey = (wsId: string) => `${STORED}contacts.${wsId}`
 
 /**
- * The workspace's contacts, the latest first. Those of the first page do not wait for all the others, and all are
- * there before the device has stored them for the first time.
+ * The workspace's contacts, the most recently updated first. Returns the first page before the others have loaded. At
+ * the first visit, all contacts come through a connection without a cache, because filling the cache is slow.
  */
 export function useContacts(wsId: string) {
   const newest = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
@@ -31,7 +31,7 @@ export function useContacts(wsId: string) {
   const maySettle = !newest.loading && (!isEarly || early !== undefined)
   const all = useConversations(maySettle ? wsId : '', CONTACTS_LIMIT, {
     metadata: false,
-    // The device holds what other screens have read. Only the server knows whether these are all.
+    // The cache may hold only the contacts that other screens have read, so wait for the server.
     least: CONTACTS_LIMIT,
     graceMs: isOffline() ? undefined : PATIENCE_MS,
   })
@@ -41,12 +41,12 @@ export function useContacts(wsId: string) {
     if (isStored && !all.timedOut) writeStorage(storedKey(wsId), '1')
   }, [wsId, isStored, all.timedOut])
 
-  // They stay as long as the screen does: what the device has just stored may be a moment old.
+  // Keep the early contacts while the screen is open: the newly cached ones may be slightly older.
   if (early && early.length > 0) return { contacts: early, isComplete: true, error: newest.error }
   return {
     contacts: isStored ? all.items : newest.items,
     isComplete: isStored,
-    /** There may be more than the device knows. */
+    /** The server did not respond in time: there may be more contacts than are cached. */
     timedOut: all.timedOut,
     error: newest.error ?? all.error,
   }

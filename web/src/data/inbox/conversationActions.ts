@@ -2,11 +2,11 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 export type { ConversationRef } from '../../../../shared/inbox/operations.ts'
 
-/** What members do with a conversation. The thread shows it when the backend has written it. */
+/** Operations on a conversation. The live listeners show the result. */
 
 export const sendInboxMessage = serverOperation(
   'sendInboxMessage',
-  // A connection can hang for longer than anybody believes "Sending".
+  // A connection can hang for minutes, and nobody believes "Sending" for that long.
   { timeout: 20_000 },
 )
 export const markConversationRead = serverOperation('markConversationRead')

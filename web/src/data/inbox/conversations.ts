@@ -18,11 +18,11 @@ const messagesOf = (wsId: Id, conversationId: Id) =>
   collection(conversations(wsId), conversationId as string, 'messages')
 
 interface ConversationsOptions extends Pick<LiveQueryOptions<Conversation>, 'least' | 'graceMs'> {
-  /** Without it, an answer that changes no document is passed over. */
+  /** If false, snapshots without changed documents are ignored. */
   metadata?: boolean
 }
 
-/** The latest first. */
+/** The most recently updated first. */
 export function useConversations(
   wsId: Id,
   max = 100,
@@ -44,9 +44,9 @@ export function useConversations(
 interface ConversationAnswer {
   item: Conversation | null
   loading: boolean
-  /** The server says that there is none. */
+  /** The server has confirmed that the conversation does not exist. */
   missing: boolean
-  /** The server has not answered in time. */
+  /** The server has not responded in time. */
   waiting: boolean
 }
 
@@ -64,11 +64,11 @@ export function useConversation(wsId: Id, conversationId: Id): ConversationAnswe
   }
 }
 
-/** As the server has it at the moment. */
+/** Reads from the server, not from the cache. */
 export const readConversation = (wsId: string, conversationId: string): Promise<Conversation | null> =>
   readFromServer(doc(conversations(wsId), conversationId), readerOf(normalizeConversation))
 
-/** The newest messages, the oldest of them first. */
+/** The newest messages, in chronological order. */
 export function useMessages(wsId: Id, conversationId: Id, max = 200) {
   const live = useLiveQuery(
     wsId && conversationId ? `${wsId}|${conversationId}|${max}` : '',
@@ -82,10 +82,10 @@ export function useMessages(wsId: Id, conversationId: Id, max = 200) {
 export const newMessageId = (wsId: string, conversationId: string): string =>
   doc(messagesOf(wsId, conversationId)).id
 
-/** At most so many are shown at once. */
+/** The limit of each query below. */
 const MOST_WAITING = 50
 
-/** Whoever has written since then and has no answer, however many have been heard since. */
+/** Conversations with a message since this time that still needs an answer, the longest waiting first. */
 export const useUnansweredConversations = (wsId: Id, since: number) =>
   useLiveQuery(
     wsId ? `${wsId}|${since}` : '',
@@ -97,7 +97,7 @@ export const useUnansweredConversations = (wsId: Id, since: number) =>
     { failure: '[conversations] unanswered listener', toItem: normalizeConversation },
   )
 
-/** Whoever has asked for a person. */
+/** Conversations with `needsHuman`, such as when the person has asked for a member. */
 export const useConversationsForPeople = (wsId: Id) =>
   useLiveQuery(
     wsId ?? '',
@@ -105,7 +105,6 @@ export const useConversationsForPeople = (wsId: Id) =>
     { failure: '[conversations] asking listener', toItem: normalizeConversation },
   )
 
-/** Whoever has written what nobody has read. */
 export const useUnreadConversations = (wsId: Id) =>
   useLiveQuery(wsId ?? '', () => query(conversations(wsId), where('unread', '>', 0), limit(MOST_WAITING)), {
     failure: '[conversations] unread listener',

@@ -2,10 +2,13 @@ import { collection, limit, onSnapshot, orderBy, query } from 'firebase/firestor
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { passingDatabase } from '../../services/passingDatabase.ts'
 
-/** Whoever only passes by fetches no thousands. */
+/** Debounce: nothing is fetched if the screen is closed at once. */
 const PAUSE_MS = 500
 
-/** Follows the contacts past the device's own store. An empty list stands for a failure. */
+/**
+ * Listens to the contacts without the local cache, which is faster at the first visit. Delivers an empty list on
+ * failure.
+ */
 export function followEarly(
   wsId: string,
   max: number,
@@ -16,7 +19,7 @@ export function followEarly(
   const known = new Map<string, Conversation>()
 
   function fail(error: Error) {
-    // Whoever has lost the workspace hears of that by their own record.
+    // Another listener handles the loss of access to the workspace.
     if ((error as { code?: string }).code !== 'permission-denied')
       console.warn('[contacts] early listener', error)
     deliver([])
@@ -27,7 +30,8 @@ export function followEarly(
     if (!isWanted) return
     stop = onSnapshot(
       query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
-      // Whoever comes back has them already: the server then says only that nothing has changed.
+      // When the member returns to the screen, the documents may be in memory. The server's confirmation is then only a
+      // change of metadata.
       { includeMetadataChanges: true },
       (snapshot) => {
         for (const { doc } of snapshot.docChanges()) {

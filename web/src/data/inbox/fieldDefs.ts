@@ -15,11 +15,11 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const definitionOf = (wsId: string, key: string) => doc(wsCollection(wsId, 'fieldDefs'), key)
 
-/** What the workspace notes of its contacts, by label. */
+/** The workspace's custom contact fields, sorted by label. */
 export const useFieldDefs = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'fieldDefs', normalizeFieldDef, 'label')
 
-/** The definition that has the key at the moment. */
+/** Reads from the server, not from the cache. */
 export const readFieldDef = (wsId: string, key: string): Promise<FieldDef | null> =>
   readFromServer(definitionOf(wsId, key), readerOf(normalizeFieldDef))
 
@@ -29,7 +29,7 @@ interface NewFieldDef {
   type: string
 }
 
-/** Takes the place of the definition that has the key; what contacts hold under it stays. */
+/** Replaces a field that has the same key. Contacts keep their values. */
 export async function createFieldDef(
   wsId: string,
   { key: typed, label, type }: NewFieldDef,
@@ -52,7 +52,7 @@ export async function createFieldDef(
   return key
 }
 
-/** What contacts hold under its key stays. */
+/** Contacts keep their values. */
 export async function deleteFieldDef(wsId: string, key: string): Promise<void> {
   await delivered(deleteDoc(definitionOf(wsId, key)))
 }

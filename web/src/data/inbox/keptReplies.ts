@@ -1,22 +1,24 @@
 import { dropUnsaved, followUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import type { ConversationRef } from './conversationActions.ts'
 
-/** An answer on its way into the thread. */
+/** An answer that the thread does not show yet. */
 export interface UnsentReply extends ConversationRef {
-  /** The same at every try, so that nobody gets an answer twice. */
+  /** The same at every retry, so that the backend sends the answer only once. */
   id: string
   text: string
-  /** Whom it is for. */
+  /** The recipient's name. */
   name: string
-  /** When it was written, in milliseconds. They go out in this order. */
+  /** When the answer was written, in milliseconds. Answers are sent in this order. */
   at: number
-  /** When its member last pressed Send. */
+  /** When the member last pressed Send, in milliseconds. */
   askedAt: number
-  /** One that is `waiting` goes out when there is a connection, one that has `stopped` when its member says so. */
+  /**
+   * `waiting` answers are retried when there is a connection, `stopped` ones only when the member presses Send again.
+   */
   state: 'sending' | 'waiting' | 'stopped' | 'sent'
-  /** What the server said when it refused it. */
+  /** The server's error, if it refused the answer. */
   refusal?: { code: string; message: string }
-  /** Whether it lies on the device, where the other tabs see it. */
+  /** Whether the answer is in local storage, where other tabs see it. */
   isKept?: boolean
 }
 
@@ -25,7 +27,7 @@ export const refusalOf = ({ refusal }: UnsentReply): Error | undefined =>
 
 const KIND = 'answer'
 
-/** Each lies there by itself, so that no tab writes over another's. No id holds a slash. */
+/** Each answer has its own storage key, so that tabs don't overwrite each other's. Ids contain no slash. */
 const nameOf = ({ wsId, conversationId }: ConversationRef, id: string) =>
   [KIND, wsId, conversationId, id].join('/')
 
@@ -38,7 +40,9 @@ export const readReply = (uid: string, ref: ConversationRef, id: string): Unsent
 export const dropReply = (uid: string, ref: ConversationRef, id: string): void =>
   dropUnsaved(uid, nameOf(ref, id))
 
-/** Tells of each that lies on the device, and from then on of each that another tab changes. */
+/**
+ * Calls `tell` for each stored answer, and then whenever another tab changes one. Returns a function that stops this.
+ */
 export function followReplies(uid: string, tell: (ref: ConversationRef, id: string) => void): () => void {
   const follow = (name: string) => {
     const [kind, wsId = '', conversationId = '', id = ''] = name.split('/')

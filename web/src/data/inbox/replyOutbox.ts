@@ -7,12 +7,12 @@ import { type ConversationRef, sendInboxMessage } from './conversationActions.ts
 import { dropReply, followReplies, keepReply, readReply, type UnsentReply } from './keptReplies.ts'
 
 /**
- * For how long after the press on Send an answer may go out by itself. That spans a lift, a ride home or a restart
- * of the phone. Later "come now" may no longer be true, or a colleague may have answered: then its member decides.
+ * How long after pressing Send an answer is retried automatically. Later, "come now" may no longer be true, or a
+ * colleague may have answered, so the member decides.
  */
 export const RETRY_MINUTES = 15
 
-/** A browser does not notice every gap in its connection. */
+/** Retries are also timed, since browsers miss some reconnections. */
 const RETRY_MS = 20_000
 
 type StopListener = (reply: UnsentReply) => void
@@ -20,8 +20,9 @@ type StopListener = (reply: UnsentReply) => void
 const stopListeners = new Set<StopListener>()
 
 /**
- * The outbox: a queue of the answers that a member has sent to one person. They go out one after the other, wherever
- * the member is by then, and lie on the device until the server has them. All tabs share them, and one at a time sends.
+ * A queue of the answers that a member has sent to one person. They are sent in order, even if the thread is closed,
+ * and stay in local storage until the server has them. All tabs share the queue, and a lock lets one tab send at a
+ * time.
  */
 class ReplyOutbox {
   readonly #uid: string
@@ -36,7 +37,7 @@ class ReplyOutbox {
     this.#ref = { wsId, conversationId }
   }
 
-  /** For as long as the thread is on the screen. Gives the function that ends this. */
+  /** Call this while the thread is on screen. Returns a function for when it closes. */
   readonly showThread = (): (() => void) => {
     this.#threads += 1
     return () => {
@@ -44,14 +45,14 @@ class ReplyOutbox {
     }
   }
 
-  /** Sends a new answer, or tries one again. What only lacked a connection goes with it. */
+  /** Sends a new answer or retries a failed one. Also retries those that lacked a connection. */
   send(reply: Pick<UnsentReply, 'id' | 'text' | 'name'>): void {
     const now = Date.now()
     this.#put({ at: now, ...reply, ...this.#ref, askedAt: now, state: 'sending', refusal: undefined })
     this.retry()
   }
 
-  /** Tries once more what only lacked a connection. */
+  /** Retries the answers that lacked a connection. */
   readonly retry = (): void => {
     this.#readAgain('waiting')
     for (const reply of this.replies.get()) {
@@ -60,7 +61,7 @@ class ReplyOutbox {
     this.#run()
   }
 
-  /** Lets go of answers that the thread shows, or that are written anew. */
+  /** Removes answers that the thread shows, or that the member edits. */
   drop(ids: readonly string[]): void {
     for (const { id } of this.replies.get()) {
       if (!ids.includes(id)) continue
@@ -69,11 +70,11 @@ class ReplyOutbox {
     }
   }
 
-  /** Takes an answer as an earlier page or another tab has left it. */
+  /** Loads an answer that another tab or an earlier page has stored. */
   follow(id: string): void {
     this.#readKept(id)
     const reply = this.#find(id)
-    // The tab that has tried may be closed before it tries again.
+    // The tab that would retry may be closed by then.
     if (reply?.state === 'waiting') this.#retryLater()
     if (reply?.state !== 'sending') return
     if (knowsOtherTabs()) this.#run()
@@ -102,12 +103,12 @@ class ReplyOutbox {
       await sendInboxMessage({ ...this.#ref, text, attemptId: id })
       if (this.#find(id)) this.#put({ ...reply, state: 'sent' })
     } catch (error) {
-      // Where it is gone the thread shows it: only the answer to the call was lost.
+      // If the answer is no longer queued, the thread shows it: only the response was lost.
       if (this.#find(id)) this.#holdAll(error as FunctionsError)
     }
   }
 
-  /** What was to follow waits with the one that failed, so that the person reads all in order. */
+  /** Later answers wait with the failed one, so that the person gets them in order. */
   #holdAll(failure: FunctionsError): void {
     const { code, message } = failure
     const isLost = isLostConnection(failure)
@@ -125,7 +126,7 @@ class ReplyOutbox {
 
   #stop(reply: UnsentReply): void {
     this.#put({ ...reply, state: 'stopped' })
-    // Where the thread does not show it, its member has to be told.
+    // The thread is not on screen to show the failure, so notify the member.
     if (this.#threads === 0) for (const listener of stopListeners) listener(reply)
   }
 
@@ -138,7 +139,7 @@ class ReplyOutbox {
     this.#show({ ...reply, isKept: !isDone && keepReply(this.#uid, reply) })
   }
 
-  /** Another tab may have had its turn meanwhile. */
+  /** Another tab may have sent or changed the answers meanwhile. */
   #readAgain(state: UnsentReply['state']): void {
     for (const reply of this.replies.get()) if (reply.state === state) this.#readKept(reply.id)
   }
@@ -159,13 +160,13 @@ class ReplyOutbox {
   }
 }
 
-/** Whether an answer has not gone out, and is not about to. */
+/** Whether an answer is neither sent nor being sent. */
 export const hasStopped = (replies: readonly UnsentReply[]): boolean =>
   replies.some(({ state }) => state === 'waiting' || state === 'stopped')
 
 const outboxes = new Map<string, ReplyOutbox>()
 
-/** A member has one for each person. Whoever opens the thread again finds what is still on its way. */
+/** There is one outbox per member and conversation. It stays when the thread closes. */
 export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
   const key = `${uid} ${ref.wsId} ${ref.conversationId}`
   const outbox = outboxes.get(key) ?? new ReplyOutbox(uid, ref)
@@ -174,8 +175,8 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
 }
 
 /**
- * Goes on with what earlier pages have left, as soon as there is a connection, and shares it with the other tabs.
- * `onStop` hears of answers that stop while their thread is not on the screen. Gives the function that ends this.
+ * Resumes the answers that earlier pages have left, retries at every reconnection, and follows other tabs. `onStop`
+ * gets answers that fail while their thread is not on screen. Returns a function that ends this.
  */
 export function keepAnswering(uid: string, onStop: StopListener): () => void {
   const retry = () => {

@@ -10,7 +10,7 @@ export const SAVED_REPLY_LENGTHS = { title: 60, text: 1000 }
 
 const repliesOf = (wsId: string) => wsCollection(wsId, 'savedReplies')
 
-/** The workspace's saved replies, by title. */
+/** Sorted by title. */
 export const useSavedReplies = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'savedReplies', normalizeSavedReply, 'title')
 
@@ -36,7 +36,7 @@ export async function createSavedReply(
 
 const READER = readerOf(normalizeSavedReply)
 
-/** Writes the given fields alone, once `check` has seen what the server has. */
+/** Saves only the given fields. `check` gets the server's version, and throws if the save must not overwrite it. */
 export async function updateSavedReply(
   wsId: string,
   replyId: string,

@@ -18,9 +18,9 @@ vi.mock('firebase/firestore', () => {
   }
 })
 
-test('a group that is saved again after a lost answer holds the filter as it is by then', async () => {
+test('a segment that is saved again after a lost response gets the latest filter', async () => {
   await createSegment('w1', 's1', { name: 'Regulars', filters: { tagId: 'vip' } as never }, 'saga')
-  // The answer was lost. The same name gets the same id.
+  // The response was lost, so the retry has the same id.
   await createSegment('w1', 's1', { name: 'Regulars', filters: { tagId: 'gold' } as never }, 'saga')
   expect(JSON.stringify(stored.get('s1'))).toContain('gold')
 })

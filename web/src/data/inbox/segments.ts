@@ -11,7 +11,7 @@ export const SEGMENT_NAME_LENGTH = 60
 
 const segmentsOf = (wsId: string) => wsCollection(wsId, 'segments')
 
-/** The workspace's saved contact filters, by name. */
+/** Saved contact filters, sorted by name. */
 export const useSegments = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'segments', normalizeSegment, 'name')
 
@@ -36,7 +36,7 @@ export async function createSegment(
   await putDocument(doc(segmentsOf(wsId), segmentId), fields)
 }
 
-/** The contacts themselves are not touched. */
+/** Deletes the saved filter, not its contacts. */
 export async function deleteSegment(wsId: string, segmentId: string): Promise<void> {
   await delivered(deleteDoc(doc(segmentsOf(wsId), segmentId)))
 }

@@ -3,7 +3,10 @@ import { STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import type { T } from '../../i18n/useT.ts'
 import { createFieldDef } from './fieldDefs.ts'
 
-/** The key of a field with that label. Filters and exports look for the standard ones, whatever the language. */
+/**
+ * Builds a field's key from its label. The label of a standard field gives its standard key in every language: filters
+ * and exports look for that.
+ */
 export const fieldKeyOf = (t: T, label: string): string =>
   STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??
   fieldKeyFrom(label.trim())

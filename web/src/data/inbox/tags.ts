@@ -8,7 +8,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const tagsOf = (wsId: string) => wsCollection(wsId, 'tags')
 
-/** The workspace's tags, by name. */
+/** Sorted by name. */
 export const useTags = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'tags', normalizeTag, 'name')
 
@@ -35,7 +35,7 @@ export async function createTag(
 
 const READER = readerOf(normalizeTag)
 
-/** Writes the given fields alone, once `check` has seen what the server has. */
+/** Saves only the given fields. `check` gets the server's version, and throws if the save must not overwrite it. */
 export async function updateTag(
   wsId: string,
   tagId: string,
@@ -48,7 +48,7 @@ export async function updateTag(
   })
 }
 
-/** Contacts, auto-replies and automations keep its id, which then names nothing. */
+/** Contacts, auto-replies and automations keep the deleted tag's id, which readers ignore. */
 export async function deleteTag(wsId: string, tagId: string): Promise<void> {
   await delivered(deleteDoc(doc(tagsOf(wsId), tagId)))
 }

@@ -24,12 +24,11 @@ interface ContactFormProps {
   edit: ContactEdit
 }
 
-/** What members note of a person. */
 export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFormProps) {
   const { t } = useT()
   const { isKnown } = useFieldDefs(wsId)
   const [isSaved, setIsSaved] = useState(false)
-  /** New inputs for each: the old ones may hold what only the browser knows of, such as half a date. */
+  /** Changes with each discard, which remounts the inputs: they may show half a date that React doesn't know of. */
   const [round, setRound] = useState(0)
   const form = useRef<HTMLFormElement>(null)
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
@@ -110,7 +109,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
   )
 }
 
-/** The browser gives an empty text for half a number or date, and saving that would clear what is stored. */
+/** The browser returns an empty value for half a number or date, and saving that would clear the stored value. */
 function checkReadable(form: HTMLFormElement | null): void {
   const input = Array.from(form?.querySelectorAll('input') ?? []).find(({ validity }) => validity.badInput)
   if (!input) return

@@ -11,7 +11,7 @@ interface ContactHistoryProps {
   tz: string
 }
 
-/** What auto-replies have done with a person, and what came of it. */
+/** The last auto-reply that ran for a contact, and the tracked links that they clicked. */
 export function ContactHistory({ conv, flows, tz }: ContactHistoryProps) {
   const { t } = useT()
   const { lastFlowId, lastFlowAt } = conv
@@ -50,7 +50,7 @@ function ClickedLink({ code, url }: { code: string; url: string | null }) {
   return <AddressLink href={url} />
 }
 
-/** Where the tracked links of the auto-replies lead, by their codes. */
+/** The URLs of all tracked links in auto-replies, by link code. */
 function trackedUrls(flows: StoredFlow[]): Map<string, string> {
   const links = flows
     .flatMap(({ steps }) => steps)

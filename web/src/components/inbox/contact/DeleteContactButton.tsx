@@ -11,11 +11,11 @@ import { Message } from '../../ui/Message.tsx'
 interface DeleteContactButtonProps {
   wsId: string
   conv: Conversation
-  /** Also called when the person has gone elsewhere meanwhile. */
+  /** `isStillHere` is false if the member has opened another screen meanwhile. */
   onDeleted: (isStillHere: boolean) => void
 }
 
-/** Deletes a person with their conversation, after a question in its own place. */
+/** Asks for confirmation in place of the button, then deletes the contact and their conversation. */
 export function DeleteContactButton(props: DeleteContactButtonProps) {
   const { t } = useT()
   const [isAsking, setIsAsking] = useState(false)
@@ -72,5 +72,8 @@ function DeleteQuestion({
   )
 }
 
-/** Tells more than whether this is shown: the deleted contact may leave the screen before the answer comes. */
+/**
+ * The key of the current history entry. Whether this component is still mounted proves nothing: the deleted contact may
+ * disappear before the response arrives.
+ */
 const placeInHistory = (): unknown => window.history.state?.key

@@ -21,7 +21,7 @@ const blockFor = (emailConsent: object) => (
   </LocaleProvider>
 )
 
-test('nobody reads that a yes counts before that is known', async () => {
+test('a reported consent shows as valid only once its import is approved', async () => {
   const isNoted = () => screen.queryByText(/They can get your emails now/) !== null
   const { rerender } = render(blockFor({}))
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'They have said yes' })))

@@ -29,7 +29,7 @@ const STATES = {
   blocked: { text: 'contacts.emailState.blocked', badge: 'bm-badge' },
 } as const satisfies Record<EmailState, object>
 
-/** What is said when the consent has come so far by a press here. */
+/** Success messages for the member's own action, by the state that it led to. */
 const DONE = {
   waiting: 'inbox.contact.askConfirmSent',
   yes: 'inbox.contact.markAgreedDone',
@@ -37,8 +37,8 @@ const DONE = {
 } as const
 
 /**
- * How the operator stands to the imports that a yes came with; undefined until that is known. Nobody is in more than a
- * few: the first and the last tell.
+ * Whether an operator has approved the imports that the consent came from; undefined while loading. Contacts are rarely
+ * in more than two, so only the first and the last are read.
  */
 function useDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
@@ -54,7 +54,10 @@ interface EmailConsentBlockProps {
   canEdit: boolean
 }
 
-/** Whether the person wants the workspace's e-mails. The answer belongs to the saved address. */
+/**
+ * Shows whether the person wants the workspace's e-mails, and lets members ask or report an answer. Consent belongs to
+ * the saved address.
+ */
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
@@ -67,13 +70,13 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       (leftOut ? t('inbox.contact.leftOut', { note: leftOut }) : t('inbox.contact.leftOutUnsaid'))) ||
     (state === 'notAsked' && refusedBefore && t('inbox.contact.refusedBefore'))
   const decision = useDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
-  // A yes that was refused with its import is none: the person can say it themselves.
+  // After an operator has rejected the import, the member can ask the person instead.
   const isUnsure = conv.isClaim === true && state === 'yes'
   const mayAsk = canEdit && (isUnanswered || isUnsure || decision === 'rejected')
   const mayAttest = canEdit && isUnanswered && conv.emailSource === 'manual'
   const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'
 
-  // The person may have answered since. Whether a yes counts at once only its record tells.
+  // The person may have answered meanwhile. A reported consent counts only once its import is approved.
   const isDone =
     done === 'yes'
       ? state === done && decision === 'approved'

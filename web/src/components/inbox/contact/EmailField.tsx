@@ -15,7 +15,6 @@ interface EmailFieldProps {
   onChange: (text: string) => void
 }
 
-/** The person's address, where it came from, and whether they want e-mails. */
 export function EmailField({ wsId, conv, canEdit, text, onChange }: EmailFieldProps) {
   const { t } = useT()
   const sendsEmails = useWorkspace().current?.brindlemail === true

@@ -14,7 +14,6 @@ const INPUT_TYPES: Partial<Record<FieldDef['type'], string>> = {
   datetime: 'datetime-local',
 }
 
-/** The input of a contact field. */
 export function FieldValueInput({ def, value, onChange, ...input }: FieldValueInputProps) {
   const { t } = useT()
   const [isUnreadable, setIsUnreadable] = useState(false)
@@ -29,7 +28,7 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
     )
   }
 
-  // While half a number or date stands there, the browser gives an empty text, which is not what the person means.
+  // For half a number or date, the browser returns an empty text. Ignore it, or the stored value would be cleared.
   function handleInput({ value: text, validity }: HTMLInputElement) {
     setIsUnreadable(validity.badInput)
     if (!validity.badInput) onChange(text)
@@ -52,5 +51,5 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
   }
 }
 
-/** The browser leaves out line breaks, which imported texts may have, and would join the words around them. */
+/** Inputs drop line breaks, which would join the words around them. Imported texts may have some. */
 const inOneLine = (text: string) => text.replace(/\s*[\r\n]\s*/g, ' ')

@@ -1,7 +1,7 @@
 import type { T } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
-/** Asks before somebody is taken off the e-mails for good. */
+/** Asks for confirmation before a member unsubscribes a person for good. */
 export const confirmRefusal = (t: T): Promise<boolean> =>
   askConfirm({
     message: t('inbox.contact.markRefusedConfirm'),

@@ -6,10 +6,10 @@ import { normalizeBirthday } from '../../../../../shared/inbox/typedAnswers.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { formatFieldValue, parseFieldValue } from './fieldValues.ts'
 
-/** The address stands among the fields under a key that none of them can have. */
+/** The key of the e-mail address among the input texts. No contact field can have it. */
 export const EMAIL = '@email'
 
-/** What inputs show, by their fields' keys. */
+/** The texts of the inputs, by field key. */
 export type ContactTexts = Record<string, string>
 
 export const contactTexts = (
@@ -23,7 +23,7 @@ export const contactTexts = (
 
 export const typedAddress = (text = ''): string => text.trim().toLowerCase()
 
-/** What a save has to write, or null when that is nothing. Throws what the person has to mend first. */
+/** Returns the values that differ from the stored ones, or null if none do. Throws if one is invalid. */
 export function contactChanges(
   shown: ContactTexts,
   stored: ContactTexts,

@@ -13,12 +13,12 @@ test.each<[string, FieldValue, string]>([
   ['datetime', '2026-07-01T08:30:00.000Z', '2026-07-01T10:30'],
   ['boolean', false, 'false'],
   ['list', ['tea', 'cake'], 'tea, cake'],
-])('a %s is read back as it was shown', (type, stored, text) => {
+])('a %s survives formatting and parsing', (type, stored, text) => {
   expect(formatFieldValue(definition(type), stored, TZ)).toBe(text)
   expect(parseFieldValue(definition(type), ` ${text} `, TZ)).toEqual(stored)
 })
 
-test('what a field cannot hold is shown and stored as nothing', () => {
+test("a value that does not fit the field's type is shown and stored as empty", () => {
   expect(formatFieldValue(definition('datetime'), 'soon', TZ)).toBe('')
   expect(formatFieldValue(definition('boolean'), 'true', TZ)).toBe('')
   expect(formatFieldValue(definition('text'), undefined, TZ)).toBe('')
@@ -28,7 +28,7 @@ test('what a field cannot hold is shown and stored as nothing', () => {
   expect(parseFieldValue(definition('text'), ' ', TZ)).toBeNull()
 })
 
-test('a list keeps all that was typed', () => {
+test('a list keeps every entry', () => {
   const typed = Array.from({ length: 25 }, (_, index) => `entry ${index}`).join(',,')
   expect(parseFieldValue(definition('list'), typed, TZ)).toHaveLength(25)
 })

@@ -2,7 +2,7 @@ import type { FieldValue } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { formatLocalInput, parseLocalInput, toDate } from '../../../utils/time.ts'
 
-/** What the input of a contact field shows. */
+/** The input's text for a stored value. */
 export function formatFieldValue(
   { type }: FieldDef,
   stored: FieldValue | null | undefined,
@@ -14,7 +14,7 @@ export function formatFieldValue(
   return Array.isArray(stored) ? stored.join(', ') : String(stored)
 }
 
-/** What is stored for the text of an input; null empties the field. */
+/** The value to store for an input's text. Null removes the stored value. */
 export function parseFieldValue({ type }: FieldDef, typed: string, tz: string): FieldValue | null {
   const text = typed.trim()
   if (!text) return null

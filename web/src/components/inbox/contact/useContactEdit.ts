@@ -20,14 +20,14 @@ interface ContactEditOptions {
 }
 
 interface SaveEvents {
-  /** How people read what a colleague has written meanwhile. */
+  /** Describes a colleague's changes, in the question whether to replace them. */
   describe: (theirs: Partial<ContactTexts>) => string[]
   onSaved: () => void
 }
 
 export type ContactEdit = ReturnType<typeof useContactEdit>
 
-/** What is typed for a contact, over what is stored: one text for each input. */
+/** The texts of a contact's inputs: the stored values, with the member's unsaved changes over them. */
 export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions) {
   const start = `contact.${wsId}.`
   const textsOf = (notes: ContactNotes) => contactTexts(notes, fieldDefs, tz)
@@ -37,10 +37,10 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
   const areFieldsCurrent = useFieldDefs(wsId).isCurrent
   useForgetDeleted(wsId, start)
 
-  /** Keeps, apart from the contact's other words, what was typed into fields that somebody has deleted meanwhile. */
+  /** Stores the unsaved texts of deleted fields under their own keys, so that the other changes can be saved. */
   function keepHomeless(): boolean {
     const homeless = Object.entries(changes).filter(([key, text]) => text && !(key in stored))
-    // Only the server can say that a field is gone. Until then what was typed into it waits with the rest.
+    // Only an up-to-date list proves that a field was deleted.
     if (homeless.length > 0 && !areFieldsCurrent) {
       throw i18nError('error.notLoaded', 'The fields of contacts are not known.')
     }
@@ -60,9 +60,9 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
 
   async function saveNotes({ describe, onSaved }: SaveEvents) {
     const notes = contactChanges(texts, stored, fieldDefs, tz)
-    // The record says it already.
+    // The stored contact already has these values.
     if (!notes) return void undo()
-    // Written as they will be stored, they are known again even when the answer gets lost.
+    // Normalise the texts first. If the response gets lost, the record then shows that the save has worked.
     const isSent = ([key]: [string, string]) => (key === EMAIL ? 'email' in notes : key in notes.fields)
     change(Object.fromEntries(Object.entries(textsOf(notes)).filter(isSent)))
     await edit.save({

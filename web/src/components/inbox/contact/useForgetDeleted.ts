@@ -9,18 +9,18 @@ import type { RecordEdit } from '../../forms/useRecordEdit.ts'
 import type { ContactTexts } from './contactForm.ts'
 
 /**
- * A contact that somebody else deletes leaves the screen, and takes along what was typed for it. Its person is told, and
- * can copy that. `start` begins the names under which it is kept, and the contacts' ids end them.
+ * Deletes the unsaved changes of contacts that a colleague has deleted, and offers the member a copy. `start` is the
+ * prefix of their storage keys; the contact's id follows.
  */
 export function useForgetDeleted(wsId: string, start: string): void {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
 
   const forgetDeleted = useEffectEvent(async () => {
-    // Whoever has deleted one here forgets it by that.
+    // If the member has deleted the contact here, that already removes the changes.
     await workEnds()
     for (const id of unsavedNames(uid, start)) {
-      // Without an answer it may still be there.
+      // Without a response, the contact may still exist.
       if (await readConversation(wsId, id).catch(() => true)) continue
       const typed = readUnsaved<RecordEdit<ContactTexts>>(uid, start + id)
       dropUnsaved(uid, start + id)
