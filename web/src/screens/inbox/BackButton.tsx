@@ -5,7 +5,7 @@ interface BackButtonProps {
   onBack: () => void
 }
 
-/** The way back from a step that fills a phone's screen. */
+/** For narrow screens, where a conversation or contact replaces the list. */
 export function BackButton({ label, onBack }: BackButtonProps) {
   return (
     <button type="button" className="bm-btn bm-btn-ghost bm-btn-small bm-inbox-back" onClick={onBack}>

@@ -7,7 +7,7 @@ import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
 import { useSteadyRows } from './useSteadyRows.ts'
 
-/** How many rows are drawn at first, and how many more whenever somebody comes to the end. */
+/** How many rows are rendered at first, and how many more when the last one is scrolled into view. */
 const ROWS_STEP = 60
 
 interface ConversationListProps {
@@ -18,7 +18,7 @@ interface ConversationListProps {
   uid: string
   members: Record<string, WorkspaceMember>
   tags: Record<string, Tag>
-  /** The same function as long as the list stands there. */
+  /** Must be a stable function, or all memoised rows render again. */
   onOpen: (id: string) => void
 }
 
@@ -59,7 +59,7 @@ interface DrawnEndProps {
   onReach: () => void
 }
 
-/** Tells when somebody has scrolled to the last row that is drawn. */
+/** Calls `onReach` when the last rendered row is scrolled into view. */
 function DrawnEnd({ onReach }: DrawnEndProps) {
   const ref = useRef<HTMLLIElement>(null)
   const reach = useEffectEvent(onReach)

@@ -18,19 +18,19 @@ interface ConversationRowProps {
   wsId: string
   conversation: Conversation
   isShown: boolean
-  /** Whether the person needs an answer, also when they have been read. */
+  /** Whether the person needs an answer, even if their messages were read. */
   isWaiting: boolean
   /** The workspace's time zone. */
   tz: string
   /** The signed-in member. */
   uid: string
-  /** Whoever takes care of it, while they are a member. */
+  /** Undefined if nobody is assigned, or if the member has left the workspace. */
   assignee: WorkspaceMember | undefined
   tags: Record<string, Tag>
   onOpen: (id: string) => void
 }
 
-/** One conversation in the list. The list is long, so a row is drawn anew only when something in it changes. */
+/** Memoised, since the list is long. */
 export const ConversationRow = memo(function ConversationRow({
   wsId,
   conversation,

@@ -30,7 +30,7 @@ vi.mock('../../context/AuthContext.tsx')
 
 const { sendInboxMessage, markConversationRead, setConversationStatus } = operations
 const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]
-/** Each test has people of its own: what is on its way to one outlives a thread. */
+/** Each test has its own conversations, because unsent answers outlive a thread. */
 let person = 0
 
 beforeEach(() => {
@@ -48,7 +48,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** What every screen of a workspace has around it. */
+/** The components that surround every screen of a workspace. */
 function Frame() {
   useAnswering()
   return <NoticeHost />
@@ -98,7 +98,7 @@ const arrive = (id: string, text: string) => {
   thread.items = [...thread.items, normalizeMessage({ text, at: Date.now(), direction: 'out' }, id)]
 }
 
-test('Enter sends once, and not the word that an input method composes; the box is free at once', async () => {
+test('Enter sends once, but not while an input method is composing, and empties the box at once', async () => {
   render(view())
   type(' Hej ')
   fireEvent.keyDown(box(), { key: 'Enter', isComposing: true })
@@ -114,7 +114,7 @@ test('Enter sends once, and not the word that an input method composes; the box 
   expect(box().value).toBe('Next')
 })
 
-test('answers go out in order; when one stops, what follows waits, and each can be tried again', async () => {
+test('answers are sent in order; if one fails, the later ones wait, and each can be retried', async () => {
   let refuse = (_: Error) => {}
   sendInboxMessage.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)))
   render(view())
@@ -136,7 +136,7 @@ test('answers go out in order; when one stops, what follows waits, and each can 
   expect(second).toEqual(first)
 })
 
-test('an answer that has arrived is done, though its call has failed', async () => {
+test('an answer in the thread counts as sent, even if its call has failed', async () => {
   sendInboxMessage.mockRejectedValueOnce(new Error('Lost.'))
   const { rerender } = render(view())
   type('Hej')
@@ -148,7 +148,7 @@ test('an answer that has arrived is done, though its call has failed', async () 
   expect([screen.getAllByText('Hej').length, localStorage.length]).toEqual([1, 0])
 })
 
-test('an answer taken back stays the same one until its words change', async () => {
+test('an unsent answer that is edited keeps its id until its text changes', async () => {
   sendInboxMessage.mockRejectedValue(new Error('Too long.'))
   render(view())
   type('Hej hej')
@@ -167,7 +167,7 @@ test('an answer taken back stays the same one until its words change', async () 
   expect(ids[2]).not.toBe(ids[0])
 })
 
-test('each person keeps their own draft, and a failure leads back to whom it was for', async () => {
+test('each conversation has its own draft, and the notice of a failure links to its conversation', async () => {
   let refuse = (_: Error) => {}
   sendInboxMessage.mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)))
   const { rerender } = render(view())
@@ -190,7 +190,7 @@ test('each person keeps their own draft, and a failure leads back to whom it was
   expect([box().value, sent().length]).toEqual(['For Bo', 1])
 })
 
-test('without a connection an answer waits, and goes out by itself for a quarter of an hour', async () => {
+test('without a connection, an answer is retried automatically for 15 minutes', async () => {
   const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
   const now = vi.spyOn(Date, 'now')
   const begin = Date.now()
@@ -222,7 +222,7 @@ test('without a connection an answer waits, and goes out by itself for a quarter
   ])
 })
 
-test('a failure names its button, follows whoever left, and is over when something works', async () => {
+test('an error names its button, becomes a notice outside the thread, and disappears after a success', async () => {
   setConversationStatus.mockRejectedValue(new Error('Refused.'))
   const { rerender } = render(view())
   press('Close')
@@ -235,7 +235,7 @@ test('a failure names its button, follows whoever left, and is over when somethi
   expect(screen.queryByText('Close: Refused.')).toBeNull()
 })
 
-test('"/" opens the saved replies in an empty box only, and one is put behind what is written', () => {
+test('"/" opens the saved replies only in an empty box, and a chosen reply is inserted', () => {
   render(view())
   type('/')
   expect([box().value, screen.queryByRole('dialog', { name: 'Saved replies' }) !== null]).toEqual(['', true])
@@ -246,7 +246,7 @@ test('"/" opens the saved replies in an empty box only, and one is put behind wh
   expect(box().value).toBe('/')
 })
 
-test('a conversation is marked as read once when it is seen, then when the person acts', async () => {
+test('a conversation is marked as read when it becomes visible, then when the member types', async () => {
   const isHidden = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
   const { rerender } = render(view('anna', { unread: 1 }))
   expect(markConversationRead).not.toHaveBeenCalled()
@@ -262,14 +262,14 @@ test('a conversation is marked as read once when it is seen, then when the perso
 })
 
 test.each([
-  ['too late', { lastInboundAt: Date.now() - 86_400_001 }, /^More than 24 hours/],
+  ['it is too late', { lastInboundAt: Date.now() - 86_400_001 }, /^More than 24 hours/],
   ['they have never written', { lastInboundAt: null }, /^You can answer once/],
 ])('nothing can be sent when %s', (_, fields, hint) => {
   render(view('anna', fields))
   expect([box().disabled, box().placeholder]).toEqual([true, expect.stringMatching(hint)])
 })
 
-test('what was written before it was too late can be copied and thrown away, but not sent', () => {
+test('a draft from before the reply window closed can be copied and deleted, but not sent', () => {
   const { rerender } = render(view())
   type('Hej')
   rerender(view('anna', { lastInboundAt: null }))
@@ -282,7 +282,7 @@ test('what was written before it was too late can be copied and thrown away, but
 test.each([
   ['Resume', true],
   ['Switch off', false],
-])('auto-replies that are paused are not called on, and "%s" decides about them', async (name, enabled) => {
+])('paused auto-replies don\'t show as on, and "%s" sets `enabled` to %s', async (name, enabled) => {
   render(view('anna', { automationPausedUntil: Date.now() + 60_000 }))
   screen.getByText(/^Auto-replies paused until/)
   expect(screen.queryByText('Auto-replies on')).toBeNull()

@@ -33,7 +33,7 @@ interface ConversationViewProps {
   onToggleContact: () => void
 }
 
-/** One conversation: who it is with, what has been said, and the answer. Made afresh for each. */
+/** Needs the conversation's id as its `key`, which resets the state for each conversation. */
 export function ConversationView({
   wsId,
   conv,

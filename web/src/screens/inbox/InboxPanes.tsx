@@ -24,13 +24,13 @@ interface InboxPanesProps {
   wsId: string
   /** The workspace's time zone. */
   tz: string
-  /** The latest first. */
+  /** The most recently updated first. */
   listed: Conversation[]
-  /** Whether these are all. */
+  /** Whether all conversations have loaded. */
   isKnown: boolean
 }
 
-/** The list, the conversation and the contact: side by side, or where there is no room one after the other. */
+/** The list, the conversation and the contact: side by side on wide screens, one at a time on others. */
 export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
@@ -64,7 +64,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const showsThread = isWide || step === 'thread'
   return (
     <div className="bm-inbox">
-      {/* The page's own heading makes room for the conversation. */}
+      {/* The page header is hidden here, so screen readers need another heading. */}
       {step !== 'list' && <h1 className="bm-sr-only">{t('inbox.title')}</h1>}
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
         <InboxTabs
@@ -134,7 +134,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   )
 }
 
-/** Whoever comes back to the list finds the place where they left it. */
+/** Focuses the selected row when the member returns to the list. */
 function useFocusWhenBack(list: React.RefObject<HTMLElement | null>, isList: boolean) {
   const wasList = useRef(isList)
   useEffect(() => {

@@ -1,14 +1,14 @@
-/** What a starter leaves to the business, such as "[opening hours]". */
+/** A blank in a starter reply that the business has to fill in, such as "[opening hours]". */
 const BLANK = /(\[[^[\]]+\])/
 
-/** The text in pieces: every second one is a blank. */
+/** The pieces with an odd index are the blanks. */
 export const splitAtBlanks = (text: string): string[] => text.split(BLANK)
 
 export const blanksOf = (text: string): string[] => [
   ...new Set(splitAtBlanks(text).filter((_, index) => index % 2 === 1)),
 ]
 
-/** Marks a blank, so that typing takes its place. */
+/** Selects a blank, so that typing replaces it. */
 export function selectBlank(area: HTMLTextAreaElement, blank: string): void {
   const start = area.value.indexOf(blank)
   area.focus()

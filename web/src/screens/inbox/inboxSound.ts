@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { roundHalfUp } from '../../../../shared/roundHalfUp.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 
-/** One choice for each browser: "1" for on. */
+/** "1" for on, "0" for off. Stored per browser, not per member. */
 const INBOX_SOUND_KEY = 'bm_inbox_sound'
 
 export const readInboxSound = (): boolean => readStorage(INBOX_SOUND_KEY) === '1'
@@ -12,8 +12,8 @@ export function writeInboxSound(isOn: boolean): void {
 }
 
 /**
- * Rings when more is unread than before. What comes while it is off never rings later. `unread` is missing until all
- * are counted.
+ * Rings when the unread count rises. Messages that arrive while the sound is off don't ring later. `unread` is
+ * undefined until all conversations have loaded.
  */
 export function useInboxChime(unread: number | undefined, isOn: boolean): void {
   const last = useRef(0)
@@ -26,13 +26,13 @@ export function useInboxChime(unread: number | undefined, isOn: boolean): void {
 }
 
 function ring(): void {
-  // Browsers let nothing sound before the person has pressed something.
+  // Browsers refuse to play sounds before the first click on a page.
   new Audio(inboxChimeUri()).play().catch(() => {})
 }
 
 let chime = ''
 
-/** A short, soft tone, as a file that the page makes itself. */
+/** A short tone as a data URI, generated once per page load. */
 export function inboxChimeUri(): string {
   chime ||= `data:audio/wav;base64,${btoa(String.fromCharCode(...chimeFile()))}`
   return chime

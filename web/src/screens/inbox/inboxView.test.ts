@@ -15,28 +15,33 @@ const NO_SINGLE = { item: null, missing: false }
 type Case = [what: string, state: Partial<Parameters<typeof inboxView>[0]>, shown?: string, rows?: string]
 
 test.each<Case>([
-  ['the first of the filter opens by itself', {}, 'ida', 'ida bo'],
-  ['on a phone none does', { opensFirst: false }, '', 'ida bo'],
-  ['what is selected stays', { selectedId: 'bo' }, 'bo', 'ida bo'],
-  ['what the filter leaves out stands above the rest', { selectedId: 'eva' }, 'eva', 'eva ida bo'],
-  ['one that is not listed has not come yet', { selectedId: 'old' }, '', 'ida bo'],
-  ['it comes by itself', { selectedId: 'old', single: { item: old, missing: false } }, 'old', 'old ida bo'],
-  ['one that has dropped out of the list stays', { selectedId: 'old', last: old }, 'old', 'old ida bo'],
-  ['what was shown before is not what is selected now', { selectedId: 'old', last: ida }, '', 'ida bo'],
+  ['the first matching conversation opens automatically', {}, 'ida', 'ida bo'],
+  ['on phones, none opens automatically', { opensFirst: false }, '', 'ida bo'],
+  ['the selected conversation stays open', { selectedId: 'bo' }, 'bo', 'ida bo'],
+  ['one that the filter excludes is listed first if selected', { selectedId: 'eva' }, 'eva', 'eva ida bo'],
+  ['a selected one outside the list is still loading', { selectedId: 'old' }, '', 'ida bo'],
   [
-    'the first takes the place of one that is gone',
+    'loaded separately, it opens',
+    { selectedId: 'old', single: { item: old, missing: false } },
+    'old',
+    'old ida bo',
+  ],
+  ['one that drops out of the list stays open', { selectedId: 'old', last: old }, 'old', 'old ida bo'],
+  ['the one shown before does not replace the selected one', { selectedId: 'old', last: ida }, '', 'ida bo'],
+  [
+    'the first conversation replaces a deleted one',
     { selectedId: 'old', last: old, single: { item: null, missing: true } },
     'ida',
     'ida bo',
   ],
   [
-    'on a phone nothing does',
+    'on phones, nothing replaces a deleted one',
     { selectedId: 'old', single: { item: null, missing: true }, opensFirst: false },
     '',
     'ida bo',
   ],
-  ['an empty filter shows nothing', { filter: 'unassigned', listed: [bo, eva] }, '', ''],
-  ['my own', { filter: 'mine' }, 'bo', 'bo'],
+  ['a filter without matches shows nothing', { filter: 'unassigned', listed: [bo, eva] }, '', ''],
+  ['the filter "mine"', { filter: 'mine' }, 'bo', 'bo'],
 ])('%s', (_, state, shown, rows) => {
   const view = inboxView({
     listed,

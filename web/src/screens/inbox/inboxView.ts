@@ -2,28 +2,28 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { type InboxFilter, matchesInboxFilter } from './inboxFilters.ts'
 
 interface InboxState {
-  /** All that are loaded, the latest first. */
+  /** All loaded conversations, the most recently updated first. */
   listed: Conversation[]
-  /** The selected conversation by itself, for when it is not among them. */
+  /** The selected conversation, loaded separately because the list does not have it. */
   single: { item: Conversation | null; missing: boolean }
-  /** What was shown last. */
+  /** The conversation that was shown before. */
   last?: Conversation
   filter: InboxFilter
   selectedId: string
   uid: string
-  /** Whether a conversation opens by itself, as where one stands beside the list. */
+  /** Whether the first conversation opens automatically, as it does on wide screens. */
   opensFirst: boolean
 }
 
 interface InboxView {
-  /** What is selected from now on; empty when nothing is. */
+  /** Empty if no conversation is selected. */
   selectedId: string
-  /** Missing while the selected conversation has not come. */
+  /** Missing while the selected conversation is loading. */
   shown?: Conversation
   rows: Conversation[]
 }
 
-/** Which conversation is selected, and what the list holds. */
+/** Computes which conversation is open, and the rows of the list. */
 export function inboxView({
   listed,
   single,
@@ -38,10 +38,10 @@ export function inboxView({
   const first = opensFirst ? (matching[0]?.id ?? '') : ''
   const selectedId = wantedId && !isGone ? wantedId : first
 
-  // One that has just dropped out of a full list stays until it has come by itself.
+  // A conversation that newer ones have pushed out of the list stays open until it is loaded separately.
   const candidates = [...listed, single.item, last]
   const shown = candidates.find((one) => one?.id === selectedId) ?? undefined
-  // Nobody loses the thread that they are reading.
+  // The open conversation stays in the list, even if it doesn't match the filter.
   const rows = shown && !matching.includes(shown) ? [shown, ...matching] : matching
   return { selectedId, shown, rows }
 }

@@ -6,7 +6,9 @@ import { notify } from '../../services/notices.ts'
 import { dropUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import { replyDraftName } from './thread/replyDraftName.ts'
 
-/** Hands back what was being written to somebody who has been deleted meanwhile: their thread is gone. */
+/**
+ * When a colleague has deleted a conversation, deletes its draft and unsent answers, and shows their text in a notice.
+ */
 export function useForgetAnswers(uid: string, wsId: string, deleted: Conversation | undefined): void {
   const { t } = useT()
 

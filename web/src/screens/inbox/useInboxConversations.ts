@@ -2,20 +2,20 @@ import { useMemo, useState } from 'react'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useConversations, useUnreadConversations } from '../../data/inbox/conversations.ts'
 
-/** How many the inbox asks for at first, and how many it tries to list. */
+/** How many conversations are loaded first, and how many the inbox tries to list. */
 const INBOX_PAGE_START = 300
 const INBOX_PAGE_MAX = 4800
 
 /**
- * The latest conversations. Contacts who are known by e-mail alone have none: where they fill what was asked for,
- * more is asked for. Until that has come, what was there stays. Whoever is unread is among them, however long ago they
- * wrote: the menu tells of them too.
+ * The latest conversations, and all older ones with unread messages, since the menu counts those too. Contacts with
+ * only an e-mail address are left out. If they take up too much of the limit, the limit is doubled, and the old list
+ * stays until the new one has loaded.
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)
   const { items, loading, isKnown, error } = useConversations(wsId, max, {
     metadata: false,
-    // The device knows those that fewer were asked for, and only the server whether there are more.
+    // The cache may hold only the results of the smaller limit, so wait for the server.
     least: max > INBOX_PAGE_START ? max : undefined,
   })
   const found = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])

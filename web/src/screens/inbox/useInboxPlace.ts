@@ -2,20 +2,20 @@ import { useCallback, useState } from 'react'
 import { type Location, useLocation, useNavigate } from 'react-router'
 import { idOf } from '../../../../shared/stored.ts'
 
-/** On a phone the inbox is three screens, one after the other. */
+/** On phones, each step fills the screen. */
 type InboxStep = 'list' | 'thread' | 'contact'
 
-/** What an entry of the browser's history says of the inbox. */
+/** The state of the inbox in an entry of the browser's history. */
 interface Place {
   step: InboxStep
   conversationId?: string
-  /** The entry before this one is the step before. */
+  /** Whether the previous history entry is the previous step. */
   isPushed?: boolean
 }
 
 /**
- * Where in the inbox somebody is. It lies in the browser's history and not in the address: on a phone Back leads
- * from a conversation to the list, and a reload opens the same one again.
+ * The current step and conversation of the inbox. They are in the browser's history, not in the URL: on phones, Back
+ * leads from a conversation to the list, and a reload opens the same conversation.
  */
 export function useInboxPlace(isWide: boolean) {
   const location = useLocation()
@@ -24,7 +24,7 @@ export function useInboxPlace(isWide: boolean) {
   const place = placeOf(location)
   const [selectedId, select] = useState(place.conversationId ?? '')
 
-  // A link to another conversation was opened, or the browser went back to one.
+  // The member opened a link to another conversation, or went back to one.
   const [seen, setSeen] = useState(location.key)
   if (seen !== location.key) {
     setSeen(location.key)
@@ -40,7 +40,7 @@ export function useInboxPlace(isWide: boolean) {
     [navigate, search, isWide],
   )
 
-  /** One step back; to the list when something else led straight to the conversation. */
+  /** Goes back one step, or to the list if a link has led straight to the conversation. */
   function goBack() {
     if (place.isPushed) navigate(-1)
     else navigate({ search: '' }, { replace: true })

@@ -10,15 +10,15 @@ import { useInboxPlace } from './useInboxPlace.ts'
 
 interface SelectionOptions {
   wsId: string
-  /** The latest first. */
+  /** The most recently updated first. */
   listed: Conversation[]
   /** The signed-in member. */
   uid: string
-  /** List and conversation stand side by side. */
+  /** Whether the list and the conversation are side by side. */
   isWide: boolean
 }
 
-/** Which conversations the inbox lists, and which of them is open. */
+/** The conversations that the inbox lists, and the one that is open. */
 export function useSelection({ wsId, listed, uid, isWide }: SelectionOptions) {
   const place = useInboxPlace(isWide)
   const { state } = useLocation()
@@ -32,7 +32,7 @@ export function useSelection({ wsId, listed, uid, isWide }: SelectionOptions) {
   const { shown, selectedId } = view
   if (single.missing && last?.id === wantedId && last !== deleted) setDeleted(last)
   useForgetAnswers(uid, wsId, deleted)
-  // What was chosen stays chosen, wherever it moves in the list.
+  // Select the conversation that opened automatically, so that it stays open when the list changes.
   if (isWide && selectedId !== place.selectedId) place.select(selectedId)
   if (shown && shown !== last) setLast(shown)
 

@@ -4,7 +4,7 @@ import type { MouseEvent } from 'react'
 import { expect, test, vi } from 'vitest'
 import { useSteadyRows } from './useSteadyRows.ts'
 
-test('a press just after rows have moved is meant for the one that lay there before', () => {
+test('a click just after the rows have moved is meant for the row that was there before', () => {
   const scroller = document.body.appendChild(document.createElement('div'))
   scroller.style.overflowY = 'auto'
   const list = scroller.appendChild(document.createElement('ul'))

@@ -1,20 +1,19 @@
 import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
 
-/** People press what they saw this long ago. */
+/** Clicks within this time after a move are meant for the old positions. */
 const TIME_TO_SEE_MS = 400
 
 /**
- * Scroll anchoring: keeps what somebody looks at in its place while rows come, go and change their order around it.
- * `order` changes with them. The list's style sheet switches off the browser's own way, which follows whatever row
- * moved away.
+ * Scroll anchoring: keeps the visible rows in place while others are added, removed or reordered. `order` has to change
+ * with the rows. The style sheet disables the browser's own anchoring, which would follow a row that has moved away.
  *
- * Gives the function that says which row a press is meant for: just after a move, the one that lay there before.
+ * Returns a function that finds the row that a click was meant for: just after a move, the one that was there before.
  */
 export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string) {
   const before = useRef({ width: 0, tops: new Map<string, number>() })
   const lastMove = useRef({ at: 0, rowAt: (_: number): string | undefined => undefined })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(order): a new order is what moves the rows.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(order): a new order moves the rows.
   useLayoutEffect(() => {
     if (!list.current) return
     const scroller = scrollerOf(list.current)
@@ -25,7 +24,7 @@ export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string
     const listTop = list.current.getBoundingClientRect().top
     const offset = listTop - list.current.offsetTop
 
-    // At its top the list shows what is new.
+    // At the top of the list, new rows should become visible.
     if (scroller.scrollTop >= 1 && width === list.current.clientWidth) {
       const start = Math.max(0, topOf(scroller) - listTop)
       const end = start + scroller.clientHeight
@@ -33,7 +32,7 @@ export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string
         const now = tops.get(id)
         return now === undefined || top < start || top > end ? [] : now - top
       })
-      // One row may have gone to the top; most of them tell how far the page has moved.
+      // The median ignores single rows that have moved to the top.
       scroller.scrollTop += moves.sort((a, b) => a - b)[Math.floor(moves.length / 2)] ?? 0
     }
 
@@ -41,7 +40,7 @@ export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string
     lastMove.current = {
       at: performance.now(),
       rowAt: (y) => {
-        // Whoever has scrolled since looks where things are.
+        // After scrolling, the person has seen the new positions.
         const isStill = scroller.scrollTop === scrolledTo
         return isStill ? [...old].findLast(([, top]) => top + offset <= y)?.[0] : undefined
       },
@@ -50,7 +49,7 @@ export function useSteadyRows(list: RefObject<HTMLElement | null>, order: string
 
   return function rowMeantBy({ clientY, detail }: MouseEvent): string | undefined {
     const { at, rowAt } = lastMove.current
-    // Keys press what has the focus, wherever it is.
+    // A key activates the focused row, wherever it is.
     const isByKey = detail === 0
     return isByKey || performance.now() - at > TIME_TO_SEE_MS ? undefined : rowAt(clientY)
   }

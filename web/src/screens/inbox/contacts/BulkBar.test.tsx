@@ -8,7 +8,7 @@ vi.mock('../../../services/database.ts')
 vi.mock('../../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('../../../context/AuthContext.tsx')
 
-test('a new tag is offered only once it is known that there is none', () => {
+test('a tag can be created only once it is certain that the workspace has none', () => {
   const bar = (isKnown: boolean) => {
     const error = isKnown ? null : new Error('Refused')
     const tags = { items: [], isKnown, isCurrent: isKnown, loading: !isKnown, error }

@@ -23,13 +23,13 @@ interface BulkBarProps {
   onClear: () => void
 }
 
-/** What can be done with the selected contacts at once. */
+/** Adds or removes a tag on all selected contacts. */
 export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkBarProps) {
   const { t } = useT()
   const { items: tags, isKnown } = tagList
   const { error, attempt } = useAttempt()
   const [chosenId, setTagId] = useState('')
-  // A colleague may have deleted it meanwhile.
+  // A colleague may have deleted the chosen tag.
   const tagId = tags.some(({ id }) => id === chosenId) ? chosenId : ''
   const hasTags = tags.length > 0
   const newTag = useKeptFields(`bulkTag.${wsId}`, { name: '' })

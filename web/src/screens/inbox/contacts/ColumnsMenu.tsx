@@ -11,7 +11,6 @@ interface ColumnsMenuProps {
   onToggle: (id: string) => void
 }
 
-/** Which further columns the table has. */
 export function ColumnsMenu({ columns, fieldDefs, onToggle }: ColumnsMenuProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)

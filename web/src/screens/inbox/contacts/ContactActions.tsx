@@ -13,16 +13,16 @@ import type { Run } from './useOutcome.ts'
 interface ContactActionsProps {
   wsId: string
   canEdit: boolean
-  /** One menu instead of a row of buttons. */
+  /** Shows one menu instead of a row of buttons. */
   isCompact: boolean
   contacts: Conversation[]
   matching: Conversation[]
-  /** All contacts are here. A file of some of them would pass for the whole. */
+  /** Whether all contacts have loaded. Until then, an export would lack some. */
   isComplete: boolean
   selected: ReadonlySet<string>
   names: ContactNames
   run: Run
-  /** Missing when there are none to create. */
+  /** Missing if all standard fields exist. */
   createStandardFields?: () => Promise<string>
 }
 
@@ -33,7 +33,7 @@ interface Action {
   act: () => Promise<string | undefined>
 }
 
-/** What can be done with the list as a whole. */
+/** Buttons to import and export contacts, and to create the standard fields. */
 export function ContactActions(props: ContactActionsProps) {
   const { wsId, canEdit, isCompact, contacts, matching, isComplete, selected, names, run } = props
   const { createStandardFields } = props

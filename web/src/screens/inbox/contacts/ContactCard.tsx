@@ -3,11 +3,11 @@ import { formatDateTime, toDate } from '../../../utils/time.ts'
 import type { ContactItemProps } from './ContactRow.tsx'
 import { EmailCell, isSelecting, NameCell, SelectCell, TagsCell } from './contactCells.tsx'
 
-/** A contact in the list of a narrow screen: what matters of it. */
+/** A contact in the list on narrow screens. */
 export const ContactCard = memo(function ContactCard({ names, zone, ...item }: ContactItemProps) {
   const { contact, canEdit, onOpen } = item
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the button with the name takes the keys.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the name is a button, which works with the keyboard.
     <li
       className="bm-contact-item bm-contact-card"
       onClick={(event) => isSelecting(event) || onOpen(contact.id)}

@@ -20,11 +20,11 @@ interface ContactFiltersProps {
   channels: Channel[]
   onChange: (changes: Partial<ContactFilter>) => void
   segments: ReactNode
-  /** What else stands beside the search. */
+  /** Shown beside the search field. */
   children: ReactNode
 }
 
-/** Which contacts are listed. On a narrow screen all but the search folds away. */
+/** On narrow screens, the filters are collapsed below the search field. */
 export function ContactFilters({
   filter,
   tags,

@@ -8,16 +8,16 @@ import './ContactList.css'
 interface ContactListProps
   extends Pick<ContactItemProps, 'names' | 'zone' | 'canEdit' | 'onToggle' | 'onOpen'> {
   isWide: boolean
-  /** All that are here, whether they are listed or not. */
+  /** All loaded contacts, to find those that share an e-mail address. */
   contacts: Conversation[]
   shown: Conversation[]
-  /** The chosen ones of the optional columns. */
+  /** The selected optional columns. */
   columns: string[]
   selected: ReadonlySet<string>
   onSelect: (contactIds: string[]) => void
 }
 
-/** A table where there is room for one. */
+/** A table on wide screens, cards on others. */
 export const ContactList = memo(function ContactList({
   isWide,
   contacts,

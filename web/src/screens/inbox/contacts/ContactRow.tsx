@@ -30,11 +30,10 @@ export interface ContactItemProps {
 }
 
 interface ContactRowProps extends ContactItemProps {
-  /** The chosen ones of the optional columns. */
+  /** The selected optional columns. */
   columns: readonly string[]
 }
 
-/** A contact in the table. */
 export const ContactRow = memo(function ContactRow({ names, columns, zone, ...item }: ContactRowProps) {
   const { t } = useT()
   const { contact, canEdit, onOpen } = item

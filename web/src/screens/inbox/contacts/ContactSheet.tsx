@@ -12,11 +12,11 @@ interface ContactSheetProps {
   wsId: string
   contact: Conversation
   onClose: () => void
-  /** The contact's panel. */
+  /** The `ContactPanel`. */
   children: ReactNode
 }
 
-/** One contact, over the list. */
+/** A contact's details, in a dialog over the list. */
 export function ContactSheet({ wsId, contact, onClose, children }: ContactSheetProps) {
   const { t } = useT()
   const ref = useFocusTrap<HTMLDivElement>(onClose)

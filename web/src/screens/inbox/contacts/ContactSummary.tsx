@@ -10,11 +10,11 @@ interface ContactSummaryProps {
   contacts: Conversation[]
   isComplete: boolean
   matchCount: number
-  /** What can be done about the list. */
+  /** Buttons beside the summary. */
   children: ReactNode
 }
 
-/** How many there are. */
+/** How many contacts there are, how many want e-mails, and how many match the filter. */
 export function ContactSummary({ contacts, isComplete, matchCount, children }: ContactSummaryProps) {
   const { t } = useT()
   const total = contacts.length

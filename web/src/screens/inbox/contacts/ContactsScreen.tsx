@@ -44,7 +44,6 @@ interface ContactsProps {
   zone: string
 }
 
-/** Everybody whom the workspace has been in touch with. */
 function Contacts({ wsId, zone }: ContactsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
@@ -63,7 +62,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const narrowing = useContactFilter(wsId)
   const { selected, select, toggle } = useContactSelection(contacts)
 
-  // The typed letter is drawn first, and the list it leads to after that.
+  // Deferred, so that typing stays fast while thousands of contacts are filtered.
   const filter = useDeferredValue(narrowing.filter)
   const matching = useMemo(
     () => contacts.filter(contactMatcher(filter, { timeZone: zone })),
@@ -72,7 +71,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const shown = useMemo(() => matching.slice(0, narrowing.shownCount), [matching, narrowing.shownCount])
   const hiddenCount = matching.length - shown.length
 
-  // Creating a field replaces the one that has its key, so all that exist have to be known.
+  // Creating a field replaces one with the same key, so the list of fields must be up to date.
   const areFieldsKnown = fieldDefs.isCurrent
   const missingFields = canEdit && areFieldsKnown ? missingStandardFields(fieldDefs.items) : []
   async function addStandardFields() {

@@ -3,9 +3,9 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface FilterSelectProps<Value extends string> {
   label: string
-  /** Empty for all. */
+  /** Empty if the filter is off. */
   value: Value | ''
-  /** Each choice with what it is called. */
+  /** Pairs of a value and its label. */
   options: readonly (readonly [Value, string])[]
   onChange: (value: Value | '') => void
 }
@@ -17,7 +17,7 @@ export function FilterSelect<Value extends string>({
   onChange,
 }: FilterSelectProps<Value>) {
   const { t } = useT()
-  // A saved filter may ask for something that has been deleted since.
+  // A saved filter may refer to a tag or channel that was deleted since.
   const isGone = value !== '' && !options.some(([option]) => option === value)
   return (
     <select

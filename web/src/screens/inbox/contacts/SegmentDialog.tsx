@@ -9,12 +9,12 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface SegmentDialogProps {
   wsId: string
-  /** Makes a segment under the id. */
+  /** Creates a segment with this id. */
   onSave: (name: string, id: string) => Promise<void>
   onClose: () => void
 }
 
-/** Asks what a filter shall be called. */
+/** Asks for the name under which the current filter is saved. */
 export function SegmentDialog({ wsId, onSave, onClose }: SegmentDialogProps) {
   const { t } = useT()
   const { fields, change, save } = useKeptFields(`segment.${wsId}`, { name: '' })

@@ -18,7 +18,7 @@ interface SegmentPickerProps {
   run: Run
 }
 
-/** The saved filters: to choose from, and to add to. */
+/** Applies, saves and deletes segments, which are saved contact filters. */
 export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

@@ -14,11 +14,11 @@ interface CellProps {
 }
 
 interface NameCellProps extends CellProps {
-  /** How many contacts have the same address. */
+  /** How many contacts have the same e-mail address. */
   sameEmail: number
 }
 
-/** The button is for the keyboard; a press anywhere on the contact does the same. */
+/** The button has no handler of its own: its click reaches the contact's row, which opens the contact. */
 export function NameCell({ contact, sameEmail }: NameCellProps) {
   const { t } = useT()
   const name = contactLabel(t, contact)
@@ -103,6 +103,6 @@ export function SelectCell({ contact, isSelected, onToggle }: SelectCellProps) {
   )
 }
 
-/** Whether a press on a contact selects it, and so does not open it. */
+/** Whether a click hit the contact's checkbox. Such a click does not open the contact. */
 export const isSelecting = ({ target }: MouseEvent): boolean =>
   target instanceof Element && target.closest('.bm-contact-select') !== null

@@ -25,7 +25,7 @@ const contact = (stored: object) => normalizeConversation(stored, 'c1')
 
 const linesOf = (text: string) => text.slice(1, -2).split('\r\n')
 
-test('the file for spreadsheets tells all that is known, and runs nothing', () => {
+test('the spreadsheet has all data, and its formulas are escaped', () => {
   const at = new Date(Date.UTC(2026, 4, 20))
   const text = contactsCsv(
     [
@@ -51,7 +51,7 @@ test('the file for spreadsheets tells all that is known, and runs nothing', () =
   ])
 })
 
-test('read in again, the file says of everybody what they are, and nothing of whom has agreed to what', () => {
+test('importing the exported spreadsheet restores the data, but does not count as consent', () => {
   const fieldDefs = ['phone', 'status', 'created'].map((id) => ({
     id,
     label: 'Source',
@@ -70,7 +70,7 @@ test('read in again, the file says of everybody what they are, and nothing of wh
   const [ida, bo, eva] = buildImport(source).rows
   expect(ida).toMatchObject({
     status: 'unknown',
-    // That somebody wrote a first message is no sign-up.
+    // The time of a first message does not count as the time of a sign-up.
     hasTime: false,
     name: 'Kim Ek',
     tags: ['VIP', 'Gym'],
@@ -78,7 +78,7 @@ test('read in again, the file says of everybody what they are, and nothing of wh
   })
   expect(bo).toMatchObject({ status: 'unknown', fields: { created: 'by hand' } })
   expect(eva).toMatchObject({ status: 'unsubscribed' })
-  // Until somebody has said that everybody in it wants e-mails.
+  // The owner has answered that everybody in the file wants e-mails.
   const asked = buildImport({ ...source, answered: [headers.indexOf('email')] }).rows
   expect(asked).toMatchObject([
     { status: 'subscribed' },
@@ -87,7 +87,7 @@ test('read in again, the file says of everybody what they are, and nothing of wh
   ])
 })
 
-test('Mailchimp gets every address once, and nobody who has unsubscribed', () => {
+test('the export for Mailchimp has every address once, and none that is unsubscribed', () => {
   const ida = contact({
     platform: 'instagram',
     participant: { username: 'ida.ek' },

@@ -12,7 +12,7 @@ const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
 
 const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
 
-/** Everything that is known of the contacts, for a spreadsheet. */
+/** A spreadsheet with all data of the contacts. `safe` stops spreadsheet programs from running values as formulas. */
 export function contactsCsv(contacts: readonly Conversation[], names: ContactNames): string {
   const { channels, members, fieldDefs } = names
   const rows = contacts.map((contact) => {
@@ -38,8 +38,8 @@ export function contactsCsv(contacts: readonly Conversation[], names: ContactNam
 }
 
 /**
- * One row for each address, as Mailchimp's import reads it. Somebody who has unsubscribed anywhere among `all`
- * contacts is left out.
+ * A file for Mailchimp's import, with one row per address. Leaves out addresses that are unsubscribed in any of `all`
+ * contacts.
  */
 export function mailchimpCsv(
   contacts: readonly Conversation[],
@@ -69,7 +69,7 @@ export function mailchimpCsv(
 
 const addressKey = ({ email }: Conversation) => email?.toLowerCase()
 
-/** Two records of one person. The first is who they are; the other fills its gaps. */
+/** Merges two contacts with the same address. The first one's values win. */
 function merged(person: Conversation, other: Conversation): Conversation {
   const gaps = Object.entries(other.fields).filter(([key]) => (person.fields[key] ?? '') === '')
   return {

@@ -4,7 +4,7 @@ import type { T } from '../../../i18n/useT.ts'
 
 const handleOf = ({ participant }: Conversation) => participant.username && `@${participant.username}`
 
-/** What a contact is called in lists: by the first thing that is known. */
+/** The contact's name in lists, or else their handle or e-mail address. */
 export const contactLabel = (t: T, contact: Conversation): string =>
   contactFullName(contact) ||
   contact.participant.name ||
@@ -12,6 +12,6 @@ export const contactLabel = (t: T, contact: Conversation): string =>
   contact.email ||
   t('contacts.unknownName')
 
-/** What else tells two people of the same name apart. */
+/** The handle and address, to tell contacts with the same name apart. */
 export const contactDetails = (contact: Conversation, name: string): string =>
   [handleOf(contact), contact.email].filter((detail) => detail && detail !== name).join(' · ')

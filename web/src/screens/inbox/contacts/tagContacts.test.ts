@@ -7,7 +7,7 @@ vi.mock('../../../data/inbox/conversationActions.ts', () => ({ tagConversation: 
 const contactIds = Array.from({ length: 25 }, (_, n) => `c${n}`)
 const tagging = { wsId: 'w1', contactIds, add: ['vip'], remove: [] }
 
-test('a failure stops neither its group nor the truth about it, but the groups after it', async () => {
+test('after a failure, the current batch is finished and counted, but no other starts', async () => {
   const failure = new Error('This contact has been deleted.')
   vi.mocked(tagConversation).mockImplementation(async ({ conversationId }) => {
     if (conversationId === 'c12') throw failure

@@ -4,7 +4,7 @@ import { readStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 const CONTACT_COLUMNS_KEY = 'bm.contacts.cols'
 
-/** Columns that people choose, beside the contact fields of their workspace. */
+/** Optional columns of the contact table. The workspace's custom fields are optional columns too. */
 export const OPTIONAL_CONTACT_COLUMNS = ['_source', '_assigned'] as const
 
 function readColumns(): string[] {
@@ -15,7 +15,7 @@ function readColumns(): string[] {
   }
 }
 
-/** The chosen columns, which this browser remembers. */
+/** The selected optional columns, stored in this browser. */
 export function useContactColumns() {
   const [columns, setColumns] = useState(readColumns)
 

@@ -8,7 +8,7 @@ vi.mock('../../../data/inbox/contacts.ts', () => ({ CONTACTS_PAGE: 100 }))
 
 const show = (wsId: string) => renderHook(() => useContactFilter(wsId), { wrapper: MemoryRouter })
 
-test('a list that was saved slowly is named only while what it holds is still shown', () => {
+test('a segment that was saved slowly is selected only if its filter is still shown', () => {
   const { result } = show('w1')
   act(() => result.current.change({ hasEmail: true }))
   const saved = result.current.filter
@@ -20,7 +20,7 @@ test('a list that was saved slowly is named only while what it holds is still sh
   expect(result.current).toMatchObject({ segmentId: '', isFiltered: false })
 })
 
-test('whoever comes back finds the list as they left it, in the same workspace', () => {
+test('going back restores the filter, but only in the same workspace', () => {
   const { result } = show('w1')
   act(() => result.current.change({ hasEmail: true }))
   expect(show('w1').result.current.isFiltered).toBe(true)

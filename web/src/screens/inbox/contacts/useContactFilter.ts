@@ -13,8 +13,8 @@ export const ALL_CONTACTS = {
 let lastView = { wsId: '', view: ALL_CONTACTS }
 
 /**
- * The filters and the pagination of the list of contacts: every change of a filter begins with the first page. Another
- * screen may hand over what it begins with. Whoever goes back to the list finds it as they left it.
+ * The filter and the pagination of the contact list. Each change of the filter leads to the first page. Links can pass
+ * an initial filter in the navigation state. Going back restores the last view.
  */
 export function useContactFilter(wsId: string) {
   const isBack = useNavigationType() === 'POP' && lastView.wsId === wsId
@@ -31,10 +31,13 @@ export function useContactFilter(wsId: string) {
     isFiltered: Object.values(view.filter).some(Boolean),
     change: (changes: Partial<ContactFilter>) =>
       setView({ ...view, filter: { ...view.filter, ...changes }, shownCount: CONTACTS_PAGE }),
-    /** Without a segment: all contacts. */
+    /** Without a segment, shows all contacts. */
     apply: (segment?: Segment) =>
       setView(segment ? { ...ALL_CONTACTS, filter: segment.filters, segmentId: segment.id } : ALL_CONTACTS),
-    /** What an action on a filter leads to, unless somebody has gone on to another one meanwhile. */
+    /**
+     * Updates the view after an action on `filter`, such as saving it, unless the member has changed the filter
+     * meanwhile.
+     */
     follow: (filter: ContactFilter, changes: Partial<typeof ALL_CONTACTS>) =>
       setView((latest) => (latest.filter === filter ? { ...latest, ...changes } : latest)),
     showMore: () => setView({ ...view, shownCount: view.shownCount + CONTACTS_PAGE }),

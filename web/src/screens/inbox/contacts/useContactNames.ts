@@ -4,7 +4,7 @@ import type { Tag } from '../../../../../shared/inbox/tag.ts'
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { WorkspaceMember } from '../../../data/workspaces/members.ts'
 
-/** What the ids in a contact's record stand for. */
+/** Lookup tables for the ids in a contact's record. */
 export interface ContactNames {
   tags: Record<string, Tag>
   channels: Record<string, Channel>
@@ -12,7 +12,7 @@ export interface ContactNames {
   fieldDefs: FieldDef[]
 }
 
-/** The same object until one of its parts changes, so that the rows that read it can stay. */
+/** Memoised, so that the rows render again only when a table changes. */
 export function useContactNames(
   tags: ContactNames['tags'],
   channels: ContactNames['channels'],

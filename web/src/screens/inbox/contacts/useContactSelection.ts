@@ -3,7 +3,7 @@ import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 
 const NOBODY: ReadonlySet<string> = new Set()
 
-/** The ticked contacts, listed or not. Those that have been deleted count no more. */
+/** The selected contacts, including those that the filter hides. Deleted contacts are dropped. */
 export function useContactSelection(contacts: readonly Conversation[]) {
   const [ids, select] = useState<string[]>([])
 

@@ -4,7 +4,7 @@ import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import { idOf } from '../../../../../shared/stored.ts'
 import { useConversation } from '../../../data/inbox/conversations.ts'
 
-/** Whose sheet is open stands in the address, so that a link can lead there and Back closes it. */
+/** The open contact's id is in the URL, so that links can open a contact and the Back button closes it. */
 export function useOpenContact(wsId: string, contacts: Conversation[]) {
   const navigate = useNavigate()
   const { key, state } = useLocation()
@@ -20,7 +20,7 @@ export function useOpenContact(wsId: string, contacts: Conversation[]) {
     [navigate],
   )
 
-  /** One way back for each sheet: a second press, or a late one, must not leave the screen. */
+  /** Goes back only once per contact: a second click must not leave the screen. */
   function close() {
     if (shownKey.current !== key) return
     shownKey.current = ''
@@ -30,7 +30,7 @@ export function useOpenContact(wsId: string, contacts: Conversation[]) {
 
   const openId = idOf(useSearchParams()[0].get('contact') ?? '')
   const listed = contacts.find(({ id }) => id === openId)
-  // One that the address names need not wait for all the others.
+  // A contact from a link is loaded separately, without waiting for the list.
   const single = useConversation(wsId, listed ? null : openId)
   return { openContact: listed ?? single.item, open, close }
 }

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 
-/** Runs an action that ends with what to tell the person, or with nothing. */
+/** Runs an action, and shows the text that it returns as a success message. */
 export type Run = (action: () => Promise<string | undefined>) => Promise<void>
 
-/** How the screen's last action went. */
+/** The success message or the error of the screen's last action. */
 export function useOutcome() {
   const { error, attempt } = useAttempt()
   const [news, setNews] = useState<string>()

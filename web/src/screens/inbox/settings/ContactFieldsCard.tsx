@@ -18,7 +18,7 @@ import { ShortList } from './ShortList.tsx'
 import { useTouched } from './useTouched.ts'
 
 interface NewField {
-  /** Null while it follows from the label. One that was emptied does so again from the next letter of the label. */
+  /** Null if the key is derived from the label. An emptied key becomes null at the next change of the label. */
   key: string | null
   label: string
   type: FieldType
@@ -33,7 +33,9 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || fieldKeyOf(t, label)
 
-  /** A definition with the same key would be gone, and its type with it. The list may not have heard of it yet. */
+  /**
+   * Asks before the new field replaces one with the same key. Reads from the server, since the list may be outdated.
+   */
   async function mayAdd(field: NewField): Promise<boolean> {
     const replaced = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])
     if (!replaced || (replaced.label === field.label.trim() && replaced.type === field.type)) return true

@@ -6,7 +6,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 
 interface DeleteButtonProps {
-  /** What is deleted. */
+  /** The name of the record, for the confirmation. */
   name: string
   onDelete: () => Promise<unknown>
 }

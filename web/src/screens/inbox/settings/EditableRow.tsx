@@ -8,31 +8,33 @@ import { useT } from '../../../i18n/useT.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 
 interface EditableRowProps<Fields> {
-  /** The name under which typed words are kept. */
+  /** The storage key of the unsaved changes. */
   keptAs: string
-  /** What people call the record. */
+  /** The name of the record, for labels and confirmations. */
   name: string
   stored: Fields
-  /** Somebody else has deleted the record, which stands here only for what was typed into it. */
+  /**
+   * A colleague has deleted the record. The row remains for its unsaved changes, which can be saved as a new record.
+   */
   isDeleted: boolean
   canEdit: boolean
   isComplete: (fields: Fields) => boolean
-  /** Writes what was changed here. */
+  /** Saves the changed fields. `check` throws if that would overwrite a colleague's changes. */
   onSave: (changes: Partial<Fields>, check: OverwriteCheck<Fields>) => Promise<unknown>
   onSaveAsNew: (fields: Fields, id: string) => Promise<unknown>
   onDelete: () => Promise<unknown>
-  /** Where writing begins; in the first field when not given. */
+  /** Sets the focus when editing begins. By default, the first input gets it. */
   startWriting?: (row: HTMLElement) => void
   inputs: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
-  /** How people read some of the fields. */
+  /** Describes a colleague's changes, in the question whether to overwrite them. */
   describe: (fields: Partial<Fields>) => string[]
-  /** The record at rest. */
+  /** Shows the record while it is not being edited. */
   children: (stored: Fields) => ReactNode
 }
 
 const startInFirstField = (row: HTMLElement) => row.querySelector('input')?.focus()
 
-/** A record that is edited where it stands. */
+/** A record in a list of settings, with a form in its place while it is edited. */
 export function EditableRow<Fields extends object>(props: EditableRowProps<Fields>) {
   const { keptAs, name, stored, isDeleted, canEdit, isComplete, onSave, onSaveAsNew, onDelete } = props
   const { startWriting = startInFirstField, inputs, describe, children } = props
@@ -43,7 +45,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
   const row = useRef<HTMLLIElement>(null)
   const wasPressed = useRef(false)
 
-  // The button that was pressed is gone.
+  // The button that had the focus is gone, so set a new focus.
   useEffect(() => {
     if (!wasPressed.current || !row.current) return
     if (isEditing) startWriting(row.current)
@@ -73,7 +75,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     fail(null)
   }
 
-  /** What was typed is there again at the next edit, until the screen is left. */
+  /** Until the screen is closed, the next edit brings the unsaved changes back. */
   function handleCancel() {
     edit.forget()
     fail(null)

@@ -15,18 +15,18 @@ import { useT } from '../../../i18n/useT.ts'
 
 const PAUSE_CHOICES = [0, 15, 30, 60, 120, 240]
 
-/** How long auto-replies wait after a member's answer, and a way to end the day. */
+/** Sets how long auto-replies pause after a member's answer. Also closes all conversations assigned to the member. */
 export function InboxPauseSettings() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const stored = pauseMinutesOf(current?.inbox)
-  /** Null unless the owner has picked another. */
+  /** Null while the stored value is selected. */
   const [picked, setPicked] = useState<number | null>(null)
   if (picked === stored) setPicked(null)
   const minutes = picked ?? stored
   const [wasSaved, showSaved] = useBriefly(2000)
-  /** The record itself may tell of it later. */
+  /** The last saved value, since the live record may update a moment later. */
   const [saved, setSaved] = useState<number>()
   const isSaved = wasSaved && minutes === saved
   const [closed, setClosed] = useState<number | null>(null)

@@ -38,7 +38,7 @@ export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyR
           <strong>{savedReplyTitle({ id, ...fields })}</strong>
           <p className="bm-reply-text">
             {splitAtBlanks(fields.text).map((piece, index) =>
-              // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: the pieces have no ids.
               index % 2 === 1 ? <mark key={index}>{piece}</mark> : piece,
             )}
           </p>
@@ -48,7 +48,7 @@ export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyR
   )
 }
 
-/** Most people come to fill one in. */
+/** Selects the first blank, since members usually come to fill it in. */
 function startAtBlank(row: HTMLElement): void {
   const area = row.querySelector('textarea')
   if (area) selectBlank(area, blanksOf(area.value)[0] ?? '')

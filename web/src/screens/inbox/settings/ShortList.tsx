@@ -7,19 +7,19 @@ import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 const MAX_SHOWN = 8
 
 interface ShortListProps<Item> {
-  /** What the list is called. */
+  /** The name of the list, for the search field's label. */
   name: string
   list: LiveQuery<Item>
-  /** What a search looks through. */
+  /** The text that the search looks through. */
   textOf: (item: Item) => string
-  /** Stay in sight until somebody searches, by their ids. */
+  /** Ids of items that are shown even if they come after the first `MAX_SHOWN`. */
   touched: string[]
-  /** Said when there is nothing. */
+  /** The text for an empty list. */
   empty?: string
   children: (shown: Item[]) => ReactNode
 }
 
-/** A list that shows its beginning until somebody searches it, or asks for all. */
+/** Shows the first items of a list, with a search field and a button for all others. */
 export function ShortList<Item extends { id: string }>(props: ShortListProps<Item>) {
   const { name, list, textOf, touched, empty, children } = props
   const { items, loading } = list

@@ -9,7 +9,7 @@ export const isTagComplete = ({ name }: TagFields): boolean => name.trim() !== '
 
 interface TagInputsProps {
   fields: TagFields
-  /** Those that exist. */
+  /** The existing folders, offered as suggestions. */
   folders: string[]
   onChange: (news: Partial<TagFields>) => void
 }

@@ -10,7 +10,7 @@ interface TagRowProps extends MemberProps {
   keptAs: string
   tag: Tag
   isDeleted: boolean
-  /** Those that exist. */
+  /** The existing folders, offered as suggestions. */
   folders: string[]
   onTouch: (id: string) => void
 }

@@ -31,7 +31,7 @@ export function TagsCard(member: MemberProps) {
         empty={t(canEdit ? 'inbox.noTags' : 'common.none')}
       >
         {(shown) => (
-          // One list, so that a tag which goes into another folder stays the same row.
+          // All folders are in one list, so that a tag's row keeps its state when the folder changes.
           <ul className="bm-tag-rows">
             {groupTagsByFolder(shown).flatMap(({ folder, tags: grouped }) => [
               folder && (

@@ -1,4 +1,4 @@
-/** Who looks at a card of the workspace's own words. */
+/** Props of every card on the chat settings screen. */
 export interface MemberProps {
   wsId: string
   uid: string

@@ -4,8 +4,8 @@ import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
 
 /**
- * A card's list as people see it: a record that is being edited here keeps its place, also when somebody else has
- * deleted it. `start` begins the names under which the edits are kept, and the records' ids end them.
+ * Keeps records in the list that a colleague has deleted, as long as they have unsaved changes here. `start` is the
+ * prefix of the changes' storage keys; the record's id follows.
  */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,

@@ -20,7 +20,6 @@ interface AssigneePickerProps {
   onError: (error: unknown) => void
 }
 
-/** Who takes care of a conversation. */
 export function AssigneePicker({ wsId, conv, members, uid, canEdit, onError }: AssigneePickerProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)

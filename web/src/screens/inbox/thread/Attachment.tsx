@@ -5,10 +5,10 @@ import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { MaybeLink } from './MaybeLink.tsx'
 
-/** A picture, small; anything else by its name. */
+/** Shows a picture as a thumbnail, and any other attachment by its name. */
 export function Attachment({ type = '', url }: InboxMessage['attachments'][number]) {
   const { t } = useT()
-  // The platforms keep what people send for a while only.
+  // Platforms delete attachments after a while.
   const [isGone, setIsGone] = useState(false)
   const name = knownText(t, `inbox.attachment.${type}`, type)
   const source = type === 'image' && !isGone && safeHttpUrl(url)

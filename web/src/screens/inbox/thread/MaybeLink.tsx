@@ -7,7 +7,7 @@ interface MaybeLinkProps {
   children: ReactNode
 }
 
-/** A small note beside a message, linked where its address may be. */
+/** A small note beside a message. It is a link if the URL is safe. */
 export function MaybeLink({ url, children }: MaybeLinkProps) {
   const href = safeHttpUrl(url)
   return (

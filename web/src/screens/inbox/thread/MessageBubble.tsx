@@ -15,13 +15,12 @@ interface MessageBubbleProps {
   message: InboxMessage
   /** The workspace's time zone. */
   tz: string
-  /** Whom the messages are exchanged with. */
+  /** The name of the person in the conversation. */
   name: string
-  /** In place of the time. */
+  /** Shown instead of the time. */
   children?: ReactNode
 }
 
-/** One message, at the side of whoever wrote it. */
 export const MessageBubble = memo(function MessageBubble({
   message,
   tz,
@@ -46,7 +45,7 @@ export const MessageBubble = memo(function MessageBubble({
       )}
       {!deleted &&
         message.attachments.map((attachment, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: what a message holds never changes places.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a message's attachments never change their order.
           <Attachment key={index} {...attachment} />
         ))}
       <div className="bm-said-note">

@@ -16,18 +16,18 @@ interface MessageListProps {
   /** The oldest first. */
   messages: InboxMessage[]
   loading: boolean
-  /** Why they can't be had. */
+  /** Why the messages could not be loaded. */
   refusal?: Error | null
   unsent: UnsentReply[]
   /** The workspace's time zone. */
   tz: string
-  /** Whom they are exchanged with. */
+  /** The name of the person in the conversation. */
   name: string
   onRetry: (reply: UnsentReply) => void
   onRewrite: (reply: UnsentReply) => void
 }
 
-/** What has been said, day by day, and below it what is on its way. */
+/** The messages by day, followed by the unsent answers. */
 export function MessageList(props: MessageListProps) {
   const { messages, loading, refusal, unsent, tz, name, onRetry, onRewrite } = props
   const { t } = useT()
@@ -71,7 +71,7 @@ export function MessageList(props: MessageListProps) {
   )
 }
 
-/** The first message of each day gets the day's name. */
+/** Adds the date to the first message of each day. */
 function withDays<Entry extends { message: InboxMessage }>(entries: Entry[], tz: string) {
   let last = ''
   return entries.map((entry) => {

@@ -10,7 +10,7 @@ import { blanksOf, selectBlank } from '../blanks.ts'
 import { SavedReplyPicker } from './SavedReplyPicker.tsx'
 import './ReplyBox.css'
 
-/** Whether the browser makes a text area as high as its text. */
+/** Whether the browser supports `field-sizing`, which makes a text area grow with its text. */
 const GROWS_BY_ITSELF = 'fieldSizing' in document.documentElement.style
 
 interface ReplyBoxProps {
@@ -18,15 +18,14 @@ interface ReplyBoxProps {
   text: string
   onWrite: (text: string) => void
   onSend: () => void
-  /** How many characters fit into one message. */
+  /** The platform's limit for one message, in characters. */
   maxLength: number
-  /** Why nothing can be sent now. */
+  /** Why nothing can be sent now, such as a closed reply window. */
   obstacle: string | undefined
   replies: SavedReply[]
   participantName: string | undefined
 }
 
-/** Where an answer is written. */
 export function ReplyBox(props: ReplyBoxProps) {
   const { wsId, text, onWrite, onSend, maxLength, obstacle, replies, participantName } = props
   const { t } = useT()
@@ -37,8 +36,8 @@ export function ReplyBox(props: ReplyBoxProps) {
   const excess = text.trim().length - maxLength
   const canSend = !obstacle && text.trim() !== '' && excess <= 0
 
-  // As high as its text, also in browsers that can't do that by themselves. The style sheet sets the limit.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the text, or the placeholder, is what it is measured for.
+  // Makes the text area grow with its text in browsers without `field-sizing`. The style sheet sets the maximum height.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height depends on the text, or on the placeholder.
   useLayoutEffect(() => {
     if (!box.current || GROWS_BY_ITSELF) return
     box.current.style.height = 'auto'
@@ -56,7 +55,7 @@ export function ReplyBox(props: ReplyBoxProps) {
     if (canSend) void send()
   }
 
-  /** Starter replies have blanks that only the business can fill in. */
+  /** Asks for confirmation if the text still has a blank, such as "[opening hours]". */
   async function send() {
     const [blank] = blanksOf(text)
     const isMeant =
@@ -71,7 +70,7 @@ export function ReplyBox(props: ReplyBoxProps) {
   }
 
   function insert(reply: string) {
-    // The closing picker gives the focus back first.
+    // Close the picker first, because closing it moves the focus.
     flushSync(() => {
       onWrite(text && !/\s$/.test(text) ? `${text} ${reply}` : text + reply)
       setIsPicking(false)
@@ -122,7 +121,7 @@ export function ReplyBox(props: ReplyBoxProps) {
         rows={1}
         placeholder={obstacle ?? t('inbox.replyPlaceholder')}
         aria-label={t('inbox.replyPlaceholder')}
-        // What was written before it was too late can still be copied, or thrown away.
+        // A draft from before the reply window closed can still be copied or deleted.
         disabled={Boolean(obstacle) && !text}
         value={text}
         onChange={({ target }) => handleChange(target.value)}
@@ -133,7 +132,7 @@ export function ReplyBox(props: ReplyBoxProps) {
         className="bm-btn bm-btn-primary bm-btn-icon"
         aria-label={t('inbox.send')}
         disabled={!canSend}
-        // The focus stays in the box, and a phone's keyboard open.
+        // Keeps the focus in the text area, so that a phone's keyboard stays open.
         onMouseDown={(event) => event.preventDefault()}
         onClick={send}
       >

@@ -7,7 +7,7 @@ interface ReplyWindowBadgeProps {
   now: number
 }
 
-/** How long the person can still be answered. */
+/** Shows how long the platform still accepts answers to the person. */
 export function ReplyWindowBadge({ conv, now }: ReplyWindowBadgeProps) {
   const { t } = useT()
   const hours = replyWindowHours(conv, now)

@@ -10,13 +10,12 @@ interface SavedReplyPickerProps {
   wsId: string
   open: boolean
   onClose: () => void
-  /** By title. */
+  /** Sorted by title. */
   replies: SavedReply[]
   participantName: string | undefined
   onInsert: (text: string) => void
 }
 
-/** The workspace's saved replies, for one to be put into an answer. */
 export function SavedReplyPicker({ open, onClose, ...choice }: SavedReplyPickerProps) {
   const { t } = useT()
   return (

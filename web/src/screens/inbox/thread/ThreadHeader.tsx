@@ -21,7 +21,6 @@ interface ThreadHeaderProps {
   onError: (error: unknown, action: string) => void
 }
 
-/** Who a conversation is with, and who takes care of it. */
 export function ThreadHeader({
   wsId,
   conv,

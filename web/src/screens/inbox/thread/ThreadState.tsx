@@ -20,11 +20,11 @@ interface ThreadStateProps {
   onError: (error: unknown) => void
 }
 
-/** Only the time, if it is today. */
+/** Leaves out the date if it is today. */
 const whenIn = (time: Date | null, tz: string): string =>
   (isSameDayInZone(time, nowInZone(tz), tz) ? formatTime : formatDateTime)(time, tz)
 
-/** What there is to know before one answers: how long one may, and what the auto-replies are doing. */
+/** Badges above the messages: how long the person can still be answered, and what the auto-replies are doing. */
 export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadStateProps) {
   const { t } = useT()
   const { optOut, automation, automationPausedUntil, lastSkip } = conv

@@ -9,7 +9,7 @@ interface UnsentNoteProps {
   onRewrite: (reply: UnsentReply) => void
 }
 
-/** How far an answer has come, and what to do about one that has stopped. */
+/** Shows whether an answer is being sent or has failed, with buttons to retry and to edit it. */
 export function UnsentNote({ reply, onRetry, onRewrite }: UnsentNoteProps) {
   const { t } = useT()
   if (reply.state === 'sending') return <span>{t('inbox.sending')}</span>

@@ -1,5 +1,5 @@
 import type { ConversationRef } from '../../../data/inbox/conversationActions.ts'
 
-/** What an answer that is being written is kept under. */
+/** The storage key of the draft for a conversation. */
 export const replyDraftName = ({ wsId, conversationId }: ConversationRef): string =>
   `reply.${wsId}.${conversationId}`

@@ -5,11 +5,11 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 
 const LONGEST = 24
 
-/** The hours that are left to answer a person, the begun one among them; 0 when it is too late. */
+/** The hours left to answer the person, rounded up; 0 if it is too late. */
 export function replyWindowHours(
   { lastInboundAt }: Pick<Conversation, 'lastInboundAt'>,
   now: number,
 ): number {
-  // They may have written since `now` was last looked up.
+  // `now` is updated rarely, so the message may be newer.
   return Math.min(LONGEST, Math.ceil(replyWindowLeft(timestampMs(lastInboundAt), now) / HOUR_MS))
 }

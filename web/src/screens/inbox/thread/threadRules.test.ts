@@ -13,12 +13,12 @@ test.each([
   ['23 hours and a minute ago', 23 * HOUR + MINUTE, 1],
   ['a moment less than a day ago', 24 * HOUR - 1, 1],
   ['a day ago', 24 * HOUR, 0],
-  ['since the time was last looked up', -MINUTE, 24],
-])('whoever wrote %s', (_, ago, hours) => {
+  ['a minute after `now`', -MINUTE, 24],
+])('the hours left to answer a message from %s', (_, ago, hours) => {
   expect(replyWindowHours({ lastInboundAt: new Date(NOW - ago) }, NOW)).toBe(hours)
 })
 
-test("whoever has never written can't be answered", () => {
+test("a person who has never written can't be answered", () => {
   expect(replyWindowHours({}, NOW)).toBe(0)
 })
 
@@ -27,7 +27,7 @@ test.each([
   [{ code: 'skipped_new_reason', text: 'In their words' }, 'In their words'],
   [{ code: 'skipped_new_reason' }, 'skipped_new_reason'],
   [{}, ''],
-])('a system line of %j', (message, text) => {
+])('the text of the system line %j', (message, text) => {
   expect(systemLineText(message, t)).toBe(text)
 })
 
@@ -43,6 +43,6 @@ test.each([
   [131026, /number cannot receive/],
   [5, /^Not delivered\. Try again/],
   [undefined, /^Not delivered\. Try again/],
-])('what the platform refused with %s', (code, text) => {
+])('the text for the error code %s of a platform', (code, text) => {
   expect(notDeliveredText(code, t)).toMatch(text)
 })

@@ -2,7 +2,7 @@ import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** What a line of the system says. */
+/** Falls back to the stored text if the code has no translation. */
 export function systemLineText(
   { code = '', text, deleted }: Pick<InboxMessage, 'code' | 'text' | 'deleted'>,
   t: T,
@@ -10,13 +10,13 @@ export function systemLineText(
   return deleted ? t('inbox.unsent') : knownText(t, `inbox.system.${code}`, text || code)
 }
 
-/** Why an auto-reply did not run, in a few words. */
+/** A short reason why an auto-reply did not run. */
 export function skipReasonText(code: string, t: T): string {
   const reason = code.replace(/^skipped_/, '')
   return knownText(t, `inbox.reason.${reason}`, reason.replaceAll('_', ' '))
 }
 
-/** What a message says, and whether in our words or the writer's. */
+/** The text to show for a message. `isOurs` is true for a description such as "Tapped: Prices". */
 export function messageText(message: InboxMessage, t: T): { text: string; isOurs: boolean } {
   const { deleted, kind, text = '', referral } = message
   if (deleted) return { text: t('inbox.unsent'), isOurs: true }
@@ -25,7 +25,7 @@ export function messageText(message: InboxMessage, t: T): { text: string; isOurs
   return { text, isOurs: false }
 }
 
-/** The platforms' codes whose meaning people can do something with. */
+/** Error codes of the platforms with an explanation that helps members. */
 const NOT_DELIVERED = {
   131047: 'inbox.notDeliveredWindow',
   131026: 'inbox.notDeliveredNumber',

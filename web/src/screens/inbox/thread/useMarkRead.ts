@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { type ConversationRef, markConversationRead } from '../../../data/inbox/conversationActions.ts'
 
 /**
- * Marks a conversation as read when it is opened, and when its page comes into sight again. Gives the function that
- * does so when the person acts: then they have seen what came meanwhile.
+ * Marks a conversation as read when it opens, and when the browser tab becomes visible again. Returns a function to
+ * call when the member clicks or types: they have then seen the newer messages too.
  */
 export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
   const isMarked = useRef(false)
-  /** How many were unread at a try that runs or has failed: the next one waits for another message. */
+  /** The unread count of a request that is running or has failed. The next request waits for another message. */
   const tried = useRef(0)
 
   function markRead() {
@@ -26,7 +26,7 @@ export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
     if (!unread) tried.current = 0
     else if (!isMarked.current) markRead()
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies(unread): a new message is what asks for it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(unread): each new message has to run this effect.
   useEffect(() => handleCount(), [unread])
 
   const handleSight = useEffectEvent(markRead)

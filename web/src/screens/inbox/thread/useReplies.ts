@@ -12,11 +12,14 @@ import { replyDraftName } from './replyDraftName.ts'
 
 interface Draft {
   text: string
-  /** The answer that it was before: sent again as it is, it stays the same one. */
+  /**
+   * The unsent answer that is being edited. If its text stays the same, it keeps its id, so that the person can't get
+   * it twice.
+   */
   was?: Pick<UnsentReply, 'id' | 'text'>
 }
 
-/** What a member writes to one person, `name`, until the thread shows it. It outlives the thread and the page. */
+/** A member's draft and unsent answers to the person called `name`. Both outlive the thread and the page. */
 export function useReplies(uid: string, ref: ConversationRef, name: string, thread: LiveQuery<InboxMessage>) {
   const { items: messages } = thread
   const mayHaveArrived = isPending(thread)
@@ -31,14 +34,14 @@ export function useReplies(uid: string, ref: ConversationRef, name: string, thre
     return replies
       .filter(({ id }) => !arrived.has(id))
       .map((reply): UnsentReply => {
-        // Of one that seems to have stopped, the thread may be about to say that it has arrived.
+        // Until the messages have loaded, the answer may have arrived, so don't show it as failed.
         return mayHaveArrived && reply.state !== 'sent' ? { ...reply, state: 'sending' } : reply
       })
   }, [replies, messages, mayHaveArrived])
 
   useEffect(() => outbox.drop(messages.map(({ id }) => id)), [outbox, messages])
 
-  /** An emptied draft is none. */
+  /** An empty text deletes the stored draft. */
   const write = (text: string) => (text ? change({ text }) : reset(fields))
 
   function sendDraft() {
@@ -49,7 +52,7 @@ export function useReplies(uid: string, ref: ConversationRef, name: string, thre
     reset(fields)
   }
 
-  /** Puts an answer that has not gone out back before what is being written. */
+  /** Moves an unsent answer back into the draft, before the text that is there. */
   function rewrite({ id, text }: UnsentReply) {
     change({ text: [text, fields.text].filter(Boolean).join('\n'), was: { id, text } })
     outbox.drop([id])

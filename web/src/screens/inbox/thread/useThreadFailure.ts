@@ -8,8 +8,8 @@ import { isQueued } from '../../../services/delivered.ts'
 import { takeNotice } from '../../../services/notices.ts'
 
 /**
- * What a member has last tried to do with a conversation, and why it did not work. Whoever has left by then is told
- * whom it concerns, and finds the reason here.
+ * The error of a member's last action in a conversation. If they have left the thread by then, they get a notice with a
+ * link, and the error shows here when they return.
  */
 export function useThreadFailure(wsId: string, conv: Conversation) {
   const { t } = useT()
@@ -23,7 +23,7 @@ export function useThreadFailure(wsId: string, conv: Conversation) {
   })
   useEffect(() => takeOver(), [])
 
-  // The record tells when something has worked since.
+  // A change of the record shows that a later action has worked.
   const { status, assignedTo, tags, automation, automationPausedUntil } = conv
   const done = JSON.stringify([status, assignedTo, tags, automation, automationPausedUntil])
   const lastDone = useRef(done)
@@ -35,7 +35,7 @@ export function useThreadFailure(wsId: string, conv: Conversation) {
 
   return {
     failure: error,
-    /** `action` is what its button says. */
+    /** `action` is the label of the button that was pressed. */
     fail: (reason: unknown, action: string) =>
       fail(isQueued(reason) ? reason : `${action}: ${errorText(t, reason)}`),
     forget,
