@@ -9,8 +9,8 @@ import type { RecordEdit } from '../../forms/useRecordEdit.ts'
 import type { ContactTexts } from './contactForm.ts'
 
 /**
- * Deletes the unsaved changes of contacts that a colleague has deleted, and offers the member a copy. `start` is the
- * prefix of their storage keys; the contact's id follows.
+ * Deletes the unsaved changes of contacts that a colleague has deleted, and offers the member a copy. The changes'
+ * storage keys are a prefix, the second argument, and the contact's id.
  */
 export function useForgetDeleted(wsId: string, start: string): void {
   const { t } = useT()

@@ -4,8 +4,8 @@ import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
 
 /**
- * Keeps records in the list that a colleague has deleted, as long as they have unsaved changes here. `start` is the
- * prefix of the changes' storage keys; the record's id follows.
+ * Keeps records in the list that a colleague has deleted, as long as they have unsaved changes here. The changes'
+ * storage keys are a prefix, the second argument, and the record's id.
  */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,

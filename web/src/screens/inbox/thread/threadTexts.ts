@@ -16,7 +16,7 @@ export function skipReasonText(code: string, t: T): string {
   return knownText(t, `inbox.reason.${reason}`, reason.replaceAll('_', ' '))
 }
 
-/** The text to show for a message. `isOurs` is true for a description such as "Tapped: Prices". */
+/** The text to show for a message, or a description of it in our own words, such as "Tapped: Prices". */
 export function messageText(message: InboxMessage, t: T): { text: string; isOurs: boolean } {
   const { deleted, kind, text = '', referral } = message
   if (deleted) return { text: t('inbox.unsent'), isOurs: true }
