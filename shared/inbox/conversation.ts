@@ -150,7 +150,6 @@ const numberWritten = (value: unknown) => (Number.isFinite(value) ? (value as nu
 
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
 
-/** Whether the person wrote the last message. */
 export const hasLastWord = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
   timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)
 

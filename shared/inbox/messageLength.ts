@@ -1,6 +1,5 @@
 const INSTAGRAM_LENGTH = 1000
 const USUAL_LENGTH = 2000
 
-/** The platform's limit for one message, in characters. */
 export const messageLengthOn = (platform: string): number =>
   platform === 'instagram' ? INSTAGRAM_LENGTH : USUAL_LENGTH

@@ -22,7 +22,6 @@ function addContact(id: string, data: object = {}) {
 const setEmail = (email: string | null, conversationId = 'anna') =>
   call('setConversationFields', { conversationId, fields: {}, email })
 
-/** The URL of the consent page in the last mail. */
 const linkInMail = () => server.outbox.list()[0]?.link?.url ?? ''
 
 const answer = (url: string, choice: string) =>

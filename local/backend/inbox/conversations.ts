@@ -132,7 +132,6 @@ export const conversations = {
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-/** Throws if the text can't be sent to the person now. */
 function checkMaySend(call: Call, workspace: string, conversation: Conversation, text: string): void {
   const { records, clock } = call
   const { platform, channelId, lastInboundAt } = conversation

@@ -11,7 +11,6 @@ const MAX_LIST = 100
 export function storableFieldValue(
   key: string,
   value: FieldValue | null,
-  /** The language of the error message. */
   language: MainLanguage = 'en',
 ): FieldValue | undefined {
   const refuse = (reason: 'longField' | 'fullField', n: number) => {

@@ -22,10 +22,8 @@ interface ContactPanelProps {
   tags: Tag[]
   /** The newest first. */
   flows: StoredFlow[]
-  /** The workspace's time zone. */
   tz: string
   canEdit: boolean
-  /** The signed-in member. */
   uid: string
   onClose: () => void
 }

@@ -8,9 +8,7 @@ import { TagPicker } from './TagPicker.tsx'
 interface ConversationTagPickerProps {
   wsId: string
   conv: Conversation
-  /** All tags of the workspace. */
   tags: Tag[]
-  /** The signed-in member. */
   uid: string
   canEdit: boolean
   onError: (error: unknown) => void

@@ -13,7 +13,6 @@ import './TagChoice.css'
 export interface TagChoiceProps {
   wsId: string
   tags: Tag[]
-  /** The ids of the selected tags. */
   chosen: string[]
   onToggle: (id: string) => unknown
   /** Creates a tag with this id. */

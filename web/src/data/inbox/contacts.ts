@@ -8,7 +8,6 @@ import { useConversations } from './conversations.ts'
 import { followEarly } from './earlyContacts.ts'
 
 export const CONTACTS_LIMIT = 10_000
-/** The page size of the contact list. */
 export const CONTACTS_PAGE = 100
 
 /** How long to wait for the server, since thousands of contacts load slowly. */

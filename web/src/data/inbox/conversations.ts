@@ -82,7 +82,6 @@ export function useMessages(wsId: Id, conversationId: Id, max = 200) {
 export const newMessageId = (wsId: string, conversationId: string): string =>
   doc(messagesOf(wsId, conversationId)).id
 
-/** The limit of each query below. */
 const MOST_WAITING = 50
 
 /** Conversations with a message since this time that still needs an answer, the longest waiting first. */

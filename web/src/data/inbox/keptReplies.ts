@@ -41,7 +41,7 @@ export const dropReply = (uid: string, ref: ConversationRef, id: string): void =
   dropUnsaved(uid, nameOf(ref, id))
 
 /**
- * Calls `tell` for each stored answer, and then whenever another tab changes one. Returns a function that stops this.
+ * Calls the listener for each stored answer, and then whenever another tab changes one. Returns a function that stops this.
  */
 export function followReplies(uid: string, tell: (ref: ConversationRef, id: string) => void): () => void {
   const follow = (name: string) => {

@@ -20,9 +20,7 @@ interface ConversationRowProps {
   isShown: boolean
   /** Whether the person needs an answer, even if their messages were read. */
   isWaiting: boolean
-  /** The workspace's time zone. */
   tz: string
-  /** The signed-in member. */
   uid: string
   /** Undefined if nobody is assigned, or if the member has left the workspace. */
   assignee: WorkspaceMember | undefined

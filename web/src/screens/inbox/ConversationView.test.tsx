@@ -48,7 +48,6 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-/** The components that surround every screen of a workspace. */
 function Frame() {
   useAnswering()
   return <NoticeHost />

@@ -21,10 +21,8 @@ import './ConversationView.css'
 interface ConversationViewProps {
   wsId: string
   conv: Conversation
-  /** The workspace's time zone. */
   tz: string
   canEdit: boolean
-  /** The signed-in member. */
   uid: string
   members: WorkspaceMember[]
   tags: Tag[]

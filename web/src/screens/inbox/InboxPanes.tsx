@@ -22,7 +22,6 @@ const NONE: Conversation[] = []
 
 interface InboxPanesProps {
   wsId: string
-  /** The workspace's time zone. */
   tz: string
   /** The most recently updated first. */
   listed: Conversation[]

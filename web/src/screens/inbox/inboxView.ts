@@ -6,7 +6,6 @@ interface InboxState {
   listed: Conversation[]
   /** The selected conversation, loaded separately because the list does not have it. */
   single: { item: Conversation | null; missing: boolean }
-  /** The conversation that was shown before. */
   last?: Conversation
   filter: InboxFilter
   selectedId: string
@@ -23,7 +22,6 @@ interface InboxView {
   rows: Conversation[]
 }
 
-/** Computes which conversation is open, and the rows of the list. */
 export function inboxView({
   listed,
   single,

@@ -5,7 +5,6 @@ import { idOf } from '../../../../shared/stored.ts'
 /** On phones, each step fills the screen. */
 type InboxStep = 'list' | 'thread' | 'contact'
 
-/** The state of the inbox in an entry of the browser's history. */
 interface Place {
   step: InboxStep
   conversationId?: string

@@ -12,13 +12,11 @@ interface SelectionOptions {
   wsId: string
   /** The most recently updated first. */
   listed: Conversation[]
-  /** The signed-in member. */
   uid: string
   /** Whether the list and the conversation are side by side. */
   isWide: boolean
 }
 
-/** The conversations that the inbox lists, and the one that is open. */
 export function useSelection({ wsId, listed, uid, isWide }: SelectionOptions) {
   const place = useInboxPlace(isWide)
   const { state } = useLocation()

@@ -50,7 +50,6 @@ function ClickedLink({ code, url }: { code: string; url: string | null }) {
   return <AddressLink href={url} />
 }
 
-/** The URLs of all tracked links in auto-replies, by link code. */
 function trackedUrls(flows: StoredFlow[]): Map<string, string> {
   const links = flows
     .flatMap(({ steps }) => steps)

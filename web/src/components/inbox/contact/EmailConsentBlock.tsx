@@ -70,8 +70,8 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       (leftOut ? t('inbox.contact.leftOut', { note: leftOut }) : t('inbox.contact.leftOutUnsaid'))) ||
     (state === 'notAsked' && refusedBefore && t('inbox.contact.refusedBefore'))
   const decision = useDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
-  // After an operator has rejected the import, the member can ask the person instead.
   const isUnsure = conv.isClaim === true && state === 'yes'
+  // After an operator has rejected the import, the member can ask the person instead.
   const mayAsk = canEdit && (isUnanswered || isUnsure || decision === 'rejected')
   const mayAttest = canEdit && isUnanswered && conv.emailSource === 'manual'
   const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'

@@ -9,7 +9,6 @@ import { formatFieldValue, parseFieldValue } from './fieldValues.ts'
 /** The key of the e-mail address among the input texts. No contact field can have it. */
 export const EMAIL = '@email'
 
-/** The texts of the inputs, by field key. */
 export type ContactTexts = Record<string, string>
 
 export const contactTexts = (

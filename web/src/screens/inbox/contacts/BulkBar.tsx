@@ -16,14 +16,12 @@ import './BulkBar.css'
 
 interface BulkBarProps {
   wsId: string
-  /** The signed-in member. */
   uid: string
   contactIds: string[]
   tags: LiveQuery<Tag>
   onClear: () => void
 }
 
-/** Adds or removes a tag on all selected contacts. */
 export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkBarProps) {
   const { t } = useT()
   const { items: tags, isKnown } = tagList

@@ -33,7 +33,6 @@ interface Action {
   act: () => Promise<string | undefined>
 }
 
-/** Buttons to import and export contacts, and to create the standard fields. */
 export function ContactActions(props: ContactActionsProps) {
   const { wsId, canEdit, isCompact, contacts, matching, isComplete, selected, names, run } = props
   const { createStandardFields } = props

@@ -3,7 +3,6 @@ import { formatDateTime, toDate } from '../../../utils/time.ts'
 import type { ContactItemProps } from './ContactRow.tsx'
 import { EmailCell, isSelecting, NameCell, SelectCell, TagsCell } from './contactCells.tsx'
 
-/** A contact in the list on narrow screens. */
 export const ContactCard = memo(function ContactCard({ names, zone, ...item }: ContactItemProps) {
   const { contact, canEdit, onOpen } = item
   return (

@@ -11,13 +11,11 @@ interface ContactListProps
   /** All loaded contacts, to find those that share an e-mail address. */
   contacts: Conversation[]
   shown: Conversation[]
-  /** The selected optional columns. */
   columns: string[]
   selected: ReadonlySet<string>
   onSelect: (contactIds: string[]) => void
 }
 
-/** A table on wide screens, cards on others. */
 export const ContactList = memo(function ContactList({
   isWide,
   contacts,

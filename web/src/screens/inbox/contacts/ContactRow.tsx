@@ -21,7 +21,6 @@ export interface ContactItemProps {
   contact: Conversation
   names: ContactNames
   zone: string
-  /** How many contacts have the same e-mail address. */
   sameEmail: number
   isSelected: boolean
   canEdit: boolean
@@ -30,7 +29,6 @@ export interface ContactItemProps {
 }
 
 interface ContactRowProps extends ContactItemProps {
-  /** The selected optional columns. */
   columns: readonly string[]
 }
 

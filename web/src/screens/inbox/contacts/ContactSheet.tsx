@@ -12,11 +12,9 @@ interface ContactSheetProps {
   wsId: string
   contact: Conversation
   onClose: () => void
-  /** The `ContactPanel`. */
   children: ReactNode
 }
 
-/** A contact's details, in a dialog over the list. */
 export function ContactSheet({ wsId, contact, onClose, children }: ContactSheetProps) {
   const { t } = useT()
   const ref = useFocusTrap<HTMLDivElement>(onClose)

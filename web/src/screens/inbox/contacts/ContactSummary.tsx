@@ -14,7 +14,6 @@ interface ContactSummaryProps {
   children: ReactNode
 }
 
-/** How many contacts there are, how many want e-mails, and how many match the filter. */
 export function ContactSummary({ contacts, isComplete, matchCount, children }: ContactSummaryProps) {
   const { t } = useT()
   const total = contacts.length

@@ -14,7 +14,6 @@ interface SegmentDialogProps {
   onClose: () => void
 }
 
-/** Asks for the name under which the current filter is saved. */
 export function SegmentDialog({ wsId, onSave, onClose }: SegmentDialogProps) {
   const { t } = useT()
   const { fields, change, save } = useKeptFields(`segment.${wsId}`, { name: '' })

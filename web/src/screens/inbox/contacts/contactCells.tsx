@@ -14,7 +14,6 @@ interface CellProps {
 }
 
 interface NameCellProps extends CellProps {
-  /** How many contacts have the same e-mail address. */
   sameEmail: number
 }
 

@@ -4,7 +4,6 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 /** Runs an action, and shows the text that it returns as a success message. */
 export type Run = (action: () => Promise<string | undefined>) => Promise<void>
 
-/** The success message or the error of the screen's last action. */
 export function useOutcome() {
   const { error, attempt } = useAttempt()
   const [news, setNews] = useState<string>()

@@ -10,11 +10,9 @@ interface ShortListProps<Item> {
   /** The name of the list, for the search field's label. */
   name: string
   list: LiveQuery<Item>
-  /** The text that the search looks through. */
   textOf: (item: Item) => string
   /** Ids of items that are shown even if they come after the first `MAX_SHOWN`. */
   touched: string[]
-  /** The text for an empty list. */
   empty?: string
   children: (shown: Item[]) => ReactNode
 }

@@ -1,4 +1,3 @@
-/** Props of every card on the chat settings screen. */
 export interface MemberProps {
   wsId: string
   uid: string

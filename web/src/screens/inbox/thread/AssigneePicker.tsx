@@ -14,7 +14,6 @@ interface AssigneePickerProps {
   wsId: string
   conv: Conversation
   members: WorkspaceMember[]
-  /** The signed-in member. */
   uid: string
   canEdit: boolean
   onError: (error: unknown) => void

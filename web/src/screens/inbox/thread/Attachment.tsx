@@ -5,7 +5,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { MaybeLink } from './MaybeLink.tsx'
 
-/** Shows a picture as a thumbnail, and any other attachment by its name. */
 export function Attachment({ type = '', url }: InboxMessage['attachments'][number]) {
   const { t } = useT()
   // Platforms delete attachments after a while.

@@ -13,7 +13,6 @@ const STORY_NOTES = { story_reply: 'inbox.storyReply', story_mention: 'inbox.sto
 
 interface MessageBubbleProps {
   message: InboxMessage
-  /** The workspace's time zone. */
   tz: string
   /** The name of the person in the conversation. */
   name: string

@@ -19,7 +19,6 @@ interface MessageListProps {
   /** Why the messages could not be loaded. */
   refusal?: Error | null
   unsent: UnsentReply[]
-  /** The workspace's time zone. */
   tz: string
   /** The name of the person in the conversation. */
   name: string

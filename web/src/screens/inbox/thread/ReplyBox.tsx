@@ -18,7 +18,6 @@ interface ReplyBoxProps {
   text: string
   onWrite: (text: string) => void
   onSend: () => void
-  /** The platform's limit for one message, in characters. */
   maxLength: number
   /** Why nothing can be sent now, such as a closed reply window. */
   obstacle: string | undefined

@@ -7,7 +7,6 @@ interface ReplyWindowBadgeProps {
   now: number
 }
 
-/** Shows how long the platform still accepts answers to the person. */
 export function ReplyWindowBadge({ conv, now }: ReplyWindowBadgeProps) {
   const { t } = useT()
   const hours = replyWindowHours(conv, now)

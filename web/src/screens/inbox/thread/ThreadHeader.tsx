@@ -13,7 +13,6 @@ interface ThreadHeaderProps {
   wsId: string
   conv: Conversation
   members: WorkspaceMember[]
-  /** The signed-in member. */
   uid: string
   canEdit: boolean
   showContact: boolean

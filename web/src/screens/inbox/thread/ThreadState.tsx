@@ -14,7 +14,6 @@ interface ThreadStateProps {
   wsId: string
   conv: Conversation
   now: number
-  /** The workspace's time zone. */
   tz: string
   canEdit: boolean
   onError: (error: unknown) => void

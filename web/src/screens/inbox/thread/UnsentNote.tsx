@@ -9,7 +9,6 @@ interface UnsentNoteProps {
   onRewrite: (reply: UnsentReply) => void
 }
 
-/** Shows whether an answer is being sent or has failed, with buttons to retry and to edit it. */
 export function UnsentNote({ reply, onRetry, onRewrite }: UnsentNoteProps) {
   const { t } = useT()
   if (reply.state === 'sending') return <span>{t('inbox.sending')}</span>

@@ -10,7 +10,6 @@ export function systemLineText(
   return deleted ? t('inbox.unsent') : knownText(t, `inbox.system.${code}`, text || code)
 }
 
-/** A short reason why an auto-reply did not run. */
 export function skipReasonText(code: string, t: T): string {
   const reason = code.replace(/^skipped_/, '')
   return knownText(t, `inbox.reason.${reason}`, reason.replaceAll('_', ' '))
