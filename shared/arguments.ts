@@ -1,5 +1,3 @@
-/** What many operations have in common. */
-
 export interface InWorkspace {
   wsId: string
 }
@@ -9,5 +7,5 @@ export interface Attempt {
   attemptId: string
 }
 
-/** An object without fields, where older clients expect one. */
+/** Older clients expect an object, even an empty one. */
 export type EmptyAnswer = Record<string, undefined>

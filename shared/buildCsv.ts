@@ -2,13 +2,13 @@ const CSV_BOM = '\uFEFF'
 const LINE_END = '\r\n'
 
 interface CsvOptions {
-  /** Keeps spreadsheets from running a cell as a formula, and from taking the zero off a phone number. */
+  /** Keeps spreadsheets from running a cell as a formula, and from dropping the leading zero of a phone number. */
   safe?: boolean
-  /** The mark at the beginning that tells spreadsheets of UTF-8. */
+  /** Whether to begin with a byte order mark, by which spreadsheets recognise UTF-8. */
   bom?: boolean
 }
 
-/** A CSV file of records by column name. Without `columns` the first record names them. */
+/** Builds a CSV file with one line for each record. `columns` defaults to the keys of the first record. */
 export function buildCsv(
   rows: readonly Record<string, unknown>[],
   columns: readonly string[] = Object.keys(rows[0] ?? {}),
@@ -17,7 +17,7 @@ export function buildCsv(
   return csvOfLines([columns, ...rows.map((row) => columns.map((column) => row[column]))], options)
 }
 
-/** The same of cells that stand in their order, the titles first. */
+/** Builds a CSV file from lines of cells. The first line holds the titles. */
 export function csvOfLines(
   lines: readonly (readonly unknown[])[],
   { safe = false, bom = true }: CsvOptions = {},
@@ -31,7 +31,7 @@ function textOf(value: unknown): string {
   return value instanceof Date ? value.toISOString() : String(value ?? '')
 }
 
-/** Where semicolons separate, as in Sweden, a cell could also begin after one. */
+/** In countries such as Sweden, spreadsheets split cells at semicolons, so a formula could also begin after one. */
 const harmless = (text: string) =>
   (/^(?:[=+\-@\t\r]|0\d+$)/.test(text) ? `'${text}` : text).replace(/([;\n])(?=[=+\-@])/g, "$1'")
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { bestTextColor, contrastRatio, mixColors, normalizeMailColor } from './colors.ts'
 
-test('contrast is that of two colours, and what is no colour counts as black', () => {
+test('contrast is computed for two colours, and an invalid one counts as black', () => {
   expect(contrastRatio('#ffffff', '#000000')).toBeCloseTo(21)
   expect(contrastRatio(' #F4B860 ', '#f4b860')).toBe(1)
   expect(contrastRatio('red', '#ffffff')).toBeCloseTo(21)
@@ -21,7 +21,7 @@ test.each([
   expect(mixColors(a, b, weight)).toBe(mixed)
 })
 
-test('a colour has six digits', () => {
+test('a valid colour has six hexadecimal digits', () => {
   const read = [' #ABCDEF ', '#abc', 'red', null].map((value) => normalizeMailColor(value, 'none'))
   expect(read).toEqual(['#abcdef', 'none', 'none', 'none'])
 })

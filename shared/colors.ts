@@ -1,13 +1,12 @@
 const COLOR = /^#[0-9a-f]{6}$/i
 
-/** Used where no other dark text colour is given. */
 const DARK_TEXT = '#1d2a33'
 
-/** A colour as it is stored: "#" and six hexadecimal digits, in either case. */
+/** Returns the value if it is a colour such as "#F4b860", else undefined. */
 export const colorOf = (value: unknown): string | undefined =>
   typeof value === 'string' && COLOR.test(value) ? value : undefined
 
-/** The same written one way, with spaces around it forgiven. */
+/** Returns the colour in lower case and without spaces around it, or else the fallback. */
 export const normalizeMailColor = <Fallback>(value: unknown, fallback: Fallback): string | Fallback =>
   colorOf(typeof value === 'string' ? value.trim() : value)?.toLowerCase() ?? fallback
 
@@ -16,7 +15,7 @@ type Channels = [red: number, green: number, blue: number]
 const channelsOf = (color: string): Channels =>
   [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as Channels
 
-/** From 0 for black to 1 for white, as people see it. */
+/** The relative luminance, as WCAG defines it: from 0 for black to 1 for white. */
 export function luminanceOf(color: unknown): number {
   const [red, green, blue] = channelsOf(normalizeMailColor(color, '#000000')).map((channel) => {
     const share = channel / 255
@@ -25,13 +24,13 @@ export function luminanceOf(color: unknown): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
-/** From 1 to 21. What is no colour counts as black. */
+/** The contrast ratio, as WCAG defines it: from 1 to 21. An invalid colour counts as black. */
 export function contrastRatio(one: unknown, other: unknown): number {
   const [darker = 0, lighter = 0] = [luminanceOf(one), luminanceOf(other)].sort((a, b) => a - b)
   return (lighter + 0.05) / (darker + 0.05)
 }
 
-/** White or the dark colour, whichever reads better on the background. */
+/** White or the dark colour, whichever has more contrast with the background. */
 export const bestTextColor = (background: unknown, dark = DARK_TEXT): string =>
   contrastRatio(background, '#ffffff') >= contrastRatio(background, dark) ? '#ffffff' : dark
 

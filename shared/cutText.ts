@@ -1,8 +1,8 @@
-/** The first characters of a text. An emoji that only half fits is left out: half a one is no text. */
+/** Cuts a text to `max` characters, but never through an emoji. */
 export const startOf = (text: string, max: number): string =>
   text.length <= max ? text : text.slice(0, max).replace(/\p{Surrogate}$/u, '')
 
-/** As many whole words as fit. */
+/** Shortens a text after a whole word, and adds "…". */
 export function cutText(text: string, max: number): string {
   if (text.length <= max) return text
   const end = text.lastIndexOf(' ', max - 1)

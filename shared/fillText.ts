@@ -1,14 +1,14 @@
-/** Fills in a text's placeholders, one value after the other. One without a value stays as it is written. */
+/** Replaces placeholders such as {name} by their values. A placeholder without a value stays. */
 export const fillText = (text: string, values: Record<string, unknown>): string =>
-  // Taken apart and put together: a value may hold "$&", which a replacement would read as a pattern.
+  // Not `replaceAll`, which would interpret "$&" in a value.
   Object.entries(values).reduce(
     (filled, [name, value]) => filled.split(`{${name}}`).join(String(value)),
     text,
   )
 
 /**
- * Values as they stand, for `fillText`: it would fill in what looks like a placeholder in them, and strangers could let a
- * text grow without end. An invisible sign in it keeps that from being one.
+ * Keeps `fillText` from replacing placeholders inside the values, by an invisible character after the "{". Otherwise
+ * strangers could choose a name such as "{text}{text}", and let a text grow without end.
  */
 export const asWritten = (values: Record<string, unknown>): Record<string, unknown> =>
   Object.fromEntries(

@@ -15,8 +15,8 @@ test.each<[HtmlPart, string]>([
   expect(html`<p title="${part}">${part}</p>`.markup).toBe(`<p title="${written}">${written}</p>`)
 })
 
-test('no text passes for markup', () => {
-  // @ts-expect-error It would not compile.
+test('a plain string is escaped, and does not compile as markup', () => {
+  // @ts-expect-error: a string is not assignable to `Html`.
   const text: Html = ODD
   expect(html`${text}`.markup).toBe(ESCAPED)
 })

@@ -6,11 +6,16 @@ const ESCAPES: Record<string, string> = {
   "'": '&#39;',
 }
 
-/** For texts and quoted attributes, of HTML and of XML. Pages and mails are written with `html`, which does it by itself. */
+/**
+ * Escapes a text for HTML and XML, also for quoted attributes. To write markup, use `html`, which escapes by itself.
+ */
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (character) => ESCAPES[character] ?? '')
 
-/** Markup in which every foreign text is escaped. Only `html` makes it, so that no plain string passes for it. */
+/**
+ * Markup in which all inserted texts are escaped. Only `html` makes it, so the compiler rejects a plain string in its
+ * place.
+ */
 class Html {
   readonly #markup: string
 
@@ -18,7 +23,6 @@ class Html {
     this.#markup = markup
   }
 
-  /** For whoever sends the finished page. */
   get markup(): string {
     return this.#markup
   }
@@ -26,12 +30,12 @@ class Html {
 
 export type { Html }
 
-/** What can be put into markup. Lists are joined, and nothing is written for what is missing or false. */
+/** A value to insert into markup. Lists are joined; null, undefined and false write nothing. */
 export type HtmlPart = Html | string | number | false | null | undefined | readonly HtmlPart[]
 
 /**
- * html`<p title="${title}">${text}</p>` escapes whatever is put in, unless it is such markup itself. Attributes need
- * their quotes. What is to be written as it is, like a stylesheet, stands in the template.
+ * html`<p title="${title}">${text}</p>` escapes each inserted value, unless it is markup made by `html`. Attributes
+ * need quotes. Fixed markup, such as a style sheet, must be part of the template itself.
  */
 export const html = (fixed: TemplateStringsArray, ...parts: HtmlPart[]): Html =>
   new Html(
@@ -48,6 +52,6 @@ function markupOf(part: HtmlPart): string {
 export const joinHtml = (parts: readonly HtmlPart[], between: Html): HtmlPart =>
   parts.map((part, index) => [index > 0 && between, part])
 
-/** Line breaks stay. */
+/** Writes line breaks as <br>. */
 export const writeLines = (text: string): HtmlPart =>
   text.includes('\n') ? text.split('\n').map((line, index) => [index > 0 && html`<br>`, line]) : text

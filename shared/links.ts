@@ -9,9 +9,12 @@ export interface LinkTags {
 }
 
 export interface LinkDecoration extends LinkTags {
-  /** False where a workspace has switched the campaign tags off. */
+  /** False if the workspace has switched the UTM parameters off. */
   utm?: boolean
-  /** Stripe hands it back with a purchase, so that the sale counts for what sent the buyer. */
+  /**
+   * Stripe returns this reference with a purchase, so that the sale is credited to the post, e-mail or message with the
+   * link.
+   */
   ref?: string
 }
 
@@ -20,7 +23,7 @@ export function isStripePaymentLink(url: string): boolean {
   return host !== undefined && STRIPE_PAYMENT_LINK_HOSTS.includes(host.toLowerCase())
 }
 
-/** Adds the campaign tags that the link does not carry yet. */
+/** Adds the UTM parameters that the link does not have yet. */
 export function addUtm(url: string | null | undefined, tags: LinkTags = {}): string {
   const { medium = 'dm', campaign = '', content = '' } = tags
   return addParameters(url ?? '', {
@@ -37,7 +40,9 @@ export function decorateLink(url: string | null | undefined, options: LinkDecora
   return isStripePaymentLink(tagged) ? addParameters(tagged, { client_reference_id: ref }) : tagged
 }
 
-/** Leaves out empty values, half emoji, and the parameters that the link has already; the fragment stays last. */
+/**
+ * Skips empty values and parameters that the link already has. Removes halves of emoji, and keeps the #fragment last.
+ */
 function addParameters(link: string, parameters: Record<string, string>): string {
   if (!isWebLink(link)) return link
   const [, base = '', fragment = ''] = /^([^#]*)(.*)$/s.exec(link) ?? []
@@ -49,7 +54,7 @@ function addParameters(link: string, parameters: Record<string, string>): string
   return base + separator + added.join('&') + fragment
 }
 
-/** An address as people write it, with the beginning that they leave out. */
+/** Adds "https://" to a typed URL that lacks it, such as "salon.com/prices". */
 export function wholeAddress(written: string): string {
   const address = written.trim()
   const isShort = /^[^\s/:?#@]+\.[^\s/:?#@]{2,}(?::\d+)?(?:[/?#]\S*)?$/.test(address)

@@ -1,8 +1,11 @@
 import { isRecord, type Stored } from './stored.ts'
 
-/** Three-way merge: what two people, or two tabs, have changed of one record comes together field by field. */
+/** Three-way merge: combines the changes that two people, or two tabs, have made to the same record, field by field. */
 
-/** The database keeps no order in maps, so none counts. Nothing chosen is nothing, however it is stored. */
+/**
+ * Serialises a value for comparison. Ignores the order of fields, which the database does not keep, and fields that are
+ * null.
+ */
 export const contentText = (value: unknown): string => JSON.stringify(value ?? undefined, inOrder) ?? ''
 
 function inOrder(_key: string, value: unknown): unknown {
@@ -11,7 +14,10 @@ function inOrder(_key: string, value: unknown): unknown {
   return Object.fromEntries(chosen.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 
-/** Whether both have the same `contentText`. Each key press compares whole documents: none is written out. */
+/**
+ * Whether both values have the same `contentText`. Avoids serialising them, as every key press compares whole
+ * documents.
+ */
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true
   if (Array.isArray(one) && Array.isArray(other))
@@ -21,16 +27,16 @@ export function isSame(one: unknown, other: unknown): boolean {
   return names.every((name) => isSame(one[name], other[name]))
 }
 
-/** Dates and the like write themselves out. */
+/** Dates and similar objects have `toJSON`, and are compared by it. */
 const isPlain = (value: unknown): value is Stored => isRecord(value) && !('toJSON' in value)
 
-/** Makes one value of three versions of it. */
+/** Chooses one of three versions of a value, or merges them. */
 export type PickOne = <Value>(before: Value, mine: Value, theirs: Value) => Value
 
-/** What I have changed, else what they have. */
+/** My value if I have changed it, else theirs. */
 export const keepMine: PickOne = (before, mine, theirs) => (isSame(mine, before) ? theirs : mine)
 
-/** What was sent where it has arrived, else what was there before. */
+/** The sent value if the server has stored it, else the one before. */
 export const takeArrived: PickOne = (before, sent, stored) => (isSame(sent, stored) ? sent : before)
 
 export function combineFields<Fields extends object>(
@@ -50,7 +56,7 @@ export interface FieldChange {
   value: unknown
 }
 
-/** The fields below `path` that have to be written to make one of the other. */
+/** The fields below `path` that have to be written to turn `before` into `after`. */
 export function differences(before: object, after: object, path: string[]): FieldChange[] {
   const [old, next] = [before, after] as Record<string, unknown>[]
   return Object.keys({ ...old, ...next })

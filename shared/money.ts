@@ -24,7 +24,7 @@ export function formatMoney(amount: unknown, currency = 'usd', locale = 'en'): s
   }
 }
 
-/** The one figure to show for sales in several currencies. The first wins a tie. */
+/** The currency with the largest amount, for places that show only one. The first wins a tie. */
 export function largestCurrencyEntry(
   amounts: Record<string, unknown> | null | undefined,
 ): [string, number] | null {

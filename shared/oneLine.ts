@@ -1,7 +1,7 @@
-/** They would turn the words after them round. */
+/** Control characters for the writing direction, which would reverse the text after them. */
 export const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
 
-/** A stranger's words as part of a list: they can't look like further entries. */
+/** Makes one line of a stranger's text, so that it can't look like several entries of a list. */
 export const oneLine = (text: string): string =>
   text
     .replace(DIRECTION_MARKS, '')

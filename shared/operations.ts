@@ -13,7 +13,7 @@ import type { PageOperations } from './pages/operations.ts'
 import type { PostOperations } from './posts/operations.ts'
 import type { WorkspaceOperations } from './workspaces/operations.ts'
 
-/** The client and every backend are written against this. */
+/** The contract between the client and every backend. */
 export interface ServerOperations
   extends AccountOperations,
     AdminOperations,
@@ -35,8 +35,8 @@ export type Argument<Name extends OperationName> = Parameters<ServerOperations[N
 export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Name]>
 
 /**
- * The client sends these again by itself when their answer is lost. Where a second try could do the work twice, the
- * backend recognises it by the named field. `null`: the operation sets a state, so the same argument changes nothing more.
+ * Operations that the client sends again by itself after a lost answer. Where a repetition could do the work twice, the
+ * backend recognises it by the named field. `null`: the operation only sets a state, so repeating it changes nothing.
  */
 export type RetriedBy = FieldOfArgument<{
   createWorkspace: 'startedAt'

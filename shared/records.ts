@@ -1,11 +1,12 @@
 /*
- * The database schema: the name of each collection that is stored, and the normaliser that makes a sound record of
- * whatever lies there. A record's type is what its normaliser gives. Where nothing else is said, a collection lies in
- * its workspace; "a/b" lies under each record of "a".
+ * The database schema: the name of each stored collection, and the normaliser that makes a valid record of any stored
+ * value. A record's type is the normaliser's return type. Unless stated otherwise, a collection is part of its
+ * workspace; "a/b" is a subcollection of each record of "a".
  *
- * The records that hold a contact stand under the two headings "Contacts"; a `contactId` is the id of its record in
- * `conversations`. Members may have named people elsewhere too. `deleteContact` (`local/backend/inbox/contacts.ts`)
- * tells what goes with a contact. What they were mailed stays.
+ * Personal data of contacts is in the collections under the two headings "Contacts"; a `contactId` is the id of a
+ * record in `conversations`. Members may have named people elsewhere too. `deleteContact`
+ * (`local/backend/inbox/contacts.ts`) shows what is deleted with a contact. E-mails that were sent to the contact are
+ * kept.
  */
 
 import { normalizeAcademyHolder, normalizeAcademyProgress } from './account/academy/progress.ts'
@@ -48,48 +49,46 @@ import { recordOf } from './stored.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
 import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
-/**
- * Members write these in the client, as far as the table of `local/documents/rules.ts` lets them; the backend does too.
- */
+/** Members write these from the client, within the rules of `local/documents/rules.ts`. The backend writes them too. */
 export const WRITTEN_BY_MEMBERS = {
   posts: normalizePost,
   media: normalizeMedia,
   fonts: normalizeFont,
-  /** Designs to begin a picture with. */
+  /** Designs from which members start a picture. */
   templates: normalizeTemplate,
   /** Auto-replies. */
   flows: normalizeFlow,
   /** One record, `profile`: the brand's voice and look. */
   brand: normalizeBrand,
   ideas: normalizeIdea,
-  /** Weeks that Ruvo has planned. */
+  /** Weekly plans by Ruvo. */
   plans: normalizePlan,
-  /** What Ruvo remembers of the business. */
+  /** Facts about the business that Ruvo remembers. */
   managerMemory: normalizeMemory,
   tags: normalizeTag,
-  /** Groups of contacts: by what they are found, and not who they are. */
+  /** Groups of contacts, stored as filters and not as lists of people. */
   segments: normalizeSegment,
-  /** The fields of a contact that the business has made up itself. */
+  /** Contact fields that the business has defined itself. */
   fieldDefs: normalizeFieldDef,
   savedReplies: normalizeSavedReply,
-  /** E-mails: those to everybody, and those of automations. */
+  /** E-mails: campaigns, and those of automations. */
   campaigns: normalizeCampaign,
   mailTemplates: normalizeMailTemplate,
   pages: normalizePageRecord,
 }
 
-/** The backend alone writes these; clients read them. */
+/** Only the backend writes these. Clients can read them. */
 export const WRITTEN_BY_BACKEND = {
   // Contacts
-  /** A person on one channel, with all that is known of them, and their chat. */
+  /** A contact on one channel, with all their details and their chat. */
   conversations: normalizeConversation,
   'conversations/messages': normalizeMessage,
   /** Comments that an auto-reply could not answer. */
   commentFailures: normalizeCommentFailure,
-  /** Lists of contacts that were brought in from a file or another service. The file lies in the file storage. */
+  /** Imports of contacts from a file or another service. The file itself is in the file storage. */
   imports: normalizeImport,
   'imports/skipped': recordOf,
-  /** Who is in an automation, by mailbox. */
+  /** The people in an automation, by e-mail address. */
   'mailSequences/enrollments': recordOf,
 
   // The business
@@ -97,85 +96,90 @@ export const WRITTEN_BY_BACKEND = {
   invites: normalizeInvite,
   /** Connected accounts. */
   channels: normalizeChannel,
-  /** Automations: e-mails that go out by themselves. */
+  /** Automations, which send e-mails by themselves. */
   mailSequences: normalizeMailSequence,
   /** Sign-up forms. */
   mailForms: normalizeMailForm,
   mailDomains: normalizeMailDomain,
-  /** One record, `sender`: whom e-mails come from. */
+  /** One record, `sender`: the sender of the workspace's e-mails. */
   mailSettings: normalizeMailSender,
-  /** The views and taps of a page, by day. */
+  /** The daily views and clicks of a page. */
   'pages/stats': normalizePageDayStats,
-  /** One record, `settings`: which posts come again by themselves. */
+  /** One record, `settings`: which posts are published again by themselves. */
   evergreen: normalizeEvergreenSettings,
-  /** How many posts and e-mails went out, by month. */
+  /** The number of published posts and sent e-mails, by month. */
   usage: recordOf,
   aiUsage: normalizeAiUsage,
-  /** The numbers of channels, as they are collected every night. */
+  /** Daily statistics of the channels. */
   analytics: normalizeAnalyticsRecord,
   /** Chats with Ruvo. */
   managerThreads: normalizeThread,
   'managerThreads/messages': normalizeManagerMessage,
-  /** What Ruvo is asked at set times. */
+  /** Requests that Ruvo gets at set times. */
   managerRoutines: normalizeRoutine,
-  /** One record for each connected service. `shared/apps/` has their normalisers. */
+  /** One record for each connected service. The normalisers are in `shared/apps/`. */
   integrations: recordOf,
-  /** They don't tell who has booked. */
+  /** Bookings, without the customers' names. */
   bookings: normalizeBooking,
-  /** What each e-mail and each page has sold. */
+  /** The sales that are credited to each e-mail and each page. */
   salesStats: normalizeSalesStat,
   apiKeys: normalizeApiKey,
 }
 
-/** These lie in no workspace. What the table of the rules does not name is the backend's alone. */
+/** Collections outside of workspaces. Clients can access only those that `local/documents/rules.ts` names. */
 const OUTSIDE_WORKSPACES = {
   workspaces: normalizeWorkspace,
   users: normalizeUserDoc,
   accessRequests: normalizeAccessRequest,
   academyProgress: normalizeAcademyProgress,
   academyHolders: normalizeAcademyHolder,
-  /** One record, `signup`: whether everybody may create a workspace. */
+  /** One record, `signup`: whether anybody may create a workspace. */
   config: recordOf,
-  /** Who left an address on our own site before they could sign up. */
+  /** People who left their address on Brindlemark's own website before they could sign up. */
   waitlist: recordOf,
-  /** Those who run Brindlemark. */
+  /** The operators, who run Brindlemark. */
   platformAdmins: recordOf,
-  /** Their notes. */
+  /** The operators' notes. */
   adminInbox: normalizeNote,
-  /** What visitors have told them of a page. */
+  /** Visitors' reports about pages. */
   pageReports: recordOf,
 }
 
-/** Only the backend knows these, so they need no normaliser. Their types lie beside what writes them. */
+/**
+ * Only the backend reads and writes these, so they need no normaliser. Their types are next to the code that writes
+ * them.
+ */
 type BackendsOwn =
   // Contacts
-  /** Who may get e-mails, by mailbox. */
+  /** Consent to e-mails, by e-mail address. */
   | 'addressConsents'
-  /** Whoever has left an address on a form. */
+  /** People who have signed up with a form. */
   | 'signUps'
-  /** Of whom to tell Mailchimp. */
+  /** Contacts whose changes still have to be sent to Mailchimp. */
   | 'mailchimpNews'
-  /** Whoever wanted no automatic messages when their contact was deleted. */
+  /** Opt-outs from automatic messages, kept after the contact was deleted. */
   | 'keptOptOuts'
-  /** Auto-replies on their way with a person. */
+  /** Auto-replies that are in progress with a contact. */
   | 'conversations/flowRuns'
-  /** What people have written under posts, and what they got for it. */
+  /** Comments under posts, and how auto-replies answered them. */
   | 'comments'
-  /** Of an e-mail that goes out: whom it still has to reach, and whom it has reached. */
+  /** The recipients whom an e-mail still has to reach, and those who have got it. */
   | 'campaigns/waiting'
   | 'campaigns/mails'
 
   // The business
-  /** What an e-mail that goes out says, and what came of it. */
+  /** The content of an e-mail that is being sent, and its results. */
   | 'campaigns/letter'
   | 'campaigns/tally'
-  /** Members whose conversations are being given back. */
+  /** Former members whose conversations are still being unassigned. */
   | 'formerAssignees'
-  /** What visitors see of pages. */
+  /** The published versions of pages. */
   | 'livePages'
-  /** What clients were asked to look at. */
+  /** Posts that clients were asked to review. */
   | 'reviews'
-  /** What the local services need for themselves. Some lie outside workspaces, such as `localMails`: all mails sent. */
+  /**
+   * Internal records of the local services. Some are outside of workspaces, such as `localMails` with all sent mails.
+   */
   | `local${string}`
 
 export const RECORDS = { ...WRITTEN_BY_MEMBERS, ...WRITTEN_BY_BACKEND, ...OUTSIDE_WORKSPACES }
@@ -183,5 +187,5 @@ export const RECORDS = { ...WRITTEN_BY_MEMBERS, ...WRITTEN_BY_BACKEND, ...OUTSID
 export type RecordName = keyof typeof RECORDS
 export type RecordOf<Name extends RecordName> = ReturnType<(typeof RECORDS)[Name]>
 
-/** Whatever lies in a workspace. */
+/** Every collection inside a workspace. */
 export type CollectionName = Exclude<RecordName, keyof typeof OUTSIDE_WORKSPACES> | BackendsOwn

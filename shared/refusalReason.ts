@@ -1,6 +1,6 @@
 import type { DomainError, LocalPartError } from './mail/domain/parseDomain.ts'
 
-/** What comes as `details` with a refusal that the client reacts to. `text` is what reads as phishing. */
+/** The `details` of a refusal to which the client reacts. `text` is the part that looks like phishing. */
 export type RefusalDetails = { reason: RefusalReason; text?: string } | { code: DomainRefusal }
 
 export type RefusalReason =
@@ -8,22 +8,22 @@ export type RefusalReason =
   | 'role'
   /** The workspace has been deleted, or the caller no longer belongs to it. */
   | 'workspace_gone'
-  /** Too many passwords were tried. */
+  /** Too many attempts to sign in. */
   | 'too_many_tries'
-  /** The invitation is too old. */
+  /** The invitation has expired. */
   | 'invite_expired'
-  /** The link of a mail is used up, too old, or replaced by a newer one. */
+  /** The link in a mail was used already, has expired, or was replaced by a newer one. */
   | 'dead_link'
-  /** A text reads as phishing. */
+  /** A text looks like phishing. */
   | 'phishing'
-  /** No more mails go to this address for a while. */
+  /** Too many mails have gone to this address. It gets no more for a while. */
   | 'too_many_mails'
-  /** The caller has had mails sent to too many people today. */
+  /** The caller has sent mails to too many people today. */
   | 'too_many_readers'
-  /** The Pinterest account was connected without the permission to make boards. Only a new connect gives it. */
+  /** The Pinterest account was connected without the permission to create boards. It has to be connected again. */
   | 'pinterest_scope'
 
-/** Why an operation on the domain for e-mails is refused. */
+/** Why an operation on the workspace's sending domain is refused. */
 export type DomainRefusal =
   | `domain_${DomainError}`
   | `local_${LocalPartError}`

@@ -1,4 +1,4 @@
-/** The list with one item at another place; the same list where there is no such place. */
+/** Moves an item to another index. Returns the same list if there is no such index. */
 export function reorder<Item>(list: Item[], from: number, to: number): Item[] {
   const item = list[from]
   return item === undefined || list[to] === undefined || from === to

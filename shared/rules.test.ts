@@ -6,7 +6,7 @@ import { routineEmailsUser, routineRecipients } from './manager/routines.ts'
 import { formatMoney, largestCurrencyEntry } from './money.ts'
 import { cleanWorkspaceName } from './workspaces/workspaces.ts'
 
-test('a person can be answered for a day', () => {
+test('messages can be answered for 24 hours', () => {
   const now = 100 * HOUR_MS
   expect(replyWindowLeft(now - 23 * HOUR_MS, now)).toBe(HOUR_MS)
   expect(replyWindowLeft(now - 25 * HOUR_MS, now)).toBe(0)
@@ -48,7 +48,7 @@ describe('links', () => {
     expect(addUtm(link, email)).toBe(tagged)
   })
 
-  test('a name that was cut within an emoji breaks no link', () => {
+  test("half an emoji in a campaign's name is removed from the link", () => {
     const name = 'Ny färg 🎨'.slice(0, -1)
     expect(addUtm('https://a.se', { campaign: name })).toMatch(/campaign=Ny%20f%C3%A4rg%20$/)
   })
@@ -65,7 +65,7 @@ describe('links', () => {
   })
 })
 
-test('a routine mails the people it names, an older one its maker', () => {
+test('a routine mails its recipients, and an older one without recipients its author', () => {
   expect(routineRecipients({ email: true, createdBy: 'u1' })).toEqual(['u1'])
   expect(routineRecipients({ email: true, createdBy: 'u1', emailTo: [] })).toEqual([])
   expect(routineRecipients({ emailTo: ['', 'u2', 3] })).toEqual(['u2'])

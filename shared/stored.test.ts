@@ -20,7 +20,7 @@ import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
 const WHEN = new Date('2026-03-05T08:00:00Z')
 
-/** Each normaliser with a record that has every field, as it should be. */
+/** Each normaliser with a valid record that has every field. */
 const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object, whole: Stored][] = [
   [
     'channel',
@@ -265,7 +265,7 @@ const ODD: unknown[] = [
   '2026-03-05T08:00:00Z',
 ]
 
-/** The same numbers in every run. */
+/** Pseudo-random numbers, the same in every run. */
 function numbersFrom(seed: number) {
   let state = seed
   return (below: number) => {
@@ -274,7 +274,7 @@ function numbersFrom(seed: number) {
   }
 }
 
-/** A copy in which one value, at any depth, is an odd one or gone. */
+/** Copies a value, and replaces or deletes one part of it at a random depth. */
 function withFault(value: unknown, pick: (below: number) => number): unknown {
   const isNested = isRecord(value) && !(value instanceof Date)
   const keys = isNested || Array.isArray(value) ? Object.keys(value) : []
@@ -292,7 +292,7 @@ function kindOf(value: unknown): string {
   return value === null || Number.isNaN(value) ? String(value) : typeof value
 }
 
-/** Where a value is of another kind than in the model. `empty` holds the fields that are always there. */
+/** Lists the fields whose type differs from that in the model. `empty` holds the fields that always exist. */
 function differences(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
   if (model === undefined || model === null) return []
   if (value === undefined || value === null)
@@ -308,45 +308,40 @@ function differences(value: unknown, model: unknown, empty: unknown, path = ''):
   )
 }
 
-test.each(RECORDS)(
-  'whatever is stored as %s, each field is what it promises to be',
-  (_, normalize, whole) => {
-    const model = normalize(whole, 'id')
-    const empty = normalize({}, 'id')
-    expect(model).toMatchObject(whole)
-    const pick = numbersFrom(9)
-    for (let run = 0; run < 3000; run++) {
-      let stored: unknown = { ...whole, fromLater: run }
-      for (let faults = 1 + pick(4); faults > 0; faults--) stored = withFault(stored, pick)
-      const read = normalize(stored, 'id')
-      const wrong = differences(read, model, empty)
-      if (JSON.stringify(normalize(read, 'id')) !== JSON.stringify(read))
-        wrong.push('changes when read again')
-      if (!Object.is(recordOf(read).fromLater, recordOf(stored).fromLater))
-        wrong.push('loses an unknown field')
-      if (wrong.length > 0) expect.fail(`${wrong.join(', ')}: ${JSON.stringify(stored)}`)
-    }
-  },
-)
+test.each(RECORDS)('a damaged %s is normalised to fields of the right type', (_, normalize, whole) => {
+  const model = normalize(whole, 'id')
+  const empty = normalize({}, 'id')
+  expect(model).toMatchObject(whole)
+  const pick = numbersFrom(9)
+  for (let run = 0; run < 3000; run++) {
+    let stored: unknown = { ...whole, fromLater: run }
+    for (let faults = 1 + pick(4); faults > 0; faults--) stored = withFault(stored, pick)
+    const read = normalize(stored, 'id')
+    const wrong = differences(read, model, empty)
+    if (JSON.stringify(normalize(read, 'id')) !== JSON.stringify(read)) wrong.push('changes when read again')
+    if (!Object.is(recordOf(read).fromLater, recordOf(stored).fromLater)) wrong.push('loses an unknown field')
+    if (wrong.length > 0) expect.fail(`${wrong.join(', ')}: ${JSON.stringify(stored)}`)
+  }
+})
 
 test.each([
   [
-    'the kind of a medium goes by its type',
+    'an unknown kind of media is replaced by that of the content type',
     normalizeMedia({ kind: 'film', contentType: 'video/mp4' }, 'm').kind,
     'video',
   ],
-  ['an unknown role may only look', normalizeMember({ role: 'admin' }, 'u').role, 'viewer'],
+  ['an unknown role counts as viewer', normalizeMember({ role: 'admin' }, 'u').role, 'viewer'],
   [
-    'a channel in an unknown state needs its people',
+    'an unknown status of a channel counts as an error',
     normalizeChannel({ status: 'paused' }, 'c').status,
     'error',
   ],
-  ['an emoji that only half fits is left out', shortTextOf('Färg🎨', 5), 'Färg'],
-  ['one that fits stays', shortTextOf('Färg🎨!', 6), 'Färg🎨'],
-  ['no time is told in an unknown zone', normalizeWorkspace({ timezone: 'Umeå' }, 'w').timezone, undefined],
+  ['an emoji that does not fit is left out', shortTextOf('Färg🎨', 5), 'Färg'],
+  ['an emoji that fits stays', shortTextOf('Färg🎨!', 6), 'Färg🎨'],
+  ['an unknown time zone is dropped', normalizeWorkspace({ timezone: 'Umeå' }, 'w').timezone, undefined],
   ['a number may be a text', normalizeWorkspace({ storageBytes: '512' }, 'w').storageBytes, 512],
   [
-    'ids are listed once',
+    'invalid and duplicate ids are dropped',
     normalizeUserDoc({ workspaceIds: ['w1', null, '', 'w1', 'a/b', 7] }).workspaceIds,
     ['w1', '7'],
   ],

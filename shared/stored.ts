@@ -2,8 +2,8 @@ import { startOf } from './cutText.ts'
 import { timestampMs } from './timestampMs.ts'
 
 /**
- * Reading documents that may hold anything, since older clients, the backend and others write them too. Each
- * reader gives undefined (or an empty list or map) for a value that holds nothing of its kind.
+ * Parsers for stored documents. These can hold anything, since older clients and other programs write them too. For a
+ * value of the wrong type, each parser returns undefined, or an empty list or map.
  */
 
 export type Stored = Record<string, unknown>
@@ -14,32 +14,32 @@ export const isRecord = (value: unknown): value is Stored =>
 export const recordOf = (value: unknown): Stored => (isRecord(value) ? value : {})
 export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 
-/** Exactly as it is stored; a number reads as its digits. */
+/** Returns a text unchanged, and a number as its digits. */
 export const textOf = (value: unknown): string | undefined =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : undefined
 
-/** The same where no text is an empty one. */
+/** Like `textOf`, but an empty text instead of undefined. */
 export const plainTextOf = (value: unknown): string => textOf(value) ?? ''
 
-/** The same where an empty text is none. */
+/** Like `textOf`, but undefined instead of an empty text. */
 export const filledTextOf = (value: unknown): string | undefined => textOf(value) || undefined
 
-/** A number, or a text that says one. */
+/** Accepts a number, also as a text. */
 export function numberOf(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value
   return Number.isFinite(number) ? (number as number) : undefined
 }
 
-/** What the database takes for no document's id, and its client library falls over. */
+/** Ids that the database rejects, and for which its client library throws. */
 const NO_ID = /\/|^(?:\.\.?|__.*__)$/s
 
-/** A document's id. One such as "constructor", which every object seems to have, is none. */
+/** Accepts valid ids of documents. Rejects names that every object inherits, such as "constructor". */
 export function idOf(value: unknown): string | undefined {
   const id = textOf(value)
   return id && !NO_ID.test(id) && !(id in {}) ? id : undefined
 }
 
-/** Each once. */
+/** The valid ids of a list, without duplicates. */
 export const idsOf = (value: unknown): string[] => [...new Set(itemsOf(value, idOf))]
 
 export const flagOf = (value: unknown): boolean | undefined =>
@@ -53,7 +53,7 @@ export function timeOf(value: unknown): Date | undefined {
 export const oneOf = <const Option>(value: unknown, options: readonly Option[]): Option | undefined =>
   options.find((option) => option === value)
 
-/** The entries that `read` can make something of. */
+/** Parses each entry of a list, and drops those for which `read` returns undefined. */
 export const itemsOf = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Item[] =>
   listOf(value).flatMap((entry) => read(entry) ?? [])
 
@@ -70,12 +70,12 @@ export const mapOf = <Item>(
     }),
   )
 
-/** One reader for every field; it may look at the whole record. */
+/** One parser for each field. It also gets the whole stored record. */
 export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
 
 /**
- * Makes a record's normaliser. Fields that it has no reader for stay as they are; a field whose value can't be
- * read is left out.
+ * Creates the normaliser of a record. Fields without a reader stay as they are; fields with an invalid value are
+ * removed.
  */
 export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
   const entries = Object.entries<(value: unknown, stored: Stored) => unknown>(readers)
@@ -91,7 +91,7 @@ export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown)
   }
 }
 
-/** The same for a document, which gets its id beside its fields. */
+/** Like `normalizer`, for a document whose id becomes a field. */
 export function documentNormalizer<Item extends { id: string }>(
   readers: FieldReaders<Omit<Item, 'id'>>,
 ): (stored: unknown, id: string) => Item {
@@ -99,13 +99,13 @@ export function documentNormalizer<Item extends { id: string }>(
   return (stored, id) => ({ ...normalize(stored), id }) as Item
 }
 
-/** Trimmed, then cut; anything that is no text is empty, also a number. */
+/** Trims a text and shortens it. Anything else becomes an empty text, even a number. */
 export const shortTextOf = (value: unknown, max: number): string =>
   typeof value === 'string' ? startOf(value.trim(), max) : ''
 
 export const shortTextsOf = (value: unknown, max: number): string[] =>
   itemsOf(value, (entry) => shortTextOf(entry, max) || undefined)
 
-/** A text that says a number is none. */
+/** Returns the fallback for a number that is stored as a text. */
 export const wholeNumberOf = (value: unknown, min: number, max: number, fallback: number): number =>
   typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max ? value : fallback

@@ -1,7 +1,7 @@
 const ISO_TIME = /^\d{4}-\d\d-\d\d/
 const MAX_MS = 8.64e15
 
-/** Milliseconds since the epoch of a time in any of the forms it is stored or sent in; 0 for anything else. */
+/** Converts a time in any stored or sent format to milliseconds since the epoch. Returns 0 for anything else. */
 export function timestampMs(value: unknown): number {
   const milliseconds = read(value)
   return typeof milliseconds === 'number' && Math.abs(milliseconds) <= MAX_MS ? Math.trunc(milliseconds) : 0

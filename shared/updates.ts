@@ -1,6 +1,6 @@
 import { flagOf, itemsOf, normalizer, plainTextOf } from './stored.ts'
 
-/** One entry of the product's news, as `/updates.json` serves them. */
+/** An entry of the product's news in `/updates.json`. */
 export interface UpdateEntry {
   slug: string
   title: string
@@ -17,6 +17,6 @@ const normalizeUpdate = normalizer<UpdateEntry>({
   lines: (value) => itemsOf(value, normalizeLine).filter(({ text }) => text),
 })
 
-/** The entries that can be shown. */
+/** Drops entries without a slug or title. */
 export const normalizeUpdates = (served: unknown): UpdateEntry[] =>
   itemsOf(served, normalizeUpdate).filter(({ slug, title }) => slug && title)

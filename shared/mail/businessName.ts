@@ -1,11 +1,11 @@
 import { startOf } from '../cutText.ts'
 
-/** Stands for the business's name in the copy of starter e-mails. */
+/** The placeholder for the business's name in the copy of starter e-mails. */
 export const NAME_MARK = '\u{e000}'
 
 const MAX_LENGTH = 100
 
-/** A business's name that can neither break an e-mail's copy nor pass for one of its placeholders. */
+/** Cleans a business's name, so that it can't break an e-mail's copy or look like one of its placeholders. */
 export function cleanBusinessName(value: unknown): string {
   if (typeof value !== 'string') return ''
   const name = value

@@ -7,7 +7,7 @@ test('a name is one line, and ends before an emoji that does not fit', () => {
   expect(cleanCampaignName({})).toBe('')
 })
 
-test('a record names every picture of its e-mail once, those in columns in their place', () => {
+test('a stored e-mail lists each of its media ids once, in reading order', () => {
   const image = (mediaId: unknown) => ({ type: 'image', mediaId })
   const { mediaIds, content } = prepareStoredMail({
     blocks: [
@@ -20,7 +20,7 @@ test('a record names every picture of its e-mail once, those in columns in their
   expect(prepareStoredMail(content)).toMatchObject({ mediaIds, content })
 })
 
-test('only what says nothing of its state counts as a draft', () => {
+test('an e-mail without a status is a draft, and an unknown status is dropped', () => {
   const statusOf = (status?: unknown) => normalizeCampaign({ status }, 'c1').status
   expect([undefined, 'sent', 'constructor'].map(statusOf)).toEqual(['draft', 'sent', undefined])
 })

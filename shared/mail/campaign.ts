@@ -20,7 +20,7 @@ import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
 import { mergeMailLine } from './render/writers.ts'
 
-/** In the order in which an e-mail goes through them. Only drafts are the client's to change. */
+/** In the order in which an e-mail passes through them. The client may change only drafts. */
 export const CAMPAIGN_STATES = [
   'draft',
   'scheduled',
@@ -40,7 +40,7 @@ export const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
 
 export type CampaignKind = (typeof CAMPAIGN_KINDS)[number]
 
-/** Why the rest of an e-mail does not go out. Members resume only what a member has paused. */
+/** Why sending was paused. Members can resume only after "user", which means that a member paused it. */
 export const PAUSE_REASONS = [
   'user',
   'sample_failed',
@@ -58,91 +58,92 @@ export const PAUSE_REASONS = [
 
 export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
-/** Reasons to wait until a time. */
+/** Reasons to wait until a certain time. */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
-/** Reasons to wait until something else has changed. */
+/** Reasons to wait until somebody changes something. */
 export const HELD_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
 
 export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof HELD_WAITS)[number]
 
-/** The first e-mail to more people than that reaches so many first, and the others once it has been well received. */
+/**
+ * If a workspace's first e-mail has more recipients, only this many get it at first. The others follow if it is well
+ * received.
+ */
 export const SAMPLE_SIZE = 50
-/** A first e-mail to more people than that waits for the operator. */
+/** If a workspace's first e-mail has more recipients, an operator has to approve it. */
 export const MOST_UNSEEN = 1000
 
 export interface CampaignWait {
-  /** Missing where it is one that only others know. */
+  /** Missing if this build does not know the reason. */
   reason?: CampaignWaitReason
   until?: Date
 }
 
 export interface CampaignCounts {
-  /** All who got it, and whom it could not be written to. */
+  /** All recipients so far, including those of `failed`. */
   total: number
   failed: number
   delivered: number
-  /** Addresses that do not work. */
+  /** Hard bounces. */
   hard: number
   unsubs: number
-  /** Marked as spam. */
+  /** Spam complaints. */
   complained: number
 }
 
 export interface CampaignLink {
-  /** Where clicks lead now. */
+  /** The current target of the link. */
   url: string
-  /** Where they led before, the oldest first. */
+  /** Earlier targets, oldest first. */
   edits: { at?: Date; from: string }[]
 }
 
-/** One e-mail of a workspace, from its first draft to its report. */
+/** An e-mail of a workspace, from draft to report. */
 export interface Campaign {
   id: string
-  /** Empty until somebody gives it one. */
+  /** Empty until a member sets a name. */
   name: string
   kind: CampaignKind
-  /** The automation that it belongs to. */
+  /** The automation to which an e-mail of the kind "sequence" belongs. */
   sequenceId?: string
-  /** Missing where it is one that only others know. */
+  /** Missing if this build does not know the status. */
   status?: CampaignState
-  /** As it is stored: `normalizeMail` reads it. In a long list nobody looks at most of them. */
+  /** The e-mail as stored. `normalizeMail` parses it when it is needed, which is rare in a long list. */
   content: unknown
   mediaIds: string[]
   updatedAt?: Date
-  /** All that follows is the backend's. */
+  /** Only the backend writes the fields below. */
   scheduledAt?: Date
   startedAt?: Date
   finishedAt?: Date
-  /** To whom and when it was last to go out, also once it is a draft again. */
+  /** The recipients and time that were last chosen. Kept when the e-mail becomes a draft again. */
   plan?: { segmentId?: string; at?: Date }
-  /** The group that it goes to; missing for everybody. */
+  /** The group that gets the e-mail. Missing: everybody. */
   audience?: { name: string }
   counts: CampaignCounts
   prep: { mailable: number }
   send: { waiting?: CampaignWait }
   pauseReason?: CampaignPauseReason
   pausedFrom?: CampaignState
-  /** While it is there, an e-mail that was paused before anybody got it can't be a draft again. */
+  /** While this is set, an e-mail that was paused before anybody got it can't become a draft again. */
   reservation?: unknown
-  /** "no_recipients", or something else. */
+  /** "no_recipients" or another code. */
   failReason?: string
-  /** The counted links, by their keys. Those of the footer begin with "footer". */
+  /** Links whose clicks are counted. The keys of links in the footer begin with "footer". */
   links: Record<string, CampaignLink>
-  /** Missing until it is first computed. */
+  /** Missing until the backend has computed it for the first time. */
   report?: CampaignReportStats
 }
 
-/** A design to begin other e-mails with. */
+/** A saved design from which members start new e-mails. */
 export type MailTemplate = Pick<Campaign, 'id' | 'name' | 'content' | 'mediaIds' | 'updatedAt'>
 
 export const CAMPAIGN_NAME_MAX = 80
 export const CAMPAIGN_MEDIA_IDS_MAX = 1200
 
-/** In one line. */
 export const cleanCampaignName = (value: unknown): string =>
   typeof value === 'string' ? startOf(value.replace(/\s+/g, ' ').trim(), CAMPAIGN_NAME_MAX) : ''
 
-/** What people call it by: its name, or else its subject. */
 export const campaignTitle = ({ name, content }: Pick<Campaign, 'name' | 'content'>): string =>
   name || mergeMailLine(plainTextOf(recordOf(content).subject), {}).trim()
 
@@ -197,7 +198,7 @@ export const normalizeCampaign = documentNormalizer<Campaign>({
   report: (value) => (isRecord(value) ? normalizeReport(value) : undefined),
 })
 
-/** An e-mail as a record keeps it: with what it uses of the library, so that the backend keeps that too. */
+/** Builds the stored fields of an e-mail. The backend keeps all media that `mediaIds` lists. */
 export function prepareStoredMail(value: unknown) {
   const mail: MailDocument = normalizeMail(value)
   const mediaIds = new Set(

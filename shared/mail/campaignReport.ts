@@ -1,42 +1,42 @@
 import { flagOf, isRecord, itemsOf, mapOf, normalizer, numberOf, timeOf } from '../stored.ts'
 
-/** What happened in some hours after the sending had started. */
+/** Numbers for a period after the start of sending. `from` and `to` are in hours. */
 export interface ReportWindow {
   from: number
   to: number
   delivered: number
-  /** Null: too few to show. */
+  /** Null if there are too few to show. */
   opens: number | null
   clicks: number | null
   unsubs: number
 }
 
-/** How an e-mail did, as the backend computes it. */
+/** The results of an e-mail, as computed by the backend. */
 export interface CampaignReportStats {
   at?: Date
   sent: number
   delivered: number
-  /** Addresses that do not work. */
+  /** Hard bounces. */
   hard: number
-  /** Mails that could not arrive for now. */
+  /** Soft bounces. */
   soft: number
-  /** Marked as spam. */
+  /** Spam complaints. */
   complained: number
   unsubs: number
-  /** With the button of the mail program. */
+  /** Unsubscribed with the mail program's own button. */
   unsubsOneClick: number
-  /** With the link in the e-mail. */
+  /** Unsubscribed with the link in the e-mail. */
   unsubsLink: number
-  /** On all links; null: not counted. */
+  /** Clicks on all links. Null if they are not counted. */
   clicks: number | null
   perLink: Record<string, number>
-  /** How many links are counted, in their order. Missing: all of them. */
+  /** Clicks are counted for the first links only, up to this number. Missing: for all links. */
   linksCounted?: number
-  /** Null: not counted for this e-mail. `auto` are those that Apple Mail makes by itself. */
+  /** Null if opens are not counted for this e-mail. `auto` are the opens that Apple Mail triggers by itself. */
   opens: { total: number; auto: number; hidden?: boolean } | null
-  /** The oldest window first. */
+  /** Oldest first. */
   timeline: ReportWindow[]
-  /** So few people got it that clicks and opens would tell of single ones. */
+  /** So few people got the e-mail that clicks and opens would reveal what individuals did. */
   small?: boolean
 }
 

@@ -10,7 +10,7 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** The texts that people see on a sign-up form, and how many characters each may have. */
+/** The texts of a sign-up form, and how many characters each may have. */
 export const FORM_TEXT_FIELDS = [
   { key: 'heading', max: 80, isLong: false },
   { key: 'text', max: 400, isLong: true },
@@ -19,32 +19,32 @@ export const FORM_TEXT_FIELDS = [
   { key: 'success', max: 300, isLong: true },
 ] as const
 
-/** Of the texts beside those. */
+/** How many characters the other texts may have. */
 export const FORM_LENGTHS = { name: 60, nameLabel: 40, reward: 300 }
 export const FORM_TAGS_MAX = 10
 
 export type FormText = (typeof FORM_TEXT_FIELDS)[number]['key'] | 'nameLabel'
 
-/** What members decide of a form. An empty text shows the usual one. */
+/** The settings of a form that members edit. An empty text shows the default. */
 export interface FormSettings extends Record<FormText, string> {
-  /** Only members see it. */
+  /** Visible to members only. */
   name: string
   askName: boolean
-  /** For everybody who signs up. */
+  /** Tags for everybody who signs up. */
   tagIds: string[]
-  /** A thank-you, which people see once they have confirmed. */
+  /** A thank-you text that people see once they have confirmed their address. */
   reward: string
 }
 
-/** Lets people sign up for a workspace's e-mails. The backend writes it. */
+/** A form by which people sign up for a workspace's e-mails. Only the backend writes it. */
 export interface MailForm extends FormSettings {
   id: string
   enabled: boolean
-  /** "flood" where too many people signed up at once. */
+  /** "flood" if too many people signed up at once. */
   disabledReason?: string
-  /** How often somebody has signed up. */
+  /** The number of sign-ups. */
   submitted: number
-  /** Its public address ends in it. */
+  /** The last part of the form's public URL. */
   code: string
   welcome?: { sequenceId?: string; mailId?: string }
   createdAt?: Date

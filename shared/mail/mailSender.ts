@@ -1,19 +1,19 @@
 import { filledTextOf, normalizer, oneOf, plainTextOf, textOf } from '../stored.ts'
 import { withoutLinks } from './nameInMail.ts'
 
-/** What a workspace says of itself before it may send. All of them are needed. */
+/** Details that a workspace has to give before it can send e-mails. All are required. */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
 
 export type SenderField = (typeof SENDER_FIELDS)[number]
 
 export type SenderFields = Record<SenderField, string>
 
-/** Who a workspace's e-mails come from. The backend alone writes it. */
+/** The sender of a workspace's e-mails. Only the backend writes it. */
 export interface MailSender extends SenderFields {
-  /** Missing where none is set up. */
+  /** Missing until the sender is set up. */
   status?: 'active' | 'review' | 'suspended'
   statusReason?: string
-  /** Is there once the sending service knows the sender. */
+  /** The sender's id at the sending service. Missing until the service knows the sender. */
   tenantName?: string
 }
 
@@ -28,7 +28,7 @@ export const normalizeMailSender = normalizer<MailSender>({
   tenantName: filledTextOf,
 })
 
-/** How many characters each may have. */
+/** How many characters each field may have. */
 export const SENDER_LENGTHS: Record<SenderField, number> = {
   companyName: 100,
   postalAddress: 200,
@@ -37,19 +37,20 @@ export const SENDER_LENGTHS: Record<SenderField, number> = {
   replyTo: 254,
 }
 
-/** Whether e-mails can go out from it, also those that ask people to confirm. */
+/** Whether e-mails can be sent from it, including those that ask for consent. */
 export const isSenderReady = ({ handle, tenantName, status }: Partial<MailSender>): boolean =>
   Boolean(handle && tenantName) && status === 'active'
 
-/** Whether nothing is missing. */
 export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
   SENDER_FIELDS.every((field) => sender[field]?.trim())
 
-/** What people see as the sender. `domain`: the one that all workspaces share. Empty without a handle. */
+/**
+ * The "From" line that readers see, or an empty text without a handle. `domain` is the one that all workspaces share.
+ */
 export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain: string): string =>
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 
-/** What the sender is called in people's inboxes. */
+/** The sender's name as inboxes show it. */
 export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string =>
   withoutLinks(fromName.replace(/["\\]/g, ''))
 

@@ -14,7 +14,7 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** An automation: e-mails that go out by themselves to whoever joins it, each after a wait. */
+/** An automation: a series of e-mails that everybody who joins it gets, each after a delay. */
 
 export const sequenceLimits = {
   steps: 10,
@@ -22,18 +22,18 @@ export const sequenceLimits = {
   perWorkspace: 50,
   maxHours: 720,
   maxDays: 365,
-  /** Between the beginnings of two passages of the same person. */
+  /** How long after joining the same person can join again. */
   reenrollAfterDays: 30,
 }
 
-/** What lets people join, in the order in which it is offered. */
+/** The events by which people join, in the order in which the editor offers them. */
 export const SEQUENCE_TRIGGERS = ['form', 'tag', 'segment', 'dm'] as const
 
 export type SequenceTriggerType = (typeof SEQUENCE_TRIGGERS)[number]
 
 export interface SequenceTrigger {
   type: SequenceTriggerType
-  /** A form's id, or "any"; null for other types. */
+  /** A form's id, or "any". Null for other types. */
   formId: string | null
   tagId: string | null
   segmentId: string | null
@@ -46,13 +46,13 @@ export interface SequenceDelay {
 
 export interface SequenceStep {
   id: string
-  /** Null until the backend has made its e-mail. */
+  /** Null until the backend has created the e-mail. */
   mailId: string | null
-  /** After joining, or after the e-mail before. */
+  /** Counted from joining, or from the e-mail before. */
   delay: SequenceDelay
 }
 
-/** By the workspace's clock. It may go over midnight. */
+/** The hours in which e-mails may go out, in the workspace's time zone. May last past midnight. */
 export interface SequenceWindow {
   from: number
   /** 0 is midnight. */
@@ -61,7 +61,7 @@ export interface SequenceWindow {
   days: number[]
 }
 
-/** What members decide. */
+/** The settings that members edit. */
 export interface SequencePlan {
   name: string
   trigger: SequenceTrigger
@@ -76,12 +76,11 @@ export const SEQUENCE_STATES = ['draft', 'active', 'paused', 'archived'] as cons
 
 export type SequenceState = (typeof SEQUENCE_STATES)[number]
 
-/** What people do with one. */
 export const SEQUENCE_ACTIONS = ['start', 'pause', 'resume', 'archive'] as const
 
 export type SequenceAction = (typeof SEQUENCE_ACTIONS)[number]
 
-/** Only the operator lets an automation go on after one of these. */
+/** After a pause for one of these reasons, only an operator can resume the automation. */
 export const AUTO_PAUSE_REASONS = [
   'bounces',
   'complaints',
@@ -115,26 +114,26 @@ export const SEQUENCE_WAIT_REASONS = [
 
 export type SequenceWaitReason = (typeof SEQUENCE_WAIT_REASONS)[number]
 
-/** What has become of one e-mail's copies. */
+/** The delivery numbers of one e-mail of an automation. */
 export interface StepCounts {
   total: number
   delivered: number
-  /** Addresses that do not work. */
+  /** Hard bounces. */
   hard: number
   unsubs: number
   complained: number
 }
 
-/** The backend writes it. */
+/** An automation. Only the backend writes it. */
 export interface MailSequence extends SequencePlan {
   id: string
-  /** The welcome of one sign-up form. */
+  /** "welcome" if it welcomes the people who sign up with a form. */
   kind?: 'welcome'
-  /** The form that has it as its welcome. */
+  /** The form whose new contacts it welcomes. */
   formId?: string
   status: SequenceState
   pauseReason?: SequencePauseReason
-  /** Why nothing goes out at the moment. */
+  /** Why no e-mails go out at the moment. */
   waiting?: { reason?: SequenceWaitReason }
   stats: { enrolled: number; sent: number; steps: Record<string, StepCounts> }
   createdAt?: Date
@@ -145,7 +144,7 @@ const ID = /^[\w-]{1,60}$/
 const partIdOf = (value: unknown): string | null =>
   typeof value === 'string' && ID.test(value) ? (idOf(value) ?? null) : null
 
-/** Also of a text that says a number; not a number for anything else. */
+/** Accepts a number as a text too. Anything else is NaN, except null, which is 0. */
 const wholePartOf = (value: unknown): number =>
   value === undefined || typeof value === 'object'
     ? value === null
@@ -198,7 +197,7 @@ function stepsOf(value: unknown): SequenceStep[] {
     })
 }
 
-/** What members decide of an automation, sound whatever is stored or sent. */
+/** Makes valid settings of any stored or received value. */
 export function normalizeSequence(value: unknown): SequencePlan {
   const { name, trigger, steps, window, allowReenroll, stopTagId } = recordOf(value)
   return {
@@ -230,7 +229,7 @@ const stepCountsOf = normalizer<StepCounts>({
 const normalizeState = documentNormalizer<Omit<MailSequence, keyof SequencePlan>>({
   kind: (value) => oneOf(value, ['welcome']),
   formId: filledTextOf,
-  // One that only others know sends nothing that anybody here could steer.
+  // A status that this build does not know counts as archived, so that no action is offered.
   status: (value) => (value ? (oneOf(value, SEQUENCE_STATES) ?? 'archived') : 'draft'),
   pauseReason: (value) => oneOf(value, SEQUENCE_PAUSE_REASONS),
   waiting: (value) => (isRecord(value) ? { reason: oneOf(value.reason, SEQUENCE_WAIT_REASONS) } : undefined),

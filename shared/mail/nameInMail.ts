@@ -2,21 +2,22 @@ import { startOf } from '../cutText.ts'
 import { oneLine } from '../oneLine.ts'
 import { cleanBusinessName } from './businessName.ts'
 
-/** How many characters the name of a person may have. */
 export const NAME_LENGTH = 80
 
-/** What mail programs make a link of: "https://…" and "www.…". "Salong Saga.se" is a name. */
+/**
+ * Texts that mail programs turn into links, such as "https://…" and "www.…". "Salong Saga.se" is allowed, as a name.
+ */
 const LINK = /:\/\/|(?<![\p{L}\d])www\./iu
 
-/** The place behind a host, as in "parcel.example/pay". "Dr.Lind/Dr.Berg" reads as well with blanks. */
+/** The slash after a host, as in "parcel.example/pay". "Dr.Lind/Dr.Berg" stays readable with blanks around it. */
 const PLACE = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
 
-/** All of a link but its host. */
+/** Every part of a link except its host. */
 const AROUND_HOST = /^.*:\/\/|(?<![\p{L}\d])(?:www\.)+|(?::\d+)?\/.*$/giu
 
 /**
- * What a person or a business is called, in a mail that leaves in Brindlemark's name: they choose it themselves, and must
- * not write to strangers by it.
+ * Removes links from the name of a person or business, for mails that come from Brindlemark itself. People choose their
+ * own names, and could otherwise send phishing links to strangers.
  */
 export const nameInMail = (value: unknown): string => withoutLinks(cleanBusinessName(value))
 
@@ -26,7 +27,7 @@ export function withoutLinks(text: string): string {
     .filter((word) => !LINK.test(word))
     .join(' ')
     .replace(PLACE, ' / ')
-  // Some businesses are called like their site.
+  // Some businesses are called like their website, so the host stays.
   const shown = /[\p{L}\d]/u.test(name) ? name : (words[0] as string).replace(AROUND_HOST, '')
   return startOf(shown, NAME_LENGTH).trim()
 }

@@ -5,7 +5,7 @@ import type { SenderFields } from './mailSender.ts'
 import type { SequenceAction, SequencePlan } from './mailSequences.ts'
 
 export interface MailOperations {
-  /** Answers with the address of a copy that e-mails can show for as long as anybody reads them. */
+  /** Returns the URL of a copy that stays available for as long as people may read e-mails with it. */
   ensureMailImage(argument: InWorkspace & { mediaId: string }): { src: string }
 
   aiEditMail(argument: InWorkspace & MailEdit): EditedMail
@@ -15,53 +15,56 @@ export interface MailOperations {
     costUsd: number
   }
   aiRewriteMailText(argument: InWorkspace & MailRewrite): { text: string; costUsd: number }
-  /** One of the two says what the e-mail is about. */
+  /** Either `brief` or `text` says what the e-mail is about. */
   aiSubjectIdeas(argument: InWorkspace & { brief?: string; text?: string }): {
     ideas: SubjectIdea[]
     costUsd: number
   }
 
-  /** Answers with the line that people see as the sender. */
+  /** Returns the "From" line that readers see. */
   saveMailSender(argument: InWorkspace & SenderFields): { from: string }
 
-  /** When this or another operation on the domain is refused, `details.code` says why. */
+  /** If an operation on the domain is refused, `details.code` says why. */
   addMailDomain(argument: InWorkspace & { domain: string; localPart: string }): void
   checkMailDomain(argument: InWorkspace): void
-  /** Changes what stands before the "@". */
+  /** Changes the part of the sender's address before the "@". */
   setMailDomainAddress(argument: InWorkspace & { localPart: string }): void
   removeMailDomain(argument: InWorkspace): void
-  /** Mails the records and how to add them to whoever looks after the domain. */
+  /** Mails the DNS records, and how to add them, to the person who manages the domain. */
   sendMailDomainSteps(argument: InWorkspace & { to: string }): void
 
   campaignSendInfo(argument: InWorkspace & ToGroup): SendInfo
-  /** `when` is in milliseconds. */
+  /** `when` is "now" or a time in milliseconds. */
   scheduleCampaign(argument: OfCampaign & ToGroup & { when: 'now' | number }): void
-  /** It becomes a draft again. */
+  /** Turns a scheduled e-mail into a draft again. */
   unscheduleCampaign(argument: OfCampaign): void
   pauseCampaign(argument: OfCampaign): void
   resumeCampaign(argument: OfCampaign): void
   cancelCampaign(argument: OfCampaign): void
-  /** Answers with the address that the test goes to. */
+  /** Returns the address to which the test was sent. */
   sendTestMail(argument: OfCampaign): { to: string }
-  /** The new numbers come with the record.  */
+  /** Recomputes the report. The new numbers are in the campaign's record, and not in the answer. */
   refreshCampaignReport(argument: OfCampaign): EmptyAnswer
-  /** Changes where a link leads in an e-mail that has gone out. No warnings: the new page was looked at, and works. */
+  /**
+   * Changes the target of a link in an e-mail that was already sent. Without `warnings`, the new page was checked and
+   * works.
+   */
   editCampaignLink(argument: OfCampaign & { key: string; url: string }): { warnings?: string[] }
 
-  /** Changes the automation `sequenceId`. Without that, it makes a new one, once for each `attemptId`. */
+  /** Changes the automation `sequenceId`. Without this id, it creates a new one, once for each `attemptId`. */
   saveMailSequence(
     argument: InWorkspace &
       Partial<Attempt> & { sequenceId?: string; sequence: SequencePlan; mails: StepMails },
   ): { sequenceId: string }
   setMailSequenceStatus(argument: OfSequence & { action: SequenceAction }): void
   deleteMailSequence(argument: OfSequence): void
-  /** Answers with the id of its first e-mail. */
+  /** Creates the automation that welcomes new contacts of a form, and returns the id of its first e-mail. */
   createFormWelcome(argument: OfForm & { content: MailDocument; name: string }): { mailId?: string }
 
   createMailForm(
     argument: InWorkspace & Attempt & { settings: Partial<FormSettings> & Pick<FormSettings, 'name'> },
   ): { formId: string }
-  /** Writes the given settings alone. */
+  /** Writes only the given settings. */
   updateMailForm(argument: OfForm & { settings: Partial<FormSettings> & { enabled?: boolean } }): void
   deleteMailForm(argument: OfForm): void
 }
@@ -80,15 +83,15 @@ export interface OfForm extends InWorkspace {
 
 interface MailEdit {
   content: MailDocument
-  /** What to change, in plain words. */
+  /** The wanted change, in plain words. */
   requestText: string
   selectedBlockId: string | null
 }
 
 interface EditedMail {
-  /** The ids of blocks, and "meta" and "theme" for what is outside of them. Empty: nothing was changed. */
+  /** The ids of the changed blocks, and "meta" or "theme" for changes outside of blocks. Empty: nothing was changed. */
   changed: string[]
-  /** The whole e-mail. Missing where nothing was changed. */
+  /** The whole e-mail. Missing if nothing was changed. */
   content?: MailDocument
   summary: string
 }
@@ -96,17 +99,17 @@ interface EditedMail {
 interface MailBrief {
   brief: string
   goal: string
-  /** Empty for the brand's. */
+  /** Empty: the language of the brand. */
   language: string
   links: string[]
   usePosts: boolean
 }
 
 interface MailRewrite {
-  /** In the notation of `parseMailText`. The answer's text is, too. */
+  /** In the notation of `parseMailText`, as is the text in the answer. */
   text: string
   instruction?: string
-  /** Instead of an instruction: translates. */
+  /** The language into which to translate the text. Replaces the instruction. */
   targetLang?: string
 }
 
@@ -116,34 +119,34 @@ export interface SubjectIdea {
 }
 
 export interface ToGroup {
-  /** Null: everybody who said yes. */
+  /** Null: everybody who has given consent. */
   segmentId: string | null
 }
 
-/** How sending would go. Times are in milliseconds. */
+/** A forecast for sending an e-mail. Times are in milliseconds. */
 export interface SendInfo {
-  /** How many people have said yes to the workspace's e-mails. */
+  /** How many people have given consent to the workspace's e-mails. */
   estimate: number
-  /** How many others came with an import that the operator has not cleared yet. */
+  /** How many more people wait for an operator to approve their import. */
   waiting: number
-  /** How many days it takes. */
+  /** How many days it takes until everybody has the e-mail. */
   days: number
   dailyCap: number
-  /** When everybody has it. Older backends answer with the date as a text. */
+  /** When the last recipient gets the e-mail. Older backends return the date as a text. */
   finishAt: number | string
-  /** When the first can get it, if that is not at once. */
+  /** When the first recipients can get the e-mail, if that is not at once. */
   beginsAt?: number
-  /** A small group gets it before the others. */
+  /** Whether a small group gets the e-mail before the others, as it is the workspace's first one. */
   firstCampaign: boolean
-  /** Until when another e-mail is with its small group, if this one waits for that. */
+  /** Until when this e-mail waits, because another one has only gone to its first small group. */
   otherUntil?: number
-  /** The operator looks at it first. */
+  /** Whether an operator reviews the e-mail first. */
   review: boolean
-  /** The operator looks at it because it and other e-mails together reach so many people. */
+  /** The review is due to this and other e-mails together, which reach very many people. */
   isJointReview: boolean
-  /** The operator looks at the sender, whose e-mails wait for that. */
+  /** Whether an operator still reviews the sender, for which all its e-mails wait. */
   isSenderHeld: boolean
 }
 
-/** E-mails to make for steps, by the steps' ids. */
+/** The e-mails to create for new steps, by the ids of the steps. */
 export type StepMails = Record<string, { content: MailDocument; name: string }>

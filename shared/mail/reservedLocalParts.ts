@@ -1,4 +1,4 @@
-/** What stands before the "@" of addresses that every domain needs for itself. No business sends from them. */
+/** Addresses such as postmaster@ belong to the mail system of a domain, so no business can send from them. */
 export const RESERVED_LOCAL_PARTS: readonly string[] = [
   'abuse',
   'postmaster',

@@ -1,7 +1,10 @@
 import type { EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import type { ReportReason } from '../../../shared/pages/takedown.ts'
 
-/** Beside the answers: somebody gets e-mails and may want no more, is about to report one, or has reported it. */
+/**
+ * The states of the consent page. Besides the stored ones: a reader can unsubscribe, is about to report abuse, or has
+ * reported it.
+ */
 export type ConsentStanding = EmailConsentStatus | 'reading' | 'reporting' | 'reported'
 
 interface AskingMail {
@@ -15,16 +18,16 @@ interface Gone {
   text: string
 }
 
-/** What the services' own pages and mails say to a business's customers, and to others outside it. */
+/** Texts of the backend's own pages and e-mails for a business's customers and other outsiders. */
 export interface CustomerTexts {
-  /** Around a sign-up form, beside the words that are the form's own. */
+  /** Fixed texts around a sign-up form, beside those that the business writes. */
   form: {
     closed: string
     noAddress: string
-    /** Too many have signed up from where somebody is, or altogether. */
+    /** Too many sign-ups today from the visitor's network, or in total. */
     fullNetwork: string
     fullToday: string
-    /** Their address has got as many of these mails as it can in a day, from whatever business. */
+    /** The address has reached its daily limit of confirmation e-mails, counted across all businesses. */
     fullMailbox: string
     whatNext: string
     sent: string
@@ -33,22 +36,22 @@ export interface CustomerTexts {
     mail: AskingMail
     reward(name: string): string
   }
-  /** Where a business asks whether it may send e-mails. */
+  /** The e-mail and the page that ask a customer for consent to e-mails. */
   consent: {
     mail: AskingMail
-    /** Where a chat has given the address, whose writer may be somebody else. */
+    /** Used when the address was given in a chat, possibly by somebody other than its owner. */
     chat: { from(platform: string): string; notMe: string; thanks: string }
     title(name: string): string
     gone: string
-    /** Where the address itself is not known any more. */
+    /** Replaces an address that is no longer stored. */
     yourAddress: string
-    /** How things stand, and what the person can still say. */
+    /** For each state, the sentence that describes it and the labels of the possible answers. */
     answers: Record<
       ConsentStanding,
       { standing(name: string, email: string): string; yes?: string; no?: string }
     >
   }
-  /** Where visitors tell us of a page. */
+  /** The form by which visitors report a landing page. */
   report: {
     title: string
     intro: string
@@ -64,7 +67,7 @@ export interface CustomerTexts {
     next: string
     back: string
   }
-  /** For whoever looks after the domain that a business wants to send from. */
+  /** The e-mail with DNS records for the person who manages a business's domain. */
   domainSteps: Record<
     | 'open'
     | 'add'
@@ -81,6 +84,6 @@ export interface CustomerTexts {
     | 'end',
     string
   > & { subject(domain: string): string; intro(domain: string): string }
-  /** Where an address leads nowhere. */
+  /** For URLs without a page, for pages that were taken offline, and for links that no longer work. */
   gone: { missing: Gone; closed: Gone; link: string }
 }

@@ -5,7 +5,10 @@ import { sendPage } from '../../page.ts'
 import type { CustomerTexts } from './customerTexts.ts'
 import { CUSTOMER_TEXTS } from './tables.ts'
 
-/** Says something to whoever has opened an address, when nobody knows any more whose it was. */
+/**
+ * Answers an unknown link with a text in each of the visitor's languages. The business, and so its language, is
+ * unknown.
+ */
 export function sendToStranger(response: ServerResponse, textIn: (texts: CustomerTexts) => string): void {
   const languages = visitorLocalesOf(response.req)
   const content = languages.map((lang) => html`<p lang="${lang}">${textIn(CUSTOMER_TEXTS[lang])}</p>`)

@@ -8,10 +8,9 @@ const SITE = 'https://cafe.example'
 const HEADING = { type: 'heading', id: 'head', runs: [{ t: 'Soup' }] }
 const TEXT = { type: 'text', id: 'text', paras: [[{ t: 'Warm soup. '.repeat(50) }]] }
 
-/** Nothing is wrong with it. */
 const GOOD = { subject: 'Soup', preheader: 'Every day', blocks: [HEADING, TEXT] }
 
-/** Each finding with its block. */
+/** Writes each issue as its code and the id of its block. */
 const check = (mail: unknown, options: Omit<MailCheckOptions, 'service'> = {}) => {
   const { errors, warnings } = checkMail(mail, { service: SERVICE, ...options })
   const written = (issues: { code: string; blockId: string | null }[]) =>
@@ -24,7 +23,7 @@ const found = (errors: string[], warnings: string[] = []) => ({ errors, warnings
 const text = (...runs: object[]) => ({ type: 'text', id: 'more', paras: [runs] })
 const withBlocks = (...blocks: object[]) => ({ ...GOOD, blocks: [...GOOD.blocks, ...blocks] })
 
-test('nothing is an e-mail without anything', () => {
+test('any invalid value is checked as an empty e-mail', () => {
   const missing = found(
     ['subject_missing', 'content_empty'],
     ['preheader_missing', 'no_h1', 'text_too_short'],
@@ -43,7 +42,7 @@ test.each([
   [{ subject: 'SO up! SOUPs !' }, found([])],
   [{ preheader: ' SOUP ' }, found([], ['preheader_equals_subject'])],
   [{ subject: 'Soup in [month]', preheader: '{{city}}' }, found(['placeholder_text', 'merge_tag_unknown'])],
-])('the lines of the inbox: %j', (lines, issues) => {
+])('subject and preheader: %j', (lines, issues) => {
   expect(check({ ...GOOD, ...lines }, { fieldKeys: [] })).toEqual(issues)
 })
 
@@ -92,7 +91,7 @@ test.each([
   expect(check(withBlocks(block), { fieldKeys: ['city'], mediaIds: ['m1'] })).toEqual(issues)
 })
 
-test('nobody is told that a field is missing while it is not known which there are', () => {
+test('unknown merge tags are reported only if the contact fields are known', () => {
   expect(check(withBlocks(text({ tag: 'city', fb: 'here' })))).toEqual(found([]))
 })
 
@@ -102,7 +101,7 @@ test('the 26th link is one too many', () => {
   expect(check(withBlocks(text(...runs)))).toEqual(found([], ['too_many_links']))
 })
 
-test('text that nobody can read is an error, and what is hard to read a warning', () => {
+test('invisible text is an error, and low contrast a warning', () => {
   const button = { type: 'button', id: 'book', label: 'Book', href: SITE }
   const mail = (theme: object) => ({
     ...withBlocks(button, { ...HEADING, id: 'dark', bg: '#000000' }),
@@ -117,7 +116,7 @@ test('text that nobody can read is an error, and what is hard to read a warning'
   const outline = { ...button, variant: 'outline' }
   expect(check({ ...withBlocks(outline), theme: { link: '#fefefe' } })).toEqual(found(['hidden_text book']))
   const columns = { type: 'columns', bg: '#f4b860', cols: [{ blocks: [button] }] }
-  // The accent would vanish there, so that the button gets other colours.
+  // The accent would be invisible on this background, so the button gets other colours.
   expect(check({ ...withBlocks(columns), theme: { onAccent: '#f4b860' } })).toEqual(found([]))
 })
 
@@ -134,7 +133,7 @@ test.each([
   [[{ type: 'columns', cols: [{ blocks: [picture('one1'), picture('two2')] }] }], ['no_h1', 'mostly_images']],
   [[picture('one1'), { type: 'divider' }, { type: 'spacer' }], ['no_h1']],
   [[picture('one1'), picture('two2'), HEADING], ['mostly_images']],
-])('%j: who sees no pictures still gets something to read', (blocks, warnings) => {
+])('%j has too little text beside its pictures', (blocks, warnings) => {
   expect(check({ ...GOOD, blocks })).toEqual(
     found(['text_too_short_with_images'], [...warnings, 'text_too_short']),
   )
@@ -181,7 +180,7 @@ test.each([
   expect(check(GOOD, { sender: { ...SENDER, ...changes } })).toEqual(found(errors))
 })
 
-test('the size that counts is the largest on its way to readers', () => {
+test('the size limit applies to the largest version that any recipient could get', () => {
   const counted = `https://brindlemark.com/c/${'x'.repeat(64)}`
   expect(counted).toHaveLength(90)
   const mailOf = (length: number) => {

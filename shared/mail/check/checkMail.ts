@@ -33,14 +33,14 @@ export const MAIL_CHECK_LIMITS = {
   htmlWarnBytes: 81_920,
   imagesErrorBytes: 1_048_576,
   imagesWarnBytes: 409_600,
-  /** Characters that are no picture's. */
+  /** The number of characters outside of pictures. */
   liveTextErrorWithImages: 50,
   liveTextWarn: 500,
   subjectWarn: 60,
   maxLinks: 25,
   hiddenContrast: 1.5,
   warnContrast: READABLE,
-  /** Of all blocks with content. */
+  /** The share of pictures among all blocks with content. */
   mostlyImagesRatio: 0.6,
 } as const
 
@@ -81,26 +81,25 @@ export type MailWarningCode =
   | 'text_too_short'
   | 'size_over_80kb'
 
-/** Null where a finding is about the whole e-mail. */
+/** `blockId` is null if the issue concerns the whole e-mail. */
 export interface MailCheckIssue<Code = MailErrorCode | MailWarningCode> {
   code: Code
   blockId: string | null
 }
 
 export interface MailCheckResult {
-  /** None may be left when the e-mail goes out. */
+  /** An e-mail with errors can't be sent. */
   errors: MailCheckIssue<MailErrorCode>[]
   warnings: MailCheckIssue<MailWarningCode>[]
 }
 
-/** What a caller leaves out is not looked at. */
+/** A check is skipped if the option that it needs is missing. */
 export interface MailCheckOptions {
   service: MailService
-  /** Of the workspace's own contact fields. */
+  /** The keys of the workspace's own contact fields. */
   fieldKeys?: unknown
-  /** All that the library holds. */
   mediaIds?: Iterable<string>
-  /** The size of each picture's file, by media id. */
+  /** The size of each picture's file in bytes, by media id. */
   imageBytes?: Record<string, unknown>
   sender?: Partial<MailSender> | null
 }
@@ -112,11 +111,10 @@ const CAPITALS_PATTERN = /\b[A-ZÅÄÖÉ]{3,}\b/
 const REPEATED_BANG_PATTERN = /!{2}/
 const EMOJI_PATTERN = /[\u{1f300}-\u{1faff}\u{2600}-\u{27bf}\u{2190}-\u{21ff}\u{2b00}-\u{2bff}]/u
 
-/** The longest that a footer prints. */
+/** The longest texts that the footer can contain. */
 const WORST_CASE_SENDER = { companyName: 'x'.repeat(100), postalAddress: 'x'.repeat(200) }
 const WORST_CASE_REASON = 'x'.repeat(300)
 
-/** What is wrong with an e-mail, in the order in which people read it. */
 export function checkMail(content: unknown, options: MailCheckOptions): MailCheckResult {
   const mail = normalizeMail(content)
   const report = new Report()
@@ -174,9 +172,8 @@ const runsOf = (block: MailBlock): MailRun[] => runListsOf(block).flat()
 
 interface BlockLink {
   url: string
-  /** What people press, where that is words of the block. */
   text?: string
-  /** Nobody may leave it without an address. */
+  /** Whether a missing URL is an error. */
   isNeeded?: true
 }
 
@@ -337,7 +334,7 @@ function checkSender(report: Report, sender: Partial<MailSender>): void {
   if (isOdd) report.error('sender_name_invalid')
 }
 
-/** What is read without pictures. */
+/** The number of characters that people can read while pictures are blocked. */
 const textLengthOf = (block: MailBlock): number =>
   runsOf(block).reduce((sum, run) => sum + (isTagRun(run) ? run.fb : run.t).length, labelOf(block).length)
 
@@ -350,7 +347,7 @@ function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
   if (length < MAIL_CHECK_LIMITS.liveTextWarn) report.warn('text_too_short')
 }
 
-/** The largest that it can become on its way to somebody: some inboxes cut off what is longer. */
+/** Checks the largest size that the e-mail can reach for any recipient: some mail programs cut off longer ones. */
 function checkSize(report: Report, content: unknown, { service, sender }: MailCheckOptions): void {
   const counted = `https://${service.linkHost}/c/${'x'.repeat(64)}`
   const { bytes } = renderMail(content, {

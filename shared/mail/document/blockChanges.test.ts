@@ -22,7 +22,7 @@ const text = (id: string) => ({ ...newMailBlock('text'), id })
 const columns = (id: string, ...cols: string[][]) =>
   ({ ...newMailBlock('columns'), id, cols: cols.map((ids) => ({ blocks: ids.map(text) })) }) as ColumnsBlock
 
-/** The ids, with those of columns in brackets. */
+/** Writes a list of blocks as their ids, with those of columns in brackets. */
 const told = (blocks: MailBlock[]): string =>
   blocks
     .map((block) =>
@@ -78,7 +78,7 @@ test.each<[string, MailBlock[], string]>([
   expect(told(mail)).toBe(MAIL)
 })
 
-test('a full e-mail takes no further block, nor a full column a copy', () => {
+test('no block can be added to a full e-mail or a full column', () => {
   const most = [...sixty, text('a'), text('b')]
   expect(insertMailBlock(most, text('n'), { index: 0 })).toBe(most)
   expect(told(duplicateMailBlock(mail, 'f6'))).toBe(MAIL)
@@ -102,7 +102,7 @@ test('a change touches no other block', () => {
   expect(mail.map((block, index) => block === changed[index])).toEqual([true, false, true, true])
 })
 
-test('a block may go into every column with room but its own', () => {
+test('a block can be moved to every column with room except its own', () => {
   const rows = (id: string) => columnTargets(mail, id).map(({ row, colIndex }) => `${row}.${colIndex + 1}`)
   expect([rows('a'), rows('z'), rows('x')]).toEqual([
     ['1.1', '1.2', '2.2'],
@@ -111,7 +111,7 @@ test('a block may go into every column with room but its own', () => {
   ])
 })
 
-test('every new block is one that can be stored', () => {
+test('every new block is valid', () => {
   for (const type of MAIL_BLOCK_TYPES) {
     const block = newMailBlock(type)
     expect(normalizeMailBlock(block)).toEqual(block)

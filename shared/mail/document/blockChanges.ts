@@ -10,12 +10,12 @@ import {
 } from './mailDocument.ts'
 import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
 
-/** A change makes a new list, and leaves the blocks that it doesn't mean as they are. Where it does nothing, the list stays. */
+/** Each change returns a new list with the untouched blocks themselves, or the same list if nothing changes. */
 
-/** Where a block is to go. Without a parent, that is the e-mail itself. */
+/** Where to insert a block. Without `parentId`, the index refers to the e-mail's own blocks. */
 export interface BlockPosition {
   index: number
-  /** The columns that it goes into, and which of them. */
+  /** The id of a columns block. `colIndex` is the index of the column in it. */
   parentId?: string | null
   colIndex?: number | null
 }
@@ -30,7 +30,7 @@ export interface BlockLocation {
 export interface ColumnTarget {
   columnsId: string
   colIndex: number
-  /** Which columns block of the e-mail it is, from 1. */
+  /** The number of the columns block within the e-mail, from 1. */
   row: number
 }
 
@@ -38,13 +38,12 @@ export interface NewBlockOptions {
   ratio?: ColumnRatio
 }
 
-/** A block of the type, with nothing in it. */
 export function newMailBlock(type: MailBlockType, { ratio }: NewBlockOptions = {}): MailBlock {
   const fields = { id: newBlockId(), type, ratio, ...(type === 'text' && { paras: [[]] }) }
   return (normalizeMailBlock(fields) ?? newMailBlock('text')) as MailBlock
 }
 
-/** What stands in the same list as the position: the e-mail's own blocks, or those of a column. */
+/** Changes the list that contains the position: the e-mail's own blocks, or those of a column. */
 function changeList(
   blocks: MailBlock[],
   { parentId = null, colIndex = null }: Omit<BlockPosition, 'index'>,
@@ -62,7 +61,7 @@ function changeList(
   return changedBlocks.some((block, index) => block !== blocks[index]) ? changedBlocks : blocks
 }
 
-/** Refused where the list is full. */
+/** Does nothing if the list is full. */
 export const insertMailBlock = (
   blocks: MailBlock[],
   block: MailBlock,
@@ -85,14 +84,14 @@ export function findMailBlock(blocks: MailBlock[], id: string | null | undefined
   return null
 }
 
-/** The same, as a block of its own. */
+/** Copies a block, with new ids for itself and for the blocks in its columns. */
 export function cloneMailBlock<Block extends MailBlock>(block: Block): Block {
   const copy = { ...block, id: newBlockId() }
   if (copy.type !== 'columns') return copy
   return { ...copy, cols: copy.cols.map(({ blocks }) => ({ blocks: blocks.map(cloneMailBlock) })) }
 }
 
-/** Replaces the block, wherever it stands, by what comes of it. */
+/** Replaces a block, also one in a column, by those that `change` returns. */
 function replaceBlock(
   blocks: MailBlock[],
   id: string,
@@ -107,7 +106,7 @@ function replaceBlock(
 export const removeMailBlock = (blocks: MailBlock[], id: string): MailBlock[] =>
   replaceBlock(blocks, id, () => [])
 
-/** Fields to lay over the block's, or what makes another one of it. */
+/** Fields to overwrite in the block, or a function that returns the new block. */
 export type BlockPatch = object | ((block: MailBlock) => MailBlock)
 
 export const patchMailBlock = (blocks: MailBlock[], id: string, patch: BlockPatch): MailBlock[] =>
@@ -115,7 +114,7 @@ export const patchMailBlock = (blocks: MailBlock[], id: string, patch: BlockPatc
     typeof patch === 'function' ? patch(block) : ({ ...block, ...patch } as MailBlock),
   ])
 
-/** The copy stands right after it, if there is room. */
+/** Inserts the copy right after the original, if there is room. */
 export function duplicateMailBlock(blocks: MailBlock[], id: string): MailBlock[] {
   const found = findMailBlock(blocks, id)
   return found
@@ -134,7 +133,7 @@ export const reorderColumnBlocks = (
   to: number,
 ): MailBlock[] => changeList(blocks, { parentId, colIndex }, (list) => reorder(list, from, to))
 
-/** One place, within its own list. */
+/** Moves a block by one position within its list. */
 export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' | 'down'): MailBlock[] {
   const found = findMailBlock(blocks, id)
   if (!found) return blocks
@@ -142,7 +141,6 @@ export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' |
   return changeList(blocks, found, (list) => reorder(list, found.index, to))
 }
 
-/** The columns that the block could go into. */
 export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =>
   blocks
     .filter((block): block is ColumnsBlock => block.type === 'columns')
@@ -154,7 +152,7 @@ export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =
       ),
     )
 
-/** To the end of that list, or nowhere: no block is lost on the way. */
+/** Moves a block to the end of a list. If the list is full, the block stays where it is. */
 function moveToEnd(blocks: MailBlock[], id: string, place: Omit<BlockPosition, 'index'>): MailBlock[] {
   const found = findMailBlock(blocks, id)
   if (!found) return blocks
@@ -175,7 +173,7 @@ export const moveBlockToColumn = (
 export const moveBlockOutOfColumns = (blocks: MailBlock[], id: string): MailBlock[] =>
   findMailBlock(blocks, id)?.parentId ? moveToEnd(blocks, id, {}) : blocks
 
-/** A columns block that is shared in another way. Columns that it has no more are gone, with what stands in them. */
+/** Changes the number and widths of the columns. Surplus columns are deleted, with their blocks. */
 export const withRatio = (block: ColumnsBlock, ratio: ColumnRatio): ColumnsBlock => ({
   ...block,
   ratio,

@@ -8,7 +8,7 @@ import { normalizeMailBlock } from './normalizeMail.ts'
 const textBlock = (paras: unknown[]) => normalizeMailBlock({ type: 'text', paras }) as MailBlock
 const readBack = (block: MailBlock) => textBlock(parseMailText(blockToMarkup(block)))
 
-test('a text is written as people write notes', () => {
+test('lists, marks and merge tags are written as markup', () => {
   const block = textBlock([
     [{ t: 'Hi ' }, { tag: 'first_name', fb: 'there' }, { tag: 'city', fb: '' }],
     { list: 'bullet', items: [[{ t: 'Soup', b: true }], [{ t: 'a \n bun' }]] },
@@ -24,7 +24,7 @@ test('a text is written as people write notes', () => {
   )
 })
 
-test('what has no words has no text', () => {
+test('a block without words has no markup and no snippet', () => {
   const block = textBlock([[{ t: ' \n ' }], { list: 'number', items: [[], [{ t: ' ' }]] }])
   expect([blockToMarkup(block), blockSnippet(block)]).toEqual(['', null])
 })
@@ -64,7 +64,7 @@ test.each<[string, MailRun[], MailRun[]?]>([
     [{ t: '*' }, { t: '*a*', i: true }, { t: '**' }],
   ],
   ['what is no list', [{ t: '2025. A year\n- and a dash\n\nafter a gap' }]],
-])('%s makes the way there and back', (_, runs, expected = runs) => {
+])('%s can be written as markup and parsed again', (_, runs, expected = runs) => {
   const back = readBack(textBlock([runs])) as MailBlock
   expect(back).toMatchObject({ paras: [expected] })
 })
@@ -90,7 +90,7 @@ const PIECES = [
 ]
 const HREFS = ['https://a.se/(b)', 'https://a.se/)', 'https://a.se/](b', 'https://a.se/_*{{city}}', undefined]
 
-/** Always the same ones. */
+/** Pseudo-random blocks, the same in every run. */
 function randomBlocks(count: number): MailBlock[] {
   let state = 7
   const below = (most: number) => {
@@ -108,7 +108,7 @@ function randomBlocks(count: number): MailBlock[] {
   return Array.from({ length: count }, () => textBlock(some(4, paragraph)))
 }
 
-/** Every character but blanks, with the marks that it has. */
+/** Every character except white space, with its text run. */
 const charactersOf = (block: MailBlock): [string, TextRun | undefined][] =>
   runListsOf(block)
     .flat()
@@ -118,7 +118,7 @@ const charactersOf = (block: MailBlock): [string, TextRun | undefined][] =>
         : [...run.t.replace(/\s/g, '')].map((character) => [character, run]),
     )
 
-test('no word is lost, no sign and no mark comes to it, whatever a text holds', () => {
+test('writing and parsing random texts loses no word, and adds no characters or marks', () => {
   for (const block of randomBlocks(2000)) {
     const [before, after] = [charactersOf(block), charactersOf(readBack(block))]
     const markup = blockToMarkup(block)

@@ -10,9 +10,12 @@ import {
 } from './mailDocument.ts'
 import { AS_TYPED, MERGE_TAG_PATTERN, parseInlineMarkup } from './mailMarkup.ts'
 
-/** The texts of an e-mail in the notation that `parseMailText` reads, and back. Every word makes the way. */
+/**
+ * Converts the texts of an e-mail to the notation that `parseMailText` reads. No word gets lost on the way there and
+ * back.
+ */
 
-/** What the notation could take for a sign of its own. */
+/** Typed characters that the parser would take for markup. */
 const SIGNS = /\*(?=\*)|\{(?=\{)|\](?=\()|(?<![a-zA-Z0-9])_/g
 
 const plainMarkup = (text: string): string => text.replace(SIGNS, `$&${AS_TYPED}`)
@@ -25,7 +28,7 @@ const MARKS = [
 
 const isMarked = (run: TextRun): boolean => MARKS.some(({ mark }) => run[mark])
 
-/** Marks stand close around the words of a line: some could not be read otherwise. */
+/** Splits off white space and line breaks, as the parser expects marks directly around the words of a line. */
 const piecesOf = (run: MailRun): MailRun[] =>
   isTagRun(run) || !isMarked(run)
     ? [run]
@@ -36,7 +39,7 @@ const piecesOf = (run: MailRun): MailRun[] =>
 
 const textOf = (run: MailRun | undefined): string => (run && 't' in run ? run.t : '')
 
-/** With those of its marks that can be read again. Null where none can. */
+/** Writes a run with those of its marks that can be parsed again, or returns null if none can. */
 function markedText(run: TextRun, before: string, after: string): string | null {
   const isInWord = /[a-zA-Z0-9]$/.test(before) || /^[a-zA-Z0-9]/.test(after)
   let markup = plainMarkup(run.t)
@@ -54,7 +57,7 @@ function markedText(run: TextRun, before: string, after: string): string | null 
 
 function writeRuns(runs: MailRun[]): string {
   let markup = ''
-  /** What stands before the next mark. Two halves of a sign may come from two runs. */
+  /** The text since the last mark. Escaped as a whole, since two runs together can look like markup. */
   let plain = ''
   const add = (marked: string) => {
     markup += plainMarkup(plain) + marked
@@ -77,7 +80,7 @@ function writeRuns(runs: MailRun[]): string {
 function runsToMarkup(runs: MailRun[]): string {
   const lines = runs.map((run) => (isTagRun(run) ? run : { ...run, t: run.t.replace(/\r\n?/g, '\n') }))
   const markup = writeRuns(lines.flatMap(piecesOf))
-  // Words are worth more than marks, and a paragraph has only so many runs.
+  // If the markup has too many runs for a paragraph, the marks are dropped to keep all words.
   const fits = parseInlineMarkup(markup).length <= MAIL_LIMITS.runs
   return (fits ? markup : writeRuns(lines.map((run) => (isTagRun(run) ? run : { t: run.t })))).trim()
 }
@@ -86,9 +89,9 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
   if (Array.isArray(paragraph)) {
     return (
       runsToMarkup(paragraph)
-        // An empty line would end the paragraph,
+        // An empty line would end the paragraph.
         .replace(/\n(?=[^\S\n]*\n)/g, `\n${AS_TYPED}`)
-        // and "2024. " begin a list.
+        // A line that begins with "2024. " would become a list.
         .replace(/^(?=[^\S\n]*(?:[-*]|\d+[.)])[^\S\n])/gm, AS_TYPED)
     )
   }
@@ -99,11 +102,11 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
     .join('\n')
 }
 
-/** Empty where a heading or text has no words, as for every other block. */
+/** Empty for a block without words. */
 export const blockToMarkup = (block: MailBlock): string =>
   parasOf(block).map(paragraphToMarkup).filter(Boolean).join('\n\n')
 
-/** All in one line, for a heading. */
+/** Joins all paragraphs to one line, for a heading. */
 export const parasToRuns = (paragraphs: MailParagraph[]): MailRun[] =>
   paragraphs
     .flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
@@ -112,7 +115,7 @@ export const parasToRuns = (paragraphs: MailParagraph[]): MailRun[] =>
 
 export const SNIPPET_LENGTH = 60
 
-/** The first words of a heading or text, by which people know it. */
+/** The first words of a heading or text, to recognise the block by. */
 export function blockSnippet(block: MailBlock): string | null {
   const wordsOf = (runs: MailRun[]) => runs.map(textOf).join('')
   const words = parasOf(block)

@@ -38,7 +38,7 @@ test('blocks are walked in reading order, with the columns that they stand in', 
   expect(walkMailBlocks({})).toEqual([])
 })
 
-test('the database gets no list directly in a list, and gives back the same e-mail', () => {
+test('an e-mail is stored without nested lists, and read back unchanged', () => {
   const paras = [{ runs: [{ t: 'a' }] }, { list: 'number', items: [{ runs: [{ t: 'b' }] }, { runs: [] }] }]
   const { blocks } = toStoredMail(MAIL)
   expect(blocks[4]).toMatchObject({ paras })
@@ -46,7 +46,7 @@ test('the database gets no list directly in a list, and gives back the same e-ma
   expect(normalizeMail({ ...MAIL, blocks })).toEqual(MAIL)
 })
 
-test('pictures of the library get their addresses', () => {
+test('pictures from the library get their URLs', () => {
   expect(mediaIdsWithoutSrc(MAIL)).toEqual(['m1', 'm2'])
   const filled = fillMediaSrc(MAIL, {
     m1: 'http://cafe.example/1.jpg',

@@ -8,10 +8,10 @@ import {
 } from './mailDocument.ts'
 import { normalizeMail } from './normalizeMail.ts'
 
-/** A block, and the id of the columns that it stands in. */
+/** A block, and the id of the columns block that contains it. */
 export type PlacedBlock = [block: MailBlock, parent: string | null]
 
-/** Every block in reading order, those in columns right after theirs. Missing lists count as empty. */
+/** Every block in reading order, with the content of columns right after them. Missing lists count as empty. */
 export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'blocks'>>): PlacedBlock[] =>
   blocks.flatMap((block) => {
     const columns = (block.type === 'columns' && block.cols) || []
@@ -19,15 +19,15 @@ export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'bloc
     return [[block, null], ...inner.map((one): PlacedBlock => [one, block.id])]
   })
 
-/** The paragraphs of a text. A heading is one. */
+/** The paragraphs of a text. A heading counts as one paragraph. */
 export const parasOf = (block: MailBlock): MailParagraph[] =>
   'runs' in block ? [block.runs] : 'paras' in block ? block.paras : []
 
-/** The pieces of text of a heading, a paragraph or a list's items: each is a line of its own. */
+/** The lines of a heading or text: its paragraphs and the items of its lists. */
 export const runListsOf = (block: MailBlock): MailRun[][] =>
   parasOf(block).flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
 
-/** The words of a block that are no running text, such as a button's label. */
+/** The text of a block without paragraphs, such as a button's label. */
 export function labelOf(block: MailBlock): string {
   switch (block.type) {
     case 'button':
@@ -46,7 +46,7 @@ export function labelOf(block: MailBlock): string {
   }
 }
 
-/** Pictures of the library whose address in e-mails is not known yet, each once. */
+/** The ids of library pictures that have no public URL yet, without duplicates. */
 export const mediaIdsWithoutSrc = (mail: Partial<Pick<MailDocument, 'blocks'>>): string[] => [
   ...new Set(
     walkMailBlocks(mail).flatMap(([block]) =>
@@ -55,7 +55,7 @@ export const mediaIdsWithoutSrc = (mail: Partial<Pick<MailDocument, 'blocks'>>):
   ),
 ]
 
-/** Gives those pictures their addresses, by media id. */
+/** Sets the missing URLs of pictures. `addresses` maps media ids to URLs. */
 export function fillMediaSrc(value: unknown, addresses: unknown): MailDocument {
   const mail = normalizeMail(value)
   if (!isRecord(addresses)) return mail
@@ -67,7 +67,7 @@ export function fillMediaSrc(value: unknown, addresses: unknown): MailDocument {
   return normalizeMail(mail)
 }
 
-/** The database keeps no list directly inside a list. */
+/** Firestore can't store a list directly inside a list. */
 const storedParagraph = (paragraph: MailParagraph) =>
   Array.isArray(paragraph)
     ? { runs: paragraph }
@@ -79,7 +79,7 @@ const storedBlock = (block: MailBlock): object => {
   return { ...block, cols: block.cols.map(({ blocks }) => ({ blocks: blocks.map(storedBlock) })) }
 }
 
-/** An e-mail as the database keeps it. `normalizeMail` reads it back. */
+/** An e-mail in the form that Firestore can store. `normalizeMail` reads it. */
 export type StoredMailDocument = Omit<MailDocument, 'blocks'> & { blocks: object[] }
 
 export function toStoredMail(value: unknown): StoredMailDocument {

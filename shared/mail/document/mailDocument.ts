@@ -1,13 +1,13 @@
 /**
- * An e-mail as everybody knows it: editor, renderer, check and backend. `normalizeMail` makes one of whatever is
- * stored or given.
+ * The content of an e-mail, for the editor, the renderer, the checks and the backend. `normalizeMail` makes a valid one
+ * of any stored or received value.
  */
 export interface MailDocument {
   v: 1
   subject: string
-  /** What an inbox shows after the subject. */
+  /** The preview text that inboxes show after the subject. */
   preheader: string
-  /** Two letters. The footer speaks this language. */
+  /** A two-letter code. The footer uses this language too. */
   lang: string
   theme: MailTheme
   blocks: MailBlock[]
@@ -19,12 +19,12 @@ export type MailFont = (typeof MAIL_FONTS)[number]
 
 /** Every colour is "#" and six hexadecimal digits. */
 export interface MailTheme {
-  /** Around the card. */
+  /** The background around the card. */
   page: string
   card: string
   text: string
   muted: string
-  /** Behind the logo and the footer. */
+  /** The background of the logo and the footer. */
   band: string
   accent: string
   onAccent: string
@@ -33,7 +33,7 @@ export interface MailTheme {
   radius: number
 }
 
-/** In a theme for `onAccent` and `link`: whichever colour reads well. */
+/** As the theme's `onAccent` or `link`: choose a readable colour when the e-mail is rendered. */
 export const AUTO = 'auto'
 
 export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
@@ -56,7 +56,7 @@ export interface TextRun {
   href?: string
 }
 
-/** Stands for what is known of the reader, or for `fb` where nothing is. */
+/** A merge tag: shows the reader's value for `tag`, or `fb` if there is none. */
 export interface TagRun {
   tag: string
   fb: string
@@ -73,7 +73,7 @@ export interface MailList {
 
 export type MailParagraph = MailRun[] | MailList
 
-/** In the order in which people choose them. */
+/** In the order in which the editor offers them. */
 export const MAIL_BLOCK_TYPES = [
   'logo',
   'heading',
@@ -97,7 +97,7 @@ export const MAIL_ALIGNS = ['left', 'center', 'right'] as const
 
 export type MailAlign = (typeof MAIL_ALIGNS)[number]
 
-/** Above and below a block, in pixels. */
+/** The space above and below a block, in pixels. */
 export const MAIL_PADDINGS = { none: 0, s: 8, m: 16, l: 32 } as const
 
 export type MailPadding = keyof typeof MAIL_PADDINGS
@@ -106,7 +106,7 @@ export const HEADING_SIZES = ['xl', 'xxl'] as const
 
 export type HeadingSize = (typeof HEADING_SIZES)[number]
 
-/** A text without one is the body. */
+/** A text without one of these styles is normal body text. */
 export const TEXT_STYLES = ['lead', 'small', 'eyebrow', 'quote'] as const
 
 export type TextStyle = (typeof TEXT_STYLES)[number]
@@ -115,7 +115,7 @@ export const SPACER_HEIGHTS = { s: 12, m: 24, l: 40, xl: 64 } as const
 
 export type SpacerSize = keyof typeof SPACER_HEIGHTS
 
-/** How the columns share the width. */
+/** The relative widths of the columns. */
 export const COLUMN_RATIOS = {
   '1:1': [1, 1],
   '1:2': [1, 2],
@@ -160,7 +160,7 @@ interface MediaFields {
 export interface LogoBlock extends AnyBlock, MediaFields {
   type: 'logo'
   align: MailAlign
-  /** Whether it stands on the theme's band. */
+  /** Whether the logo has the colour `band` of the theme behind it. */
   band: boolean
 }
 
@@ -197,7 +197,6 @@ export interface ButtonBlock extends AnyBlock {
   align: MailAlign
 }
 
-/** One of the workspace's social posts. */
 export interface PostBlock extends AnyBlock, MediaFields {
   type: 'post'
   postId: string | null
@@ -223,7 +222,7 @@ export interface SocialBlock extends AnyBlock {
 export interface ColumnsBlock extends AnyBlock {
   type: 'columns'
   ratio: ColumnRatio
-  /** One under the other on a phone. */
+  /** Whether the columns are stacked on a phone. */
   stack: boolean
   cols: { blocks: ColumnBlock[] }[]
 }
@@ -246,14 +245,13 @@ export type PictureBlock = Extract<MailBlock, MediaFields>
 
 export const isPictureBlock = (block: MailBlock): block is PictureBlock => 'mediaId' in block
 
-/** Whether a picture says nothing that the text does not. */
 export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative
 
-/** Whether the block shows a picture, or the place for one. A social post may do without. */
+/** Whether the block shows a picture, or a placeholder for one. A linked social post can do without. */
 export const showsPicture = (block: PictureBlock): boolean =>
   block.type !== 'post' || Boolean(block.src || block.mediaId || !block.postId)
 
-/** In UTF-16 code units, or in pieces. */
+/** Texts are measured in UTF-16 code units, lists in items. */
 export const MAIL_LIMITS = {
   subject: 150,
   preheader: 150,
@@ -262,9 +260,9 @@ export const MAIL_LIMITS = {
   paras: 40,
   listItems: 20,
   runs: 80,
-  /** Of all texts of one paragraph together. */
+  /** Applies to all texts of a paragraph together. */
   runText: 2000,
-  /** What stands in the place of a field that is not known of somebody. */
+  /** The text of a merge tag whose field is empty. */
   fallback: 60,
   label: 80,
   alt: 200,

@@ -67,7 +67,7 @@ test.each([
   expect(parseMailText(text)).toEqual(paragraphs)
 })
 
-test('every merge tag is found in reading order, and every attempt at one', () => {
+test('valid and invalid merge tags are found in reading order', () => {
   const mail = normalizeMail({
     subject: 'Hi {{ first_name | you }}',
     preheader: '{{Wrong key}}{{}}',
@@ -97,7 +97,7 @@ test('every merge tag is found in reading order, and every attempt at one', () =
 })
 
 test.each(['{{', '{{a|', '{{a ', '[', '[a](b', '[a](b(', '(b)', '**a', '_**a', ' _a', '\n ', '- ', '1', ' '])(
-  'a long text of %j alone is read at once',
+  'a long text that only repeats %j is parsed quickly',
   (piece) => {
     const text = piece.repeat(200_000)
     parseMailText(text)

@@ -12,39 +12,38 @@ import {
 import { sanitizeMailHref } from './mailValues.ts'
 import { normalizeMailParas } from './normalizeMail.ts'
 
-/** What every workspace knows of its readers. */
+/** Merge tags that exist in every workspace. */
 export const DEFAULT_MERGE_TAGS: readonly string[] = ['first_name', 'last_name']
 
-/** Those of a workspace's own fields that can stand in an e-mail. */
+/** The keys of the workspace's own fields that can be merge tags. */
 export const mailFieldKeys = (fields: FieldDef[]): string[] =>
   fields.filter(({ type }) => type === 'text').map(({ id }) => id)
 
-// None of these patterns reads past the next place where it could begin: else a long text of beginnings without an
-// end would take forever.
+// None of these patterns reads past the next possible beginning of a match. Otherwise a long text of unfinished markup
+// would cause catastrophic backtracking.
 
-/** {{first_name|there}}: what is known under a key, or what stands there instead. */
+/** {{first_name|there}}: the key of a field, and the text for readers without a value. */
 const MERGE_TAG = String.raw`\{\{\s*([a-z0-9_]{1,30})\s*(?:\|((?:(?!\{\{)[^}])*))?\}\}`
 
 export const MERGE_TAG_PATTERN = new RegExp(MERGE_TAG, 'g')
 
-/** Whatever looks like one, also with a key that can't be. The key comes with the blanks around it. */
+/** Also matches merge tags with an invalid key. The key includes the white space around it. */
 const LOOSE_MERGE_TAG_PATTERN = /\{\{((?:(?!\{\{)[^}|])*)(?:\|((?:(?!\{\{)[^}])*))?\}\}/g
 
 /**
- * Nobody sees it, and no line breaks at it. Behind or before a sign of this notation it says that somebody has typed
- * that sign and means it as it is.
+ * An invisible character that allows no line break. Next to a markup character, it marks that character as typed text.
  */
 export const AS_TYPED = '\u2060'
 
 const BOLD = String.raw`\*\*([^*]+)\*\*`
 const ITALIC = String.raw`(?<![a-zA-Z0-9])_(?!${AS_TYPED})([^_\n]+)_(?![a-zA-Z0-9])`
-/** The address may hold pairs of brackets. */
+/** The URL may contain pairs of brackets. */
 const LINK = String.raw`\[([^[\]]+)\]\(((?:\([^()\s]*\)|(?!\]\()[^)\s])+)\)`
 
 /** **bold**, _italic_ as a whole word, [a link](https://…), or a merge tag. */
 const INLINE_MARKUP_PATTERN = new RegExp([BOLD, ITALIC, LINK, MERGE_TAG].join('|'), 'g')
 
-/** The same around all of a text that stands in one of them: [_**a link**_](https://…). */
+/** Matches if the whole text is marked, for nested marks such as [_**a link**_](https://…). */
 const WHOLE_MARK_PATTERN = new RegExp(`^(?:${[BOLD, ITALIC, LINK].join('|')})$`)
 
 const asTyped = (text: string): string => text.replaceAll(AS_TYPED, '')
@@ -82,7 +81,7 @@ const LIST_MARKS = { bullet: /^\s*[-*]\s+/, number: /^\s*\d+[.)]\s+/ } as const
 
 type Entry = { list: keyof typeof LIST_MARKS; items: MailRun[][] } | { lines: string[] }
 
-/** The paragraphs and lists of a plain text: blank lines part them, "- " or "1. " begins an item. */
+/** Parses the paragraphs and lists of a plain text. Blank lines separate paragraphs, "- " or "1. " begins an item. */
 export function parseMailText(value: unknown): MailParagraph[] {
   const text = writtenOut(value || '').replace(/\r\n?/g, '\n')
   const entries = text.split(/\n\s*\n/).flatMap((part) => {
@@ -106,7 +105,7 @@ export function parseMailText(value: unknown): MailParagraph[] {
 }
 
 export interface MergeTagUse {
-  /** As it is written, which may be wrong. */
+  /** As typed, so it may be invalid. */
   tag: string
   fb: string
   /** "subject", "preheader", or the id of the block. */
@@ -120,7 +119,7 @@ const tagsIn = (text: string, where: string): MergeTagUse[] =>
     where,
   }))
 
-/** Every merge tag of an e-mail, and every attempt at one. */
+/** Every merge tag of an e-mail, including invalid ones. */
 export const collectMergeTags = (mail: MailDocument): MergeTagUse[] => [
   ...tagsIn(mail.subject, 'subject'),
   ...tagsIn(mail.preheader, 'preheader'),

@@ -13,7 +13,7 @@ import { normalizeMailBlock } from './normalizeMail.ts'
 
 const THEME = resolveMailTheme(DEFAULT_MAIL_THEME)
 
-test('colours that are left open become readable ones', () => {
+test('automatic colours become readable ones', () => {
   expect(THEME).toEqual({ ...DEFAULT_MAIL_THEME, onAccent: '#1d2a33', link: '#0f2a3a', onBand: '#ffffff' })
   expect(resolveMailTheme(THEME)).toBe(THEME)
   const chosen = { accent: '#990000', onAccent: '#00ff00', band: '#ffffff' }
@@ -29,7 +29,7 @@ test.each<[string, Partial<ResolvedMailTheme>]>([
   expect(theme).toMatchObject({ ...colours, card: background, band: THEME.band, root: THEME })
 })
 
-test('a block in coloured columns is judged against the whole e-mail', () => {
+test('a block in coloured columns starts from the theme of the whole e-mail', () => {
   const outer = mailThemeOnBackground(THEME, '#0f2a3a')
   expect(mailThemeOnBackground(outer, '#f4b860').root).toBe(THEME)
   expect(mailThemeOnBackground(outer, '#FFFFFF')).toBe(THEME)
@@ -65,7 +65,7 @@ test.each([
     { type: 'text', style: 'quote' },
     { lineHeight: '31px', fontStyle: 'italic' },
   ],
-])('the editor writes %j as the e-mail does', (stored, style) => {
+])('the editor shows %j in the same style as the e-mail', (stored, style) => {
   const block = normalizeMailBlock(stored) as HeadingBlock | TextBlock
   expect(mailTextStyle(block, DEFAULT_MAIL_THEME)).toMatchObject(style)
 })

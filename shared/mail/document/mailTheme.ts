@@ -15,24 +15,22 @@ import {
 } from './mailDocument.ts'
 import { normalizeMailTheme } from './normalizeMail.ts'
 
-/** A theme in which every colour is decided. */
+/** A theme without "auto" as a colour. */
 export interface ResolvedMailTheme extends MailTheme {
-  /** Text on the band. Only resolved themes have it. */
+  /** The colour of text on the band. Only resolved themes have it. */
   onBand: string
-  /** The whole e-mail's theme, where this one is for a block on a background of its own. */
+  /** The theme of the whole e-mail, if this one is for a block with its own background. */
   root?: ResolvedMailTheme
 }
 
-/** From here on, text reads well. */
 export const READABLE = 4.5
 
-/** From here on, a shape stands out. */
 const VISIBLE = 1.6
 
 const isReadable = (one: string, other: string) => contrastRatio(one, other) >= READABLE
 export const isVisible = (one: string, other: string) => contrastRatio(one, other) >= VISIBLE
 
-/** White or the theme's text. A theme for the dark may have two light ones: then it is the usual text. */
+/** White or the theme's text colour. If both are light, as in a dark theme, the default text colour can be better. */
 function textOn(background: string, text: string): string {
   const best = bestTextColor(background, text)
   const usual = bestTextColor(background, DEFAULT_MAIL_THEME.text)
@@ -40,7 +38,7 @@ function textOn(background: string, text: string): string {
   return !isReadable(best, background) && isBetter ? usual : best
 }
 
-/** A resolved theme stays as it is, so it has to be one of ours: anything else goes through `normalizeMail` first. */
+/** Returns a resolved theme unchanged, so a theme from outside must go through `normalizeMail` first. */
 export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   if (isRecord(value) && 'onBand' in value) return value as unknown as ResolvedMailTheme
   const theme = normalizeMailTheme(value)
@@ -53,10 +51,10 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   }
 }
 
-/** By theme and background: an e-mail has few of them, and many blocks. */
+/** A cache by theme and background colour, as an e-mail has many blocks on few backgrounds. */
 const knownVariants = new WeakMap<ResolvedMailTheme, Map<string, ResolvedMailTheme>>()
 
-/** The theme for what is drawn on another background than the card. */
+/** Adapts the theme to a block with another background than the card. */
 export function mailThemeOnBackground(
   theme: MailTheme | ResolvedMailTheme,
   background: unknown,
@@ -92,7 +90,6 @@ function variantOn(card: string, base: ResolvedMailTheme): ResolvedMailTheme {
   }
 }
 
-/** As they stand in a style. */
 export const MAIL_FONT_STACKS: Record<MailFont, Html> = {
   sans: html`Helvetica, Arial, sans-serif`,
   serif: html`Georgia, 'Times New Roman', Times, serif`,
@@ -100,13 +97,13 @@ export const MAIL_FONT_STACKS: Record<MailFont, Html> = {
 
 interface TypeMetrics {
   size: number
-  /** The line's height, in sizes. */
+  /** The line height as a multiple of the font size. */
   line: number
 }
 
 interface HeadingMetrics extends TypeMetrics {
   spacing?: number
-  /** On a phone, in pixels. */
+  /** The size and line height on a phone, in pixels. */
   phone?: { size: number; line: number }
 }
 
@@ -122,7 +119,7 @@ export const headingMetricsOf = ({ size, level }: HeadingBlock): HeadingMetrics 
 
 interface TextMetrics extends TypeMetrics {
   weight: number
-  /** Below a paragraph. */
+  /** The space below a paragraph, in pixels. */
   gap: number
   isItalic?: boolean
   isCaps?: boolean
@@ -143,7 +140,7 @@ export function mailTextColor(block: MailBlock, theme: ResolvedMailTheme): strin
   return style === 'small' ? theme.muted : style === 'eyebrow' ? theme.link : theme.text
 }
 
-/** The style in which an editor draws the text, so that it looks as it will in the e-mail. */
+/** The style for a text in the editor, so that it looks as it will in the e-mail. */
 export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme | ResolvedMailTheme) {
   const resolved = resolveMailTheme(theme)
   const common = {
@@ -172,13 +169,12 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   }
 }
 
-/** The words that describe a font of the library; an uploaded one has its id only. */
+/** Recognises serif fonts by their name or description. An uploaded font has only an id, and counts as sans serif. */
 function mailFontOf(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'
 }
 
-/** An e-mail in the workspace's colours. */
 export function mailThemeFromKit(value: BrandKit | null | undefined): MailTheme {
   const kit: BrandKit = recordOf(value)
   const accent = normalizeMailColor(kit.accent, DEFAULT_MAIL_THEME.accent)

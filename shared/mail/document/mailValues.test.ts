@@ -13,11 +13,11 @@ test.each([
   expect([cleanMailText(value, 20), cleanMailLine(value, 20)]).toEqual([text, line])
 })
 
-test('a cut leaves no half emoji, and no more than there is room for', () => {
+test('a shortened text has no half emoji, and respects the limit', () => {
   expect(cleanMailText('ab😀', 3)).toBe('ab')
   expect(cleanMailLine('ab😀', 3)).toBe('ab')
   expect(cleanMailLine('one  two', 4)).toBe('one ')
-  // The first cut, to twice the length, leaves nothing but blanks.
+  // The text is first cut to 300 characters, which are all blank here.
   expect(cleanMailLine(`${' '.repeat(300)}word`, 150)).toBe('')
 })
 

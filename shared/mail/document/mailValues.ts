@@ -3,15 +3,14 @@ import { wholeAddress } from '../../links.ts'
 import { plainTextOf } from '../../stored.ts'
 import { MAIL_LIMITS } from './mailDocument.ts'
 
-/** Control characters and halves of emojis, which the database can't keep. */
-// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is taken out.
+/** Control characters, and halves of emoji, which the database can't store. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern is there to remove them.
 const NO_TEXT = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
-/** Line breaks stay. */
+/** Removes control characters and shortens the text. Line breaks stay. */
 export const cleanMailText = (value: unknown, limit: number): string =>
   startOf(plainTextOf(value).replace(NO_TEXT, ''), limit)
 
-/** In one line. */
 export const cleanMailLine = (value: unknown, limit: number): string =>
   startOf(
     cleanMailText(value, limit * 2)
@@ -29,7 +28,7 @@ export function clampMailInt(value: unknown, min: number, max: number, fallback:
 
 const MAIL_HREF = /^(?:https?:\/\/|mailto:)\S+$/i
 
-/** An address that an e-mail may lead to, or an empty text. */
+/** Returns the URL if an e-mail may link to it, else an empty text. */
 export function sanitizeMailHref(value: unknown): string {
   const href = cleanMailLine(value, MAIL_LIMITS.href)
   return MAIL_HREF.test(href) ? href : ''
@@ -37,7 +36,7 @@ export function sanitizeMailHref(value: unknown): string {
 
 const MAILBOX = /^[^\s@:/]+@[^\s@:/]+\.[^\s@:/]{2,}$/
 
-/** The same of what somebody has typed: "saga.se" and "hej@saga.se" are enough. */
+/** Makes a URL of a typed address: "saga.se" and "hej@saga.se" are enough. */
 export const wholeMailHref = (typed: string): string => {
   const address = typed.trim()
   return sanitizeMailHref(MAILBOX.test(address) ? `mailto:${address}` : wholeAddress(address))

@@ -94,7 +94,7 @@ test.each([
     { type: 'columns', ratio: '1:1:1', stack: false, cols: times(4, {}) },
     { ratio: '1:1:1', stack: false, cols: times(3, { blocks: [] }) },
   ],
-])('%j gets every field that it needs', (block, fields) => {
+])('%j gets all missing fields', (block, fields) => {
   const common = { id: 'aB12', type: block.type, pad: 'none', bg: '#0000ff' }
   expect(normalizeMailBlock({ ...block, id: 'aB12', pad: 'none', bg: '#0000FF' })).toEqual({
     ...common,
@@ -118,7 +118,7 @@ test('a column takes six blocks of the types that fit', () => {
   expect(block?.type === 'columns' && block.cols.map((column) => column.blocks.length)).toEqual([6, 0])
 })
 
-test('only real blocks count toward the most that an e-mail takes', () => {
+test('only valid blocks count towards the limit of an e-mail', () => {
   const [real, foreign] = [{ type: 'divider' }, { type: 'video' }]
   expect(normalizeMail({ blocks: [...times(15, foreign), ...times(55, real)] }).blocks).toHaveLength(55)
   expect(normalizeMail({ blocks: times(70, real) }).blocks).toHaveLength(60)
@@ -143,7 +143,7 @@ test('every block has an id of its own, and the first in reading order keeps it'
   expect(new Set(found.map(({ id }) => id)).size).toBe(7)
 })
 
-test('text runs share one room, and merge tags need none', () => {
+test('the length limit applies to all text runs together, and not to merge tags', () => {
   const long = { t: 'x'.repeat(1500) }
   const runs = normalizeMailRuns([long, long, long, { tag: 'first_name', fb: ' there ' }])
   expect(runs.map((run) => ('t' in run ? run.t.length : run))).toEqual([
@@ -154,7 +154,7 @@ test('text runs share one room, and merge tags need none', () => {
   expect(normalizeMailRuns([...times(50, null), ...times(100, { t: 'a' })])).toHaveLength(80)
 })
 
-test('a run keeps its words when its marks or its link are odd', () => {
+test('a run with invalid marks or an invalid link keeps its text', () => {
   expect(
     normalizeMailRuns([
       { t: 'a\nb ', b: true, i: 1, href: 'javascript:alert(1)', onclick: 'x' },
@@ -189,6 +189,6 @@ test('paragraphs and lists are read in the form of the editor and of the databas
   expect(normalizeMailParas([{ items: times(25, runs) }])).toEqual([
     { list: 'bullet', items: times(20, runs) },
   ])
-  // Made by no program, but a list may have gaps.
+  // A sparse array can't come from JSON, but must not break the normaliser.
   expect(normalizeMailParas([{ items: new Array(2) }])).toEqual([{ list: 'bullet', items: [[], []] }])
 })

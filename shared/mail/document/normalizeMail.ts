@@ -34,7 +34,7 @@ import { clampMailInt, cleanMailLine, cleanMailText, sanitizeMailHref } from './
 const MAX_ID = 120
 const MAX_PIXELS = 4000
 
-/** Reads entries until there are enough: a foreign list may be very long. */
+/** Parses entries until there are `most`, as a list from outside can be very long. */
 function takeItems<Item>(value: unknown, most: number, read: (entry: unknown) => Item | null): Item[] {
   const items: Item[] = []
   for (const entry of listOf(value)) {
@@ -87,7 +87,7 @@ export function normalizeMailRuns(value: unknown): MailRun[] {
   })
 }
 
-/** A list of runs lies in the editor as it is, and in the database inside a record. */
+/** A list of runs is an array in the editor, and an object with `runs` in the database. */
 const runsIn = (entry: unknown): unknown => (Array.isArray(entry) ? entry : recordOf(entry).runs)
 
 export const normalizeMailParas = (value: unknown): MailParagraph[] =>
@@ -100,10 +100,10 @@ export const normalizeMailParas = (value: unknown): MailParagraph[] =>
     return Array.isArray(runs) ? normalizeMailRuns(runs) : null
   })
 
-/** Three words are taken: by them, links and findings say that they are in no block. */
+/** Three words are reserved, as links and issues outside of any block use them instead of an id. */
 const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 
-/** `isInColumn`: fewer types may stand there. Null for what is no block there. */
+/** Returns null for an unknown type, and with `isInColumn` also for a type that can't be in a column. */
 export function normalizeMailBlock(value: unknown, isInColumn: true): ColumnBlock | null
 export function normalizeMailBlock(value: unknown, isInColumn?: boolean): MailBlock | null
 export function normalizeMailBlock(value: unknown, isInColumn = false): MailBlock | null {
@@ -123,7 +123,7 @@ export function normalizeMailBlock(value: unknown, isInColumn = false): MailBloc
 
 const alignOf = (value: unknown, fallback: MailAlign): MailAlign => oneOf(value, MAIL_ALIGNS) ?? fallback
 
-/** The field only where its value is one of those. */
+/** An object with the field if its value is one of the options, else an empty object. */
 function optional<const Option>(name: string, value: unknown, options: readonly Option[]) {
   const option = oneOf(value, options)
   return option === undefined ? {} : { [name]: option }
@@ -201,10 +201,9 @@ const FIELDS_OF: Record<MailBlockType, (block: Stored) => object> = {
   },
 }
 
-/** Six digits and letters. */
 export const newBlockId = (): string => Math.random().toString(36).slice(2, 8).padEnd(6, '0')
 
-/** The first that has an id keeps it. The same e-mail gets the same ids for everybody who reads it. */
+/** Replaces missing and duplicate ids. The new ids are not random, so every reader of an e-mail gets the same ones. */
 function giveOwnIds(blocks: MailBlock[], taken: Set<string>): void {
   for (const block of blocks) {
     for (let count = taken.size; !block.id || taken.has(block.id); count++)
@@ -214,7 +213,7 @@ function giveOwnIds(blocks: MailBlock[], taken: Set<string>): void {
   }
 }
 
-/** Makes an e-mail of anything, in the editor's form or the database's. What can't be read is left out. */
+/** Makes a valid e-mail of any value, in the editor's form or the database's. Invalid parts are dropped. */
 export function normalizeMail(value: unknown): MailDocument {
   const mail = recordOf(value)
   const blocks = takeItems(mail.blocks, MAIL_LIMITS.blocks, (entry) => normalizeMailBlock(entry))

@@ -1,18 +1,18 @@
-/** A company that many businesses have their DNS at, in the words of its own pages. */
+/** A company that hosts the DNS of many businesses, with the labels of its own pages. */
 export interface DnsProvider {
   id: string
   name: string
-  /** How the names of its name servers end, without their digits. */
+  /** The endings of its name servers' names, without digits. */
   nameServers: readonly string[]
-  /** Where people sign in to change their DNS. */
+  /** The page on which customers change their DNS records. */
   url: string
-  /** The way through its menus. */
+  /** The way through the menus of that page. */
   path: string
-  /** The button for a new record. */
+  /** The label of the button that adds a record. */
   add?: string
   nameField?: string
   valueField?: string
-  /** A record works only once it is not led through the provider itself. */
+  /** Whether the records work only with the provider's proxy switched off. */
   noProxy?: boolean
 }
 
@@ -129,7 +129,7 @@ export const DNS_PROVIDERS: readonly DnsProvider[] = [
   },
 ]
 
-/** Where the DNS is that has these name servers, if it is one of them. */
+/** Finds the provider to which one of the name servers belongs. */
 export const dnsProviderOf = (nameServers: readonly string[]): DnsProvider | undefined =>
   DNS_PROVIDERS.find((provider) =>
     nameServers.some((server) => {

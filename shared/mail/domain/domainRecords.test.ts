@@ -5,7 +5,7 @@ import { normalizeMailDomain, ownFromAddress } from './mailDomain.ts'
 
 const domainOf = (stored: object) => normalizeMailDomain({ domain: 'nytt.salong.se', ...stored }, 'd1')
 
-test('the records follow from what the sending service has given out', () => {
+test('the DNS records are built from the tokens and hosts of the sending service', () => {
   const linesOf = (stored: object) =>
     domainDnsRecords(domainOf(stored)).map(({ id, type, name, value, priority, optional }) =>
       [id, type, name, priority, value, optional && '(optional)'].filter(Boolean).join(' '),
@@ -42,7 +42,7 @@ test('a record has a short name within the zone that the business manages', () =
   expect(shortRecordName('minsalong.se', 'salong.se')).toBe('minsalong.se')
 })
 
-test('the steps go to somebody only while they can lead anywhere', () => {
+test('the DNS steps can be sent only while they would help', () => {
   const cases: [stored: object, maySend: boolean][] = [
     [{ status: 'creating' }, false],
     [{ status: 'pending' }, true],
@@ -57,7 +57,7 @@ test('the steps go to somebody only while they can lead anywhere', () => {
   for (const [stored, maySend] of cases) expect(canSendSteps(domainOf(stored))).toBe(maySend)
 })
 
-test('e-mails come from the own address only while it is ready and used', () => {
+test('the address on the own domain is used only while the domain is verified and switched on', () => {
   const ready = { status: 'verified', sending: true, localPart: 'hej', display: 'kafé.se' }
   expect(ownFromAddress(domainOf(ready))).toBe('hej@kafé.se')
   expect(ownFromAddress(domainOf({ ...ready, display: '' }))).toBe('hej@nytt.salong.se')
@@ -65,7 +65,7 @@ test('e-mails come from the own address only while it is ready and used', () => 
   expect(ownFromAddress(domainOf({ ...ready, status: 'broken' }))).toBeUndefined()
 })
 
-test('a DNS host is known by its name servers', () => {
+test('a DNS host is recognised by its name servers', () => {
   const cases: [server: string, id?: string][] = [
     ['ada.ns.cloudflare.com', 'cloudflare'],
     ['NS-2048.awsdns-64.com.', 'route53'],

@@ -1,18 +1,18 @@
 import type { MailDomain } from './mailDomain.ts'
 
-/** A record that a business enters where its domain's DNS is. */
+/** A DNS record that a business has to add to its domain. */
 export interface DnsRecord {
   id: string
   type: 'CNAME' | 'MX' | 'TXT'
-  /** In full. */
+  /** The full name, including the domain. */
   name: string
   value: string
   priority?: number
-  /** E-mails go out without it. */
+  /** E-mails can be sent without this record. */
   optional?: boolean
 }
 
-/** What the sending service publishes. */
+/** Domains of Amazon SES, the sending service. */
 export const DEFAULT_DKIM_ZONE = 'dkim.amazonses.com'
 export const SES_SPF_DOMAIN = 'amazonses.com'
 
@@ -20,7 +20,6 @@ const BOUNCE_LABEL = 'bounce'
 const SPF_VALUE = `v=spf1 include:${SES_SPF_DOMAIN} ~all`
 const DMARC_VALUE = 'v=DMARC1; p=none;'
 
-/** Where e-mails come back to. */
 export const bounceHost = (domain: string): string => `${BOUNCE_LABEL}.${domain}`
 
 type RecordSource = Pick<MailDomain, 'domain' | 'dkimTokens' | 'dkimZone' | 'mailFrom' | 'mxHost'>
@@ -49,7 +48,7 @@ export function domainDnsRecords({
   ]
 }
 
-/** Says only that DMARC is there, and changes nothing about how e-mails arrive. */
+/** A DMARC record that only reports, and does not change how e-mails are delivered. */
 export const dmarcRecord = (domain: string): DnsRecord => ({
   id: 'dmarc',
   type: 'TXT',
@@ -57,10 +56,10 @@ export const dmarcRecord = (domain: string): DnsRecord => ({
   value: DMARC_VALUE,
 })
 
-/** Under a country, such names stand where a business's own would. */
+/** Labels such as "co" in "salon.co.uk", which businesses can't register themselves. */
 const GENERAL_LABELS = ['co', 'com', 'net', 'org', 'gov', 'ac', 'edu', 'ltd', 'plc']
 
-/** The part of a domain that its owner's DNS page most likely manages. */
+/** The part of a domain that its owner most likely manages: "salon.co.uk" for "mail.salon.co.uk". */
 export function registrableZone(domain: string): string {
   const labels = domain.split('.')
   const [general = '', country = ''] = labels.slice(-2)
@@ -68,13 +67,13 @@ export function registrableZone(domain: string): string {
   return labels.slice(isGeneral ? -3 : -2).join('.')
 }
 
-/** A record's name as most DNS pages want it, which add the zone by themselves. */
+/** The name without the zone, as most DNS pages add the zone by themselves. */
 export function shortRecordName(name: string, zone: string): string {
   if (!zone || zone === name) return '@'
   return name.endsWith(`.${zone}`) ? name.slice(0, -zone.length - 1) : name
 }
 
-/** Whether the steps to set it up would help somebody. */
+/** Whether sending somebody the DNS records could help to get the domain ready. */
 export const canSendSteps = ({ status, ses, blockers }: MailDomain): boolean =>
   status === 'pending' ||
   status === 'broken' ||

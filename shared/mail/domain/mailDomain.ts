@@ -16,12 +16,12 @@ export const DOMAIN_STATES = ['creating', 'pending', 'verified', 'failed', 'brok
 
 export type MailDomainState = (typeof DOMAIN_STATES)[number]
 
-/** What was found where a record should be. */
+/** The result of the DNS check for one record. */
 export const RECORD_STATES = ['found', 'missing', 'wrong', 'extra', 'doubled', 'unknown'] as const
 
 export type RecordState = (typeof RECORD_STATES)[number]
 
-/** What still keeps a domain from being ready. */
+/** Reasons why a domain is not ready yet. */
 export const DOMAIN_BLOCKERS = [
   'dkim',
   'mail_from',
@@ -33,32 +33,32 @@ export const DOMAIN_BLOCKERS = [
 
 export type DomainBlocker = (typeof DOMAIN_BLOCKERS)[number]
 
-/** The domain of its own that a workspace sends from. The backend writes it. */
+/** The domain of its own from which a workspace sends e-mails. Only the backend writes it. */
 export interface MailDomain {
   id: string
-  /** As the domain name system has it. */
+  /** In ASCII, such as "xn--kaf-dma.se". */
   domain: string
-  /** As people write it. */
+  /** As people write it, such as "kafé.se". */
   display: string
-  /** What stands before the "@". */
+  /** The part of the sender's address before the "@". */
   localPart: string
   status: MailDomainState
-  /** E-mails go out from it. */
+  /** Whether e-mails are sent from this domain. */
   sending: boolean
   dkimTokens: string[]
-  /** Where the records of the tokens point. Missing: the sending service's usual zone. */
+  /** The zone to which the DKIM records point. Missing: the sending service's default zone. */
   dkimZone?: string
-  /** The host that e-mails come back to. Missing: the usual one of the domain. */
+  /** The host that receives bounces. Missing: `bounceHost(domain)`. */
   mailFrom?: string
   mxHost?: string
-  /** By the ids of the records. */
+  /** Check results by the ids of the records. */
   dns: Record<string, RecordState>
-  /** How the sending service itself sees the domain. */
+  /** The sending service's own status of the domain. */
   ses: { dkimStatus?: string; mailFromStatus?: string }
   mailFromGaveUp: boolean
   blockers: DomainBlocker[]
   lastCheckedAt?: Date
-  /** The host of its DNS, by its id in `dnsProviders`. */
+  /** The id of the domain's DNS host in `dnsProviders`. */
   dnsProvider?: string
   dmarc: { found?: boolean; at?: string }
 }
@@ -85,14 +85,14 @@ export const normalizeMailDomain = documentNormalizer<MailDomain>({
 const sesOf = normalizer<MailDomain['ses']>({ dkimStatus: textOf, mailFromStatus: textOf })
 const dmarcOf = normalizer<MailDomain['dmarc']>({ found: flagOf, at: textOf })
 
-/** The own address, while e-mails go out from it. */
+/** The sender's address on the workspace's own domain, if e-mails are sent from it. */
 export const ownFromAddress = ({ status, sending, localPart, display }: MailDomain): string | undefined =>
   status === 'verified' && sending ? `${localPart}@${display}` : undefined
 
-/** Where e-mails come from without a domain of the workspace's own. `shared`: the domain that all share. */
+/** The sender's address without a domain of the workspace's own. `shared` is the domain that all workspaces share. */
 export const sharedFromAddress = (handle: string, shared: string): string =>
   handle ? `${handle}@${shared}` : shared
 
-/** Where the e-mails come from that ask people to confirm, whatever domain the workspace has. */
+/** The sender's address of e-mails that ask for consent. They always come from the shared domain. */
 export const confirmFromAddress = (handle: string, shared: string): string =>
   handle ? `${handle}-confirm@${shared}` : shared

@@ -28,7 +28,7 @@ test('a domain is read out of whatever people type or paste', () => {
   }
 })
 
-test('what can be no business’s domain has the first reason that fits', () => {
+test('an invalid domain is refused with the first reason that applies', () => {
   const refused: [typed: string | undefined, error: DomainError][] = [
     [undefined, 'empty'],
     [' \n ', 'empty'],
@@ -62,7 +62,7 @@ test('what can be no business’s domain has the first reason that fits', () => 
   for (const [typed, error] of refused) expect(parseSendingDomain(typed), typed).toEqual({ error })
 })
 
-test('an address begins with what mail systems take and do not need for themselves', () => {
+test('the part before the "@" must be valid and not reserved', () => {
   const cases: [typed: string | undefined, result: object][] = [
     [' Hej ', { value: 'hej' }],
     ['a', { value: 'a' }],

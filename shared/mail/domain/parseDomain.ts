@@ -2,7 +2,7 @@ import { RESERVED_LOCAL_PARTS } from '../reservedLocalParts.ts'
 
 export const MAX_SENDING_DOMAIN_LENGTH = 246
 
-/** Where everybody can have an address. */
+/** E-mail providers that give an address to anybody. */
 const PUBLIC_WEBMAIL_DOMAINS = [
   'gmail.com',
   'googlemail.com',
@@ -60,7 +60,7 @@ const PUBLIC_WEBMAIL_DOMAINS = [
 const WEBMAIL_BRANDS =
   /(?:^|\.)(?:gmail|googlemail|hotmail|outlook|live|msn|yahoo|ymail|icloud|aol|gmx)\.(?:[a-z]{2,3}|com?\.[a-z]{2})$/
 
-/** Beside Brindlemark's own, which all have that label. */
+/** Domains from which nobody can send. Those with the label "brindlemark" are reserved too. */
 const RESERVED_SENDING_DOMAINS = [
   'amazonses.com',
   'amazonaws.com',
@@ -81,10 +81,10 @@ const LAST_LABEL = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{1,59})$/
 const isWithin = (domain: string, others: readonly string[]) =>
   others.some((other) => domain === other || domain.endsWith(`.${other}`))
 
-/** What is pasted along with a name, and is no part of it. */
+/** Invisible characters, which people may paste along with a domain. */
 const UNSEEN = /\p{Default_Ignorable_Code_Point}/gu
 
-/** Reads a domain as people type or paste it. */
+/** Parses a domain or URL as people type or paste it. */
 export function parseSendingDomain(typed: string | undefined): ParsedDomain {
   const text = (typed ?? '').normalize('NFKC').replace(UNSEEN, '').replaceAll('。', '.').trim().toLowerCase()
   if (!text) return { error: 'empty' }
@@ -112,7 +112,7 @@ export function parseSendingDomain(typed: string | undefined): ParsedDomain {
   return { domain, display: isInternational ? host : domain }
 }
 
-/** Undefined for what no address on the web could have as its host. */
+/** Returns the host in ASCII, or undefined if it is invalid. */
 function asciiHostOf(host: string): string | undefined {
   try {
     return new URL(`http://${host}`).hostname
@@ -128,7 +128,7 @@ export type ParsedLocalPart =
 
 const LOCAL_PART = /^(?!.*\.\.)[a-z0-9](?:[a-z0-9._+-]{0,62}[a-z0-9])?$/
 
-/** What stands before the "@" of a business's own address. */
+/** Parses the part of an e-mail address before the "@". */
 export function parseLocalPart(typed: string | undefined): ParsedLocalPart {
   const value = (typed ?? '').trim().toLowerCase()
   if (!value) return { error: 'empty' }

@@ -2,7 +2,7 @@ import { isTagRun, type MailBlock, type MailRun, type SocialNetwork } from '../d
 import type { MailRenderContext } from './renderContext.ts'
 import { mergeMailLine, mergeValue } from './writers.ts'
 
-/** In every language. */
+/** The same in every language. */
 export const SOCIAL_LABELS: Record<SocialNetwork, string> = {
   instagram: 'Instagram',
   facebook: 'Facebook',
@@ -27,7 +27,9 @@ export const plainRunsText = (runs: MailRun[], context: Reader): string =>
 export const joinFilled = (texts: (string | undefined)[], between: string): string =>
   texts.filter(Boolean).join(between)
 
-/** A block for who reads e-mails as plain text. Addresses are its own: nothing counts there. */
+/**
+ * A block in the plain text version of an e-mail. Its links have their original URLs, as clicks are not counted there.
+ */
 export function mailBlockText(block: MailBlock, context: Reader): string {
   switch (block.type) {
     case 'heading':

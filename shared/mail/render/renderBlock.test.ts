@@ -7,7 +7,7 @@ import type { Drawing, MailImage, MailLink } from './renderContext.ts'
 
 const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
-/** In the mode of sending, where everything is as readers get it. */
+/** Renders a block as readers get it, unless the context says otherwise. */
 const draw = (
   block: object,
   context: Partial<Drawing> = {},
@@ -143,7 +143,7 @@ test.each([
       )
       .join('&nbsp;&nbsp;&middot;&nbsp; ')}</p>`,
   ],
-])('mail programs get %s as they need it', (_, block, markup) => {
+])('%s has the markup that mail programs need', (_, block, markup) => {
   expect(draw(block)).toBe(markup)
 })
 
@@ -194,7 +194,7 @@ test.each([
   expect(drawn.map(([, width]) => Number(width))).toEqual(widths.flatMap((width) => [width, width - 32]))
 })
 
-test('a block on a colour of its own takes the colours that are readable there', () => {
+test('a block with its own background gets readable colours', () => {
   const onAccent = draw({ type: 'button', label: 'Book', bg: '#f4b860' })
   expect(onAccent).toContain(
     'bgcolor="#1d2a33" style="padding:0;background:#1d2a33;border:2px solid #1d2a33;',
@@ -204,7 +204,7 @@ test('a block on a colour of its own takes the colours that are readable there',
   expect(draw({ type: 'columns', bg: '#0f2a3a', cols: [{ blocks: [heading] }] })).toContain('color:#ffffff;')
 })
 
-test('the drawing in place of a missing picture has the colours of the whole e-mail', () => {
+test('the placeholder of a missing picture has the colours of the whole e-mail', () => {
   const theme = mailThemeOnBackground(DEFAULT_MAIL_THEME, '#000000')
   expect(draw({ type: 'image', alt: 'A bun' }, { mode: 'preview' }, theme, 101)).toBe(
     `<div style="margin:0;padding:0;background:#eef0f1;"><svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 300" width="101" height="51" aria-hidden="true" style="display:block;width:100%;height:auto;"><rect width="600" height="300" fill="#eef0f1"/><circle cx="452" cy="104" r="34" fill="#f4b860"/><path d="M0 214L96 142L168 196L286 96L398 206L492 150L600 204V300H0Z" fill="#bcc3c8"/><path d="M0 262L118 206L226 258L352 188L470 262L600 222V300H0Z" fill="#7b8a93"/></svg><p style="margin:0;padding:0;${SANS}font-size:13px;font-weight:400;color:#5b6b75;line-height:20px;${EXACT}padding:10px 12px;text-align:center;">A bun</p></div>`,
@@ -226,7 +226,7 @@ test.each([
   expect(draw(block, { mode: 'canvas', contact })).toContain(TAGGED)
 })
 
-test('a merge tag shows what is known of the reader, and a chip in the editor', () => {
+test("a merge tag shows the reader's value, and a chip in the editor", () => {
   const runs = ['first_name', 'city', 'constructor', 'fields'].map((tag) => ({ tag, fb: '' }))
   const block = { type: 'heading', runs: [...runs, { tag: 'last_name', fb: 'x<y' }] }
   expect(draw(block, { contact })).toContain('>Saga &amp; co7x&lt;y</h1>')
@@ -237,7 +237,7 @@ test('a merge tag shows what is known of the reader, and a chip in the editor', 
   )
 })
 
-test('links and pictures are noted where somebody keeps a list', () => {
+test('links and pictures are added to the lists of the context', () => {
   const links: MailLink[] = []
   const images: MailImage[] = []
   const wrapLink = (url: string, key: string) => `https://count.example/${key}?${url}`

@@ -43,20 +43,23 @@ import {
   underlinedCss,
 } from './writers.ts'
 
-/** How wide an e-mail is, in pixels. */
+/** In pixels. */
 export const CARD_WIDTH = 600
 
-/** How wide a block is drawn between the card's edges. */
+/** The width of a block inside the card's padding, in pixels. */
 export const CONTENT_WIDTH = 536
 
-/** A block as the editor draws it alone. The theme is one of ours. Lists in the context are filled. */
+/**
+ * Renders a single block, as in the editor. The theme must be normalised. Adds the links and images to the lists in
+ * `ctx`.
+ */
 export const renderMailBlock = (
   block: MailBlock,
   theme: MailTheme,
   { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext & Partial<Drawing> },
 ): string => drawBlock(block, resolveMailTheme(theme), width, { ...ctx, mode: ctx.mode ?? 'preview' }).markup
 
-/** `outer`: the theme around the block, which may have a background of its own. */
+/** `outer` is the theme around the block, which may have a background of its own. */
 export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: number, drawing: Drawing): Html {
   const theme = block.bg ? mailThemeOnBackground(outer, block.bg) : outer
   switch (block.type) {
@@ -173,13 +176,13 @@ function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, drawing: Drawi
   return html`<p style="${css}">${links.length > 0 ? joinHtml(links, DOT) : NOTHING}</p>`
 }
 
-/** Between columns, in pixels. */
+/** The space between columns, in pixels. */
 const GAP = 16
 
-/** Beside a block of a column that has a background of its own, in pixels. */
+/** The space on both sides of a block with its own background in a column, in pixels. */
 const INSET = 16
 
-/** What each column gets of the width, in whole pixels. */
+/** The width of each column, in whole pixels. */
 export function columnWidths(ratio: ColumnRatio, width = CONTENT_WIDTH): number[] {
   const weights: readonly number[] = COLUMN_RATIOS[ratio]
   const unit = (width - GAP * (weights.length - 1)) / weights.reduce((sum, weight) => sum + weight, 0)

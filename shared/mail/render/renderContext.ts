@@ -1,14 +1,14 @@
 import type { MailDocument, PictureBlock } from '../document/mailDocument.ts'
 
-/** Where the product has what its e-mails show and lead through. A deployment's setting. */
+/** The parts of the product's URLs that e-mails contain. They depend on the deployment. */
 export interface MailService {
-  /** The product's web site, without a slash at its end. */
+  /** The URL of the product's website, without a slash at its end. */
   site: string
-  /** The host that counts clicks. */
+  /** The host of the links that count clicks. */
   linkHost: string
 }
 
-/** How a workspace signs its e-mails. */
+/** The sender's details in the footer of an e-mail. */
 export interface MailFooterContext {
   sender: { companyName?: string; postalAddress?: string }
   footer: { website?: string; social?: { net: string; href: string }[]; poweredBy?: boolean }
@@ -16,21 +16,21 @@ export interface MailFooterContext {
 
 export interface MailRenderContext extends Partial<MailFooterContext> {
   service: MailService
-  /** "canvas" is the editor's, "test" a member's own copy. */
+  /** "canvas" is the editor, "test" a copy that a member sends to themselves. */
   mode?: 'preview' | 'canvas' | 'send' | 'test'
-  /** What is known of the reader, by merge tag; custom fields may lie in `fields`. */
+  /** The reader's values by merge tag. Custom fields may be in `fields`. */
   contact?: Record<string, unknown>
   unsubscribeUrl?: string
   abuseUrl?: string
-  /** Why the reader gets it, where that is not their sign-up. */
+  /** The reason that the footer gives for the e-mail. Missing: the reader signed up. */
   reason?: string
-  /** Gives the address that counts clicks, in "send" alone. */
+  /** Turns a URL into one that counts clicks. Only used in the mode "send". */
   wrapLink?: (url: string, key: string) => string
 }
 
 export interface MailLink {
   url: string
-  /** "footer" for the footer's. */
+  /** "footer" for links in the footer. */
   blockId: string
 }
 
@@ -42,14 +42,14 @@ export type MailImage = Pick<PictureBlock, 'src' | 'mediaId' | 'alt'> & {
 export interface RenderedMail extends Pick<MailDocument, 'subject' | 'preheader'> {
   html: string
   text: string
-  /** Of the HTML. */
+  /** The size of the HTML. */
   bytes: number
-  /** In the order of writing, by which a sent e-mail's links are numbered. */
+  /** In the order of the HTML. The links of a sent e-mail are numbered by it. */
   links: MailLink[]
   images: MailImage[]
 }
 
-/** A context at work: it notes what is written. */
+/** A context that collects the links and images of the rendered e-mail. */
 export interface Drawing extends MailRenderContext {
   mode: NonNullable<MailRenderContext['mode']>
   links?: MailLink[]

@@ -24,14 +24,14 @@ import {
   underlinedCss,
 } from './writers.ts'
 
-/** Here the product's site has the networks' icons, as "instagram-dark.png". */
+/** The folder on the product's website with the icons of the networks, such as "instagram-dark.png". */
 export const MAIL_ICON_FOLDER = 'email-icons'
 
 const bareAddress = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/$/, '')
 
 const hostOf = ({ site }: MailService) => bareAddress(site).replace(/[/?#].*/s, '')
 
-/** What a footer says, made fit for it. What there is nothing of is empty. */
+/** The cleaned texts and links of a footer. Missing ones are empty. */
 interface FooterFacts {
   texts: FooterTexts
   company: string
@@ -39,7 +39,7 @@ interface FooterFacts {
   website: string
   social: SocialLink[]
   reason: string
-  /** The product's site, unless nobody is to know. */
+  /** The host of the product's website, or an empty text if the footer must not mention it. */
   poweredBy: string
 }
 
@@ -63,7 +63,7 @@ function socialLinkOf(value: unknown): SocialLink | undefined {
   return network && address ? { net: network, href: address } : undefined
 }
 
-/** What ends every e-mail: who sends it, why, and how to get no more. */
+/** Renders the end of every e-mail: its sender, the reason for it, and the link to unsubscribe. */
 export function renderMailFooter(
   mail: MailDocument,
   theme: ResolvedMailTheme,
@@ -93,7 +93,7 @@ function drawFooter(
   }
 
   const logo = mail.blocks.find(isLogo)
-  // Links are numbered as they are written, so the website's comes before the icons'.
+  // Links are numbered in the order in which they are rendered, so the website has to come before the icons.
   const where = [
     address,
     website && renderMailLink(website, bareAddress(website), boldLinkCss(onBand), drawing, 'footer'),
@@ -135,9 +135,9 @@ function drawFooter(
   return html`<table ${TABLE} width="100%" bgcolor="${band}" style="background:${band};border-collapse:separate;border-radius:${radius}px;margin-top:16px;"><tr><td style="padding:32px 32px 28px 32px;">${parts}</td></tr></table>`
 }
 
-/** Neither counted nor led through a counter: these work for everybody, always. */
+/** Clicks on these links are not counted, so they work without the counter too. */
 function waysOut(texts: FooterTexts, { unsubscribeUrl, abuseUrl, mode }: Drawing) {
-  // Nobody can leave a preview, but it shows where the way out will be.
+  // A preview has no URLs for these links, but shows where they will be.
   const nowhere = mode === 'canvas' || mode === 'preview' ? '#' : ''
   return [
     { url: unsubscribeUrl || nowhere, label: texts.unsubscribe },

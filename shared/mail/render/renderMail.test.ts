@@ -12,7 +12,7 @@ const TABLE = '<table role="presentation" cellpadding="0" cellspacing="0" border
 const SANS = 'font-family:Helvetica, Arial, sans-serif;'
 const DOT = '&nbsp;&nbsp;&middot;&nbsp; '
 
-/** A line of the footer, on the usual band. */
+/** A line of the footer, on the default band. */
 const line = (margin: string, size: number, height: number, content: string, weight = 400, extra = '') =>
   `<p style="margin:${margin};padding:0;${SANS}font-size:${size}px;font-weight:${weight};color:#ffffff;line-height:${height}px;mso-line-height-rule:exactly;text-align:center;${extra}">${content}</p>`
 
@@ -47,7 +47,7 @@ const ways = (unsubscribe: string, abuse: string) =>
       .join(DOT),
   )
 
-test('the whole page is as mail programs need it', () => {
+test('the HTML page has the markup that mail programs need', () => {
   const mail = {
     subject: 'Soup & {{first_name|you}}',
     preheader: 'Today > {{city}}',
@@ -90,7 +90,7 @@ test('the whole page is as mail programs need it', () => {
   expect(bytes).toBe(html.length + 1)
 })
 
-test('a preheader that is empty for its reader hides nothing', () => {
+test('an empty preheader leaves no hidden text', () => {
   expect(render({ preheader: '{{first_name}}' }).html).not.toContain('display:none')
 })
 
@@ -182,7 +182,7 @@ test('links are numbered across the whole e-mail, the footer included', () => {
   expect(keys).toHaveLength(5)
 })
 
-test('the footer says who writes, why, and how to get no more', () => {
+test('the footer shows the sender, the reason for the e-mail, and the link to unsubscribe', () => {
   const social = [
     null,
     { net: 'x', href: 'x.com' },
@@ -230,7 +230,7 @@ test('the footer says who writes, why, and how to get no more', () => {
   )
 })
 
-test('a footer without settings shows where the way out will be, and promises none to readers', () => {
+test('without a URL, the link to unsubscribe is shown in previews only', () => {
   const reason = line('18px 0 0 0', 12, 18, 'You get this email because you signed up with .')
   expect(renderMailFooterCanvas({}, { service: SERVICE })).toBe(footer(reason, ways('#', '#'), POWERED_BY))
   for (const mode of ['send', 'test'] as const) {
@@ -248,14 +248,14 @@ test.each([
   expect(render({ lang }, { sender: { companyName: 'Sol' } }).text).toContain(sentence)
 })
 
-test('ten icons fit, in the tone that stands out from the band', () => {
+test('the footer shows up to ten icons, in a tone that contrasts with the band', () => {
   const good = Array.from({ length: 12 }, () => ({ net: 'x', href: SITE }))
   const social = [{ net: 'x', href: 'x.com' }, ...good]
   const { html } = render({ theme: { band: '#ffffff' } }, { footer: { social } })
   expect(html.match(/email-icons\/x-dark\.png/g)).toHaveLength(10)
 })
 
-test('readers of plain text get every word and address', () => {
+test('the plain text version has every text and link', () => {
   const link = { t: 'the menu', href: `${SITE}/menu` }
   const { text } = render(
     {

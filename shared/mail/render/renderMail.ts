@@ -8,7 +8,9 @@ import type { Drawing, MailRenderContext, RenderedMail } from './renderContext.t
 import { renderMailFooter } from './renderFooter.ts'
 import { mergeMailLine, outlookOnly, TABLE } from './writers.ts'
 
-/** What an inbox would otherwise show after the preheader is the e-mail's first words. */
+/**
+ * Invisible characters after the preheader. Without them, an inbox would add the e-mail's first words to the preview.
+ */
 const FILLER = html`${Array.from({ length: 20 }, () => html`&#8199;&#65279;&#847; `)}`
 
 const phoneRule = (size: 'xl' | 'xxl') => {
@@ -20,7 +22,7 @@ const STYLE = html`<style>:root{color-scheme:light;supported-color-schemes:light
 
 const utf8Length = (text: string): number => new TextEncoder().encode(text).length
 
-/** An e-mail for mail programs, of whatever is stored or given. */
+/** Renders an e-mail of any stored or received value. */
 export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
   const steps = renderMailInSteps(value, context)
   let step = steps.next()
@@ -28,7 +30,7 @@ export function renderMail(value: unknown, context: MailRenderContext): Rendered
   return step.value
 }
 
-/** The same block by block: whoever draws a long one for somebody can do others' work in between. */
+/** Like `renderMail`, but yields after each block, so that the caller can do other work in between. */
 export function* renderMailInSteps(
   value: unknown,
   context: MailRenderContext,
@@ -50,7 +52,7 @@ export function* renderMailInSteps(
     preheader,
     html: markup,
     text: joinFilled([...mail.blocks.map((block) => mailBlockText(block, context)), footer.text], '\n\n'),
-    // Counting takes as long as drawing, and few want to know.
+    // Computed on demand, since it takes as long as rendering and is rarely needed.
     get bytes() {
       return utf8Length(markup)
     },
@@ -59,7 +61,7 @@ export function* renderMailInSteps(
   }
 }
 
-/** The footer alone, for the editor. */
+/** Renders the footer alone, for the editor. */
 export function renderMailFooterCanvas(value: unknown, context: MailRenderContext): string {
   const mail = normalizeMail(value)
   const drawing = { ...context, mode: context.mode ?? 'canvas', links: [], images: [] }
@@ -88,10 +90,10 @@ function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: Place, drawi
   )}</td></tr>`
 }
 
-/** On many screens a fine line of the card would show between two coloured rows. */
+/** A shadow that covers the thin line of the card that many screens would show between two coloured rows. */
 const seamOf = (background: string) => html`box-shadow:0 1px 0 ${background};`
 
-/** A row's background would cover the card's round corners. */
+/** Rounds the corners of the first and last row, whose backgrounds would otherwise cover the card's round corners. */
 function cornersOf({ isFirst, isLast }: Place, hasBackground: boolean, radius: number): HtmlPart {
   const round = html`${radius}px ${radius}px`
   const isRoundBelow = isLast && hasBackground

@@ -14,18 +14,18 @@ import { MAIL_FONT_STACKS, READABLE, type ResolvedMailTheme } from '../document/
 import { cleanMailLine } from '../document/mailValues.ts'
 import type { Drawing } from './renderContext.ts'
 
-/** Mail programs lay out by tables, and read these attributes rather than styles. */
+/** The attributes of layout tables. Mail programs respect them more reliably than styles. */
 export const TABLE = html`role="presentation" cellpadding="0" cellspacing="0" border="0"`
 
 export const NOTHING = html`&nbsp;`
 
-/** Only Outlook reads it. */
+/** A conditional comment that only Outlook reads. */
 export const outlookOnly = (markup: Html): Html => html`<!--[if mso]>${markup}<![endif]-->`
 
 interface TextCss {
   size?: number
   weight?: number
-  /** The line's height, in sizes. */
+  /** The line height as a multiple of the font size. */
   line?: number
   margin?: string
   color?: string
@@ -39,7 +39,7 @@ export const mailTextCss = (theme: ResolvedMailTheme, options: TextCss = {}): Ht
   return html`margin:${margin};padding:0;font-family:${stack};font-size:${size}px;font-weight:${weight};color:${color};line-height:${Math.round(size * line)}px;mso-line-height-rule:exactly;${extra}`
 }
 
-/** Where a table stands. Browsers let an aligned one float, and then what follows would stand beside it. */
+/** The alignment of a table. Browsers let a table with `align` float, which would move the next content beside it. */
 export const PLACE_CSS: Record<MailAlign, Html> = {
   left: html`margin:0;float:none;`,
   center: html`margin:0 auto;`,
@@ -51,20 +51,20 @@ export const alignedTable = (inner: HtmlPart, align: MailAlign): Html =>
 
 const MAX_MERGE_VALUE = 200
 
-/** What is known of the reader, or an empty text. */
+/** The reader's value for a merge tag, or an empty text. */
 export function mergeValue(key: string, { contact }: Pick<Drawing, 'contact'>): string {
   const read = (values: unknown) => (Object.hasOwn(recordOf(values), key) ? recordOf(values)[key] : null)
   return cleanMailLine(read(contact) ?? read(contact?.fields), MAX_MERGE_VALUE)
 }
 
-/** A line with its merge tags replaced, as plain text. */
+/** Replaces the merge tags of a line by the reader's values, as plain text. */
 export const mergeMailLine = (text: string, context: Pick<Drawing, 'contact'>): string =>
   text.replace(
     MERGE_TAG_PATTERN,
     (_, key: string, fallback = '') => mergeValue(key, context) || fallback.trim(),
   )
 
-/** The same for what the editor shows as it was typed. */
+/** Like `mergeMailLine`, except in the editor, which shows the merge tags as typed. */
 export const mergeInBlock = (text: string, drawing: Drawing): string =>
   drawing.mode === 'canvas' ? text : mergeMailLine(text, drawing)
 
@@ -75,7 +75,7 @@ export const renderMergeTag = (key: string, fallback: string, drawing: Drawing):
 
 export const newTab = ({ mode }: Drawing): Html | false => mode !== 'canvas' && html` target="_blank"`
 
-/** `key`: the id of its block, or "footer". */
+/** `key` is the id of the block with the link, or "footer". */
 export function renderMailLink(
   url: string,
   inner: HtmlPart,
@@ -89,15 +89,15 @@ export function renderMailLink(
   return html`<a href="${address}"${newTab(drawing)} style="${style}">${inner}</a>`
 }
 
-/** A link in a text. */
+/** The style of a link within a text. */
 export const underlinedCss = (color: string): Html =>
   html`margin:0;padding:0;font-size:inherit;font-weight:inherit;line-height:inherit;color:${color};text-decoration:underline;`
 
-/** A link that stands for itself. */
+/** The style of a link that stands alone. */
 export const boldLinkCss = (color: string): Html =>
   html`margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:${color};text-decoration:none;`
 
-/** Between links of a line. The line may break after it. */
+/** Separates the links of a line. The line can break after it. */
 export const DOT = html`&nbsp;&nbsp;&middot;&nbsp; `
 
 export const renderMailRuns = (
@@ -114,7 +114,7 @@ export const renderMailRuns = (
     return run.href ? renderMailLink(run.href, text, underlinedCss(theme.link), drawing, blockId) : text
   })}`
 
-/** `width` in pixels; `color` of its words, which stand there while an inbox shows no pictures. */
+/** `width` is in pixels. `color` is for the alternative text, which readers see while pictures are blocked. */
 export function renderMailImage(
   block: PictureBlock,
   width: number,
@@ -133,7 +133,7 @@ export function renderMailImage(
 
 const IMAGE_LINK_CSS = html`display:block;margin:0;padding:0;border:0;font-size:0;font-weight:400;line-height:0;color:inherit;text-decoration:none;`
 
-/** Where a photo is still to be chosen: a landscape, or what somebody without pictures would read. */
+/** Stands in for a photo that is not chosen yet: a drawing in the editor, and the alternative text in a sent e-mail. */
 export function renderImagePlaceholder(
   { alt }: PictureBlock,
   width: number,

@@ -34,7 +34,7 @@ const business: StarterOptions = {
 
 const BRACKETS = /\[([^[\]\n]{1,60})\]/g
 
-/** As its owner does: every bracket gets its words, every picture a photo. */
+/** Completes an e-mail as its author would: removes the brackets around the details, and adds the photos. */
 function fillIn(mail: MailDocument): MailDocument {
   const filled: MailDocument = JSON.parse(JSON.stringify(mail), (_, value) =>
     typeof value === 'string' ? value.replace(BRACKETS, '$1') : value,
@@ -51,17 +51,20 @@ const textOf = (mail: MailDocument) => {
 }
 
 describe.each(Object.entries(BRANDS))('in a %s brand', (_, kit) => {
-  test.each(['en', 'sv'])('every starter can go out once it is filled in, and not before (%s)', (lang) => {
-    for (const kind of STARTER_KINDS.filter((one) => one !== 'blank')) {
-      const mail = buildStarter(kind, { ...business, theme: mailThemeFromKit(kit), lang })
-      const filled = fillIn(mail)
-      expect({ kind, ...checkMail(filled, { service }) }).toEqual({ kind, errors: [], warnings: [] })
-      expect(textOf(filled)).not.toMatch(/[[\]{}*]/)
-      expect(checkMail(mail, { service }).errors).toContainEqual(
-        expect.objectContaining({ code: 'placeholder_text' }),
-      )
-    }
-  })
+  test.each(['en', 'sv'])(
+    'every starter passes the checks once it is filled in, and not before (%s)',
+    (lang) => {
+      for (const kind of STARTER_KINDS.filter((one) => one !== 'blank')) {
+        const mail = buildStarter(kind, { ...business, theme: mailThemeFromKit(kit), lang })
+        const filled = fillIn(mail)
+        expect({ kind, ...checkMail(filled, { service }) }).toEqual({ kind, errors: [], warnings: [] })
+        expect(textOf(filled)).not.toMatch(/[[\]{}*]/)
+        expect(checkMail(mail, { service }).errors).toContainEqual(
+          expect.objectContaining({ code: 'placeholder_text' }),
+        )
+      }
+    },
+  )
 })
 
 test.each([
@@ -74,13 +77,13 @@ test.each([
   expect(textOf(mail)).toContain(`\n${name} is [a small school`)
 })
 
-test('a business without a name or a logo begins with the text, and is asked for its name', () => {
+test('without a name and a logo, the e-mail begins with its text and has a placeholder for the name', () => {
   const mail = buildStarter('welcome', { workspaceName: ' {} ', logo: { mediaId: null, src: '' } })
   expect(mail.subject).toBe('Welcome to [your business name]')
   expect(mail.blocks[0]).toMatchObject({ id: 'st01', type: 'heading' })
 })
 
-test('blocks are numbered as they are read, columns after what they hold', () => {
+test('blocks are numbered in reading order, with columns after their content', () => {
   const { blocks } = buildStarter('newsletter', { logo: { mediaId: 'logo' }, lang: 'de' })
   expect(blocks.slice(0, 2)).toMatchObject([
     { id: 'st01', type: 'logo', alt: '[your business name]' },
@@ -92,7 +95,7 @@ test('blocks are numbered as they are read, columns after what they hold', () =>
   })
 })
 
-test('the news of an industry take the place of the usual ones, and of nothing else', () => {
+test('the announcement of an industry replaces only the default announcement', () => {
   const copy = starterEmail('restaurant', 'en')
   const own = buildStarter('announcement', { ...business, copy })
   expect(own.subject).toBe(copy?.announcement.subject)

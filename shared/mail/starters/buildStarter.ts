@@ -12,7 +12,7 @@ import { STARTER_COPY_SV } from './copy/sv.ts'
 import type { StarterBlock } from './starterBlocks.ts'
 import { STARTER_LAYOUTS, type StarterParts, type WrittenKind } from './starterLayouts.ts'
 
-/** In the order in which people see them. */
+/** In the order in which members see them. */
 export const STARTER_KINDS = [
   'newsletter',
   'announcement',
@@ -29,23 +29,23 @@ export const STARTER_KINDS = [
 
 export type StarterKind = (typeof STARTER_KINDS)[number]
 
-/** What is known of whoever begins an e-mail. */
+/** Details of the business for which the e-mail is built. */
 export interface StarterOptions {
   theme?: unknown
   logo?: { mediaId?: string | null; src?: string; w?: number; h?: number; alt?: string } | null
   workspaceName?: unknown
   socialLinks?: { net: string; href: string }[]
-  /** Where every button leads. */
+  /** The target of every button. */
   website?: string
   /** "sv" writes Swedish, everything else English. */
   lang?: string
-  /** Texts that take the place of the usual ones, by kind. */
+  /** Texts that replace the default ones, by kind. */
   copy?: EmailStarter | null
 }
 
 export const STARTER_COPY = { en: STARTER_COPY_EN, sv: STARTER_COPY_SV }
 
-/** A finished e-mail whose details in brackets and photos are still to be filled in. */
+/** Builds an e-mail that is complete except for the photos and the details in brackets. */
 export function buildStarter(kind: StarterKind, options: StarterOptions = {}): MailDocument {
   const lang = options.lang === 'sv' ? 'sv' : 'en'
   const { noName, ...copy } = STARTER_COPY[lang]
@@ -70,7 +70,7 @@ function write<Kind extends WrittenKind>(
   return { ...copy, blocks: STARTER_LAYOUTS[kind](copy, parts) }
 }
 
-/** What of the business stands in its e-mails. */
+/** The parts of an e-mail that depend on the business. */
 export function partsOf(options: StarterOptions, name: string): StarterParts {
   const theme = resolveMailTheme(normalizeMailTheme(options.theme))
   const { accent, band, card } = theme
@@ -96,7 +96,7 @@ export function partsOf(options: StarterOptions, name: string): StarterParts {
   }
 }
 
-/** Gives ids in reading order; columns come after what they hold. */
+/** Numbers the blocks in reading order. The number of a columns block comes after those of its content. */
 function numbered(blocks: (StarterBlock | null)[]): StarterBlock[] {
   let count = 0
   const number = (block: StarterBlock): StarterBlock => {
@@ -107,7 +107,7 @@ function numbered(blocks: (StarterBlock | null)[]): StarterBlock[] {
   return blocks.filter((block) => block !== null).map(number)
 }
 
-/** Only now, so that no letter of the name passes for markup. */
+/** Inserts the name after the copy was parsed, so that no character of the name counts as markup. */
 function fillName(value: unknown, name: string): unknown {
   if (typeof value === 'string') return value.replaceAll(NAME_MARK, () => name)
   if (Array.isArray(value)) return value.map((entry) => fillName(entry, name))

@@ -13,7 +13,7 @@ interface FooterSources {
   channels?: readonly Channel[] | null
 }
 
-/** How a workspace signs its e-mails: what its settings, its brand and its accounts say. */
+/** Builds the footer's content from the workspace's sender, brand and connected accounts. */
 export function mailFooterDefaults({ sender, profile, channels }: FooterSources = {}): MailFooterContext {
   const website = profile?.website?.trim() ?? ''
   const social = new Map<string, string>()

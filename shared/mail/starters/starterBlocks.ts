@@ -11,7 +11,7 @@ import type {
 } from '../document/mailDocument.ts'
 import { parseMailText } from '../document/mailMarkup.ts'
 
-/** A block without its id. The normaliser adds what is left out. */
+/** A block without an id. `normalizeMail` adds missing fields. */
 export interface StarterBlock {
   type: MailBlockType
   cols?: { blocks: StarterBlock[] }[]
@@ -39,7 +39,7 @@ export function heading(
   return block('heading', { runs: first, ...options })
 }
 
-/** A place for a photo that somebody still has to choose. */
+/** A placeholder for a photo that the author has to choose. */
 export const photo = (alt: string) => block('image', { alt })
 
 export const spacer = (size: SpacerSize, options: Options<MailBlock> = {}) =>

@@ -14,19 +14,19 @@ import {
 
 export type WrittenKind = Exclude<keyof StarterCopy, 'noName'>
 
-/** What an e-mail has of the business that sends it. What the business lacks is null. */
+/** The parts of an e-mail that depend on the business. Null if the business has no such content. */
 export interface StarterParts {
-  /** The logo, or the name. */
+  /** The logo or, without one, the name. */
   header: (options?: Pick<TextOptions, 'align'>) => StarterBlock | null
   logo: (options?: LogoOptions) => StarterBlock | null
   button: (label: string, options?: ButtonOptions) => StarterBlock
   social: StarterBlock | null
-  /** Backgrounds, from the loudest to the quietest. */
+  /** Background colours, from the strongest to the faintest. */
   strong: string
   band: string
   tint: string
   faint: string
-  /** Whether the business announces something else than the usual copy does. */
+  /** Whether the business's industry has an announcement of its own, which replaces the default one. */
   hasOwnNews: boolean
 }
 
@@ -267,7 +267,7 @@ const story: Layout<StarterCopy['story']> = (copy, { header, button, social, ban
   social,
 ]
 
-/** It comes from a person, so it looks like one wrote it. */
+/** Has few colours and no buttons, like a personal letter. */
 const letter: Layout<StarterCopy['letter']> = (copy, { logo }) => [
   spacer('m'),
   text(copy.eyebrow, { style: 'eyebrow', pad: 's' }),

@@ -1,10 +1,10 @@
 /**
- * The texts of the starter e-mails in one language, in the markup of `parseMailText`. `NAME_MARK` stands for the
- * business's name. What its owner has to fill in stands in [brackets]: `checkMail` lets none of them go out. A photo's
- * text says which one to choose, and stays as what is read where pictures are off.
+ * The texts of the starter e-mails in one language, in the notation of `parseMailText`. `NAME_MARK` stands for the
+ * business's name. [Brackets] mark details that the author has to fill in; `checkMail` reports those that are left. The
+ * text of a photo describes which one to choose, and becomes its alternative text.
  */
 export interface StarterCopy {
-  /** Stands in for a name that is not known. */
+  /** Replaces the name of a business that has none. */
   noName: string
   newsletter: Opening & {
     eyebrow: string
@@ -27,7 +27,7 @@ export interface StarterCopy {
     infoB: Labelled
     button: string
     terms: string
-    /** These two go with whatever else is announced. */
+    /** Used instead of `photo` and `terms` if the business's industry has an announcement of its own. */
     photoGeneric: string
     termsGeneric: string
   }
@@ -58,7 +58,7 @@ export interface StarterCopy {
   event: Opening & {
     eyebrow: string
     lead: string
-    /** Their values have two lines. */
+    /** Each value has two lines. */
     details: Three<Labelled>
     button: string
     photo: string
@@ -145,10 +145,10 @@ interface Product {
 }
 
 interface Day {
-  /** Short: on a phone it has a third of the width. */
+  /** A short name, as the column has only a third of the width on a phone. */
   day: string
   date: string
-  /** One a line. */
+  /** One class in each line. */
   classes: string
 }
 
