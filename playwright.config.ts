@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './scripts/browsers.mjs'
 
 export default defineConfig({
@@ -7,7 +7,7 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,
-  // Four browsers share a machine there. A journey that needs its second try is listed as flaky, to be mended.
+  // In CI, four browsers share a machine, so a journey gets one retry. Playwright then lists it as flaky: fix it.
   retries: process.env.CI ? 1 : 0,
   reporter: [['list']],
   timeout: 60_000,
@@ -26,9 +26,9 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/Stockholm',
     screenshot: 'only-on-failure',
-    // A film of every journey would cost a third of the time.
+    // Screenshots for the trace would make up a third of the run time.
     trace: { mode: 'retain-on-failure', screenshots: false },
-    // Each fresh browser would store the whole client. Journeys that are about that allow it.
+    // A service worker would store the whole client in each fresh browser. Journeys that test it allow it themselves.
     serviceWorkers: 'block',
   },
 })

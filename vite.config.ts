@@ -13,7 +13,7 @@ import { missingSettings, readConfig } from './web/src/config.ts'
 
 export default defineConfig(({ mode, command }) => {
   const isLocal = process.env.VITE_SERVICES === 'local'
-  // Whoever also builds for a hosted project has its settings lying about: the local client takes none of them.
+  // The local client must not use the settings of a hosted project, which may be in an .env file.
   const env = isLocal
     ? { VITE_SERVICES: 'local' }
     : { ...loadEnv(mode, import.meta.dirname, 'VITE_'), ...process.env }
@@ -30,7 +30,7 @@ export default defineConfig(({ mode, command }) => {
     root: 'web',
     envDir: !isLocal && import.meta.dirname,
     envPrefix: isLocal ? 'VITE_SERVICES' : 'VITE_',
-    // The database lies beside these folders.
+    // Only these folders are served, as the local database is next to them.
     server: { fs: { allow: CLIENT_FOLDERS.map((name) => join(import.meta.dirname, name)) } },
     define: { __BUILD__: JSON.stringify(build) },
     plugins: [
@@ -81,7 +81,7 @@ export default defineConfig(({ mode, command }) => {
     build: {
       outDir: '../dist',
       emptyOutDir: true,
-      // The hosted services' library is one chunk of this size.
+      // The Firebase library is one chunk of this size.
       chunkSizeWarningLimit: 700,
       rolldownOptions: { output: { codeSplitting: { groups: [...LIBRARIES, FIRST_LOAD] } } },
     },
@@ -90,17 +90,17 @@ export default defineConfig(({ mode, command }) => {
 
 const CLIENT_FOLDERS = ['web', 'shared', 'node_modules']
 
-/** Chunks of their own, so that a new build of the client leaves them in people's caches. */
+/** Libraries have chunks of their own, which stay in the browser's cache when the client is updated. */
 const LIBRARIES = [
   { name: 'firebase', test: /node_modules\/@?firebase\/(?!firestore|storage|webchannel)/ },
   { name: 'database', test: /node_modules\/@?firebase\// },
   { name: 'react', test: /node_modules\/(?:react|react-dom|react-router|scheduler)\// },
 ]
 
-/** All else that a page begins with comes as one file, which is smaller than many. */
+/** Everything else that the first load needs is in one file, which is smaller than many. */
 const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
 
-/** The styles of a screen that is fetched later win over the shared ones, so they come after them. */
+/** Styles that are loaded with a screen must override the shared ones, so they are inserted after them. */
 function putFetchedStylesLast(code: string): string {
   const moved = code.replace('document.head.appendChild(link)', 'document.body.appendChild(link)')
   if (moved === code) throw new Error('The bundler fetches styles in another way than this build expects.')
@@ -108,9 +108,9 @@ function putFetchedStylesLast(code: string): string {
 }
 
 /**
- * Of a browser's tabs, one fetches the news. The others read from the device what is newer than the last that they
- * have read. The library moves that mark on with every list that opens, and then the tab's other lists miss what lies
- * before it. So only the first list may set it.
+ * Only one of a browser's tabs receives changes from the server. The other tabs read from the shared cache, and each
+ * remembers up to which time it has read. The library also moves this time forward when a tab opens a new query, and
+ * then the tab's other queries miss earlier changes. This patch lets only the first query set the time.
  */
 const keepAllNews = (code: string): string =>
   replaceOnce(
@@ -119,7 +119,10 @@ const keepAllNews = (code: string): string =>
     'e.isEmpty() || r.Uo.has(e.minKey().getCollectionGroup()) || __PRIVATE_setMaxReadTime(r, e), {',
   )
 
-/** The library compares the paths of thousands of documents letter by letter, though most of each is the same. */
+/**
+ * The library compares the paths of thousands of documents character by character. This patch first checks whether they
+ * are equal.
+ */
 function compareFast(code: string): string {
   const start = 'function __PRIVATE_compareUtf8Strings(e, t) {'
   return replaceOnce(code, start, `${start} if (e === t) return 0;`)
@@ -132,12 +135,12 @@ function replaceOnce(code: string, known: string, better: string): string {
   return parts.join(better)
 }
 
-/** The hosted font service wants its two connections opened early. */
+/** The hosted font service uses two hosts. Connecting to them early saves time. */
 function fontLinks(stylesheet: string): string {
   const early = html`<link rel="preconnect" href="https://fonts.googleapis.com" />
     <link rel="preconnect" href="https://fonts.gstatic.com" crossorigin />
     `
-  // Nothing waits for the typefaces: as a sheet for printing it blocks no paint.
+  // As a style sheet for printing, the fonts do not delay the first paint. Once loaded, they apply to the screen too.
   const link = html`<link rel="stylesheet" href="${stylesheet}" media="print" onload="this.media = 'all'" />`
   return html`${stylesheet.startsWith('https://fonts.googleapis.com/') && early}${link}`.markup
 }

@@ -6,7 +6,7 @@ import {
 } from '../shared/admin/backlog.ts'
 import type { BuildInfo } from './buildInfo.ts'
 
-/** What Brindlemark lacks, for its operators. Whoever builds or leaves something out changes it here. */
+/** Known gaps of Brindlemark, shown to its operators. Update the list when you close a gap or leave one. */
 const SECTIONS: Record<string, [status: BacklogStatus, text: string][]> = {
   'Other programs': [
     ['open', 'There is no REST API. Other programs work in a workspace through /api/mcp alone.'],

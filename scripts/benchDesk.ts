@@ -1,4 +1,4 @@
-// How long the operator's overview takes, and whether others wait for it: npm run bench
+// Measures the response time of the operator's overview, and how long other requests wait meanwhile: npm run bench
 import { setTimeout } from 'node:timers/promises'
 import { setRecord } from '../local/documents/records.ts'
 import { addConversations } from '../local/testConversations.ts'
@@ -34,7 +34,7 @@ for (let n = 0; n < WORKSPACES; n++) {
 }
 addConversations(server, 'w0', { conversations: 0, emailOnly: CONTACTS })
 
-/** The longest that somebody else waits for an answer until `work` is over. */
+/** The longest time in ms that another request takes while `work` runs. */
 async function longestWait(work: Promise<unknown>): Promise<number> {
   let isOver = false
   work.finally(() => {

@@ -1,4 +1,4 @@
-// How fast a long list of contacts is read, and whether the page stays awake meanwhile: npm run bench
+// Measures how fast a long contact file is imported, and whether the page stays responsive meanwhile: npm run bench
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -12,7 +12,7 @@ import { autoMapColumns, detectSource } from '../shared/inbox/contactImport/colu
 import { newFieldTargets } from '../shared/inbox/contactImport/importTargets.ts'
 import { decodeText, IMPORT_LIMITS, parseCsv } from '../shared/inbox/contactImport/parseCsv.ts'
 import { signIn } from '../tests/brindlemark.ts'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
 const ROUNDS = 8
@@ -20,7 +20,7 @@ const DOMAINS = ['gmail.com', 'hotmail.com', 'telia.com', 'icloud.com', 'outlook
 const HEADERS =
   'Email Address,First Name,Last Name,Phone Number,Birthday,MEMBER_RATING,OPTIN_TIME,OPTIN_IP,CONFIRM_TIME,CONFIRM_IP,NOTES,TAGS'
 
-/** As another tool exports it: every twentieth person writes from a domain of their own. */
+/** A CSV export as another tool writes it. Every twentieth contact has an e-mail domain of their own. */
 function contactFile(): string {
   const rows = Array.from({ length: IMPORT_LIMITS.maxRows }, (_, n) => {
     const domain = n % 20 ? DOMAINS[n % DOMAINS.length] : `foretag${n}.se`
@@ -47,7 +47,7 @@ for (let round = 0; round < ROUNDS; round++) {
   const csvParse = timeOf(() => parse(bytes))
   const ours = timeOf(() => {
     const { headers, rows } = parseCsv(decodeText(bytes))
-    // What no target is guessed for becomes a contact field.
+    // Columns without a guessed target become new contact fields.
     const mapping = autoMapColumns(headers, [], rows.slice(0, 50)).map((target) =>
       target === 'ignore' ? 'new' : target,
     )

@@ -2,17 +2,17 @@ import type { Locator } from '@playwright/test'
 
 const KEYS = 200
 
-/** Types into a field, and tells how long each key takes until React has drawn what follows from it and the page is laid out again. */
+/** Types into a field, and prints how long each key press takes until React has rendered and the layout is done. */
 export async function benchKeys(field: Locator): Promise<void> {
   const times = await field.evaluate(async (element: HTMLElement, keys) => {
     element.focus()
     const measured: number[] = []
     for (let key = 0; key < keys; key++) {
-      // A short field is full after some words.
+      // Overwrites the text from time to time, as a short field has a length limit.
       if (key % 50 === 0 && element instanceof HTMLInputElement) element.select()
       const started = performance.now()
       element.ownerDocument.execCommand('insertText', false, 'nya tider '[key % 10])
-      // A rich text hears of it a task later.
+      // A rich text editor handles the input in a later task.
       await new Promise<void>((resolve) => {
         if (!element.isContentEditable) return resolve()
         const { port1, port2 } = new MessageChannel()

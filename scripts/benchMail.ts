@@ -1,4 +1,4 @@
-// How long an e-mail of 100 KB takes to be drawn and checked: npm run bench
+// Measures how long it takes to render and check an e-mail of 100 KB: npm run bench
 import { checkMail } from '../shared/mail/check/checkMail.ts'
 import { renderMail } from '../shared/mail/render/renderMail.ts'
 
@@ -19,7 +19,7 @@ const NEWS = [
   { type: 'button', label: 'Boka bord', href: 'https://cafe.example/boka' },
 ]
 
-/** Pieces of news, each in a column on a colour of its own, until the e-mail is long enough. */
+/** An e-mail of `pieces` coloured blocks, each with two columns. */
 const mailOf = (pieces: number) => ({
   subject: 'Veckans brev från caféet',
   preheader: 'Bullar, soppa och musik',
@@ -43,7 +43,7 @@ const times = Array.from({ length: ROUNDS }, () => {
   checkMail(mail, context)
   return performance.now() - started
 })
-// The first half warms up.
+// The first half of the rounds is for warming up.
 const median = times.slice(ROUNDS / 2).sort((a, b) => a - b)[ROUNDS / 4] ?? 0
 const size = Math.round(renderMail(mail, context).bytes / KILOBYTE)
 console.log(`An e-mail of ${size} KB is drawn and checked in ${median.toFixed(1)} ms`)

@@ -1,4 +1,4 @@
-// How fast the e-mail editor is with a full e-mail: npm run bench
+// Measures how fast the e-mail editor is with an e-mail of the maximum length: npm run bench
 import { chromium } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { startLocal } from '../local/server.ts'
@@ -7,7 +7,7 @@ import { prepareStoredMail } from '../shared/mail/campaign.ts'
 import { MAIL_LIMITS } from '../shared/mail/document/mailDocument.ts'
 import { signIn } from '../tests/brindlemark.ts'
 import { benchKeys } from './benchKeys.ts'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
 const KILOBYTE = 1024
@@ -48,7 +48,7 @@ const link = page.getByRole('link', { name: 'Brevet', exact: true })
 await link.waitFor()
 const started = performance.now()
 await link.click()
-// Asked in the page, at each frame: a locator would look again only after half a second.
+// `waitForFunction` checks at every frame, a locator only every half second.
 await page.waitForFunction(
   () => document.querySelector('iframe')?.contentDocument?.querySelector('[data-row="block59"]') != null,
 )

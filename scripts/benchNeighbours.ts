@@ -1,4 +1,5 @@
-// How long a neighbour's calendar waits while others ask for much: npm run bench, or with words of a name for that alone
+// Measures how long a calendar query takes while another workspace causes heavy load: npm run bench
+// To run some scenarios only, add a part of their name: npx tsx scripts/benchNeighbours.ts "test emails"
 import { Worker } from 'node:worker_threads'
 import { warmUp } from '../local/backend/manager/warmUp.ts'
 import { PAGES_HOST } from '../local/backend/pages/pagesService.ts'
@@ -24,7 +25,7 @@ fill('calm', 'posts', POSTS, (n) => ({
   scheduledAt: new Date(),
 }))
 
-/** Puts so many records into a collection, some at a time as a client would. */
+/** Writes `count` records into a collection, in batches of 500 as a client would. */
 function fill(wsId: string, collection: string, count: number, recordOf: (n: number) => object): void {
   const createdAt = new Date(server.clock.now())
   for (let from = 0; from < count; from += 500) {
@@ -39,7 +40,7 @@ function fill(wsId: string, collection: string, count: number, recordOf: (n: num
 interface Rush {
   name: string
   prepare?(server: TestServer): void | Promise<void>
-  /** What comes in all at once. */
+  /** Sends the requests that arrive all at once. */
   rush(server: TestServer, mallory: Person): Promise<unknown>[]
 }
 
@@ -50,7 +51,7 @@ async function until(isSo: () => boolean): Promise<void> {
   while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 200))
 }
 
-/** Asks the same at once so many times, in a thread of its own since it takes the asker's time too. */
+/** Sends the same request `count` times at once. A worker thread does it, so that this process has time to answer. */
 async function flood(count: number, url: string, request: RequestInit): Promise<void> {
   const code = `
 const { parentPort, workerData: { count, url, request } } = require('node:worker_threads')
@@ -66,7 +67,7 @@ Promise.all(Array.from({ length: count }, ask)).then(() => parentPort.postMessag
   await asker.terminate()
 }
 
-/** Opens an address so many times, from 300 browsers at once, in a thread of its own as `NEIGHBOUR`. */
+/** The code of a worker thread that opens a URL `count` times, over 300 connections. */
 const VISITORS = `
 const { parentPort, workerData: { count, options } } = require('node:worker_threads')
 const { Agent, request } = require('node:http')
@@ -98,7 +99,7 @@ function visitors(count: number, host: string, path: string, method = 'GET'): Pr
 
 const words = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
 
-/** The largest page that can be published, more or less. */
+/** Creates a page of about the largest size that can be published. */
 function preparePage({ records }: Pick<TestServer, 'records'>): void {
   const content = {
     blocks: times(24, (n) => ({
@@ -118,7 +119,7 @@ async function publishPage({ call }: TestServer): Promise<void> {
   if (!(answer.result as { ok?: boolean } | undefined)?.ok) throw new Error(JSON.stringify(answer))
 }
 
-/** An e-mail as long as one may be, that has gone out. */
+/** Creates a sent e-mail of the maximum length. */
 function prepareMail({ records, clock }: TestServer): void {
   const runs = times(4, () => ({ t: 'Boka', href: 'https://gym.se/' }))
   const text = { type: 'text', paras: times(20, () => ({ runs })) }
@@ -266,13 +267,13 @@ const RUSHES: Rush[] = [
   },
 ]
 
-/** Opens the calendar again and again in a thread of its own, and tells the longest wait. */
+/** The code of a worker thread that queries the calendar again and again, and reports the longest wait. */
 const NEIGHBOUR = `
 const { parentPort, workerData } = require('node:worker_threads')
 let longest = 0
 let isOver = false
 parentPort.once('message', () => { isOver = true })
-// A server that is held up for long hangs up.
+// An overloaded server may close the connection.
 const ask = () => fetch(workerData.url, workerData.request).catch(ask)
 const open = async () => {
   await ask()
@@ -316,7 +317,7 @@ async function longestWait(during: () => Promise<unknown>): Promise<number> {
   return longest
 }
 
-// What the server does once it has started is over.
+// Waits until the server has finished its start-up jobs.
 await new Promise((resolve) => setTimeout(resolve, 3000))
 
 const [wanted = ''] = process.argv.slice(2)

@@ -1,4 +1,4 @@
-// How fast the page editor is with a full page: npm run bench
+// Measures how fast the page editor is with a page of the maximum length: npm run bench
 import { chromium } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { startLocal } from '../local/server.ts'
@@ -7,7 +7,7 @@ import { normalizePage } from '../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../shared/pages/document/pageDocument.ts'
 import { signIn } from '../tests/brindlemark.ts'
 import { benchKeys } from './benchKeys.ts'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
 const words = 'Träna på riktigt i Umeå. '.repeat(100)

@@ -1,4 +1,4 @@
-// How fast landing pages are: a list of fifty, and the largest page there can be: npm run bench
+// Measures how fast fifty landing pages are listed, and how fast the largest possible page is rendered: npm run bench
 import { chromium } from '@playwright/test'
 import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'
@@ -11,7 +11,7 @@ import { renderPage } from '../shared/pages/render/renderPage.ts'
 import { buildTemplatePage } from '../shared/pages/templates/buildTemplatePage.ts'
 import { pageTemplates } from '../shared/pages/templates/pageTemplates.ts'
 import { signIn } from '../tests/brindlemark.ts'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
 const PAGES = 50
@@ -19,7 +19,7 @@ const ROUNDS = 200
 
 const words = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
 
-/** As many blocks, rows and letters as a page may have. */
+/** A page with the maximum number of blocks, items and characters. */
 const fullPage = normalizePage({
   blocks: Array.from({ length: pageLimits.blocks }, () => ({
     type: 'list',
@@ -43,7 +43,7 @@ const times = Array.from({ length: ROUNDS }, () => {
   renderPage(fullPage, { service })
   return performance.now() - started
 })
-// The first half warms up.
+// The first half of the rounds is for warming up.
 const median = times.slice(ROUNDS / 2).sort((a, b) => a - b)[ROUNDS / 4] ?? 0
 const size = Math.round(renderPage(fullPage, { service }).html.length / 1024)
 console.log(

@@ -1,4 +1,4 @@
-// How fast the built client is in a large workspace: npm run bench
+// Measures how fast the built client is in a large workspace: npm run bench
 import { chromium } from '@playwright/test'
 import { analytics } from '../local/backend/channels/analytics.ts'
 import { receiveMessage } from '../local/backend/inbox/inbound.ts'
@@ -12,16 +12,16 @@ import { daysBefore } from '../shared/channels/analytics.ts'
 import { HOUR_MS } from '../shared/durations.ts'
 import { signIn } from '../tests/brindlemark.ts'
 import { benchKeys } from './benchKeys.ts'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 
 const POSTS = 5000
-/** The rest has gone out. */
+/** How many of the posts are scheduled. The others are published. */
 const SCHEDULED = 100
 const MEDIA = 2000
 const CHANNELS = 12
 const CONTACTS = 10_000
-/** Of the contacts. The others are known by e-mail alone. */
+/** How many of the contacts have a chat. The others are known by e-mail only. */
 const CONVERSATIONS = 4800
 const FLOWS = 300
 const MAILS = 300
@@ -55,7 +55,7 @@ server.records.commit([
   ),
 ])
 
-/** A second workspace, whose channels all have numbers, with a snapshot of each for every day of a year. */
+/** Adds a second workspace with a year of daily statistics for each of its channels. */
 async function addYearOfNumbers(): Promise<void> {
   const workspace = 'workspaces/w2'
   addWorkspace(server, 'w2', { owner: saga }, { name: 'Gym Goliat' })
@@ -87,7 +87,7 @@ await signIn(page, saga, `${server.origin}/login`)
 const sidebarLink = (name: string) =>
   page.getByRole('complementary').getByRole('link', { name: new RegExp(`^${name}`) })
 
-/** From the press until the list stands there. */
+/** Measures the time from the click until the first item of the list is visible. */
 async function timeScreen(name: string, item: string): Promise<void> {
   const link = sidebarLink(name)
   for (const visit of ['first', 'again']) {
@@ -121,22 +121,22 @@ for (const channel of await channels.all()) await channel.click()
 console.log(`A key in a composer with ${await page.getByRole('article').count()} channels:`)
 await benchKeys(page.locator('textarea[rows="8"]'))
 
-/** From the address to the last of the cards: what a day begins with. */
+/** Measures the time from opening the URL until every card of the dashboard has loaded. */
 async function timeDashboard(wsId: string, visit: string): Promise<void> {
   const sent = server.documentsSent()
   const started = performance.now()
   await page.goto(`${server.origin}/w/${wsId}/dashboard`)
-  // Asked in the page, at each frame: a locator would look again only after half a second.
+  // `waitForFunction` checks at every frame, a locator only every half second.
   await page.waitForFunction(
     () => document.querySelector('.bm-dash-card') && !document.querySelector('.bm-dash-loading'),
   )
   const time = Math.round(performance.now() - started)
-  // What stands there from the device is still being compared.
+  // Cached records are still being compared with the server, which also counts as reading.
   await page.waitForTimeout(1000)
   console.log(`Dashboard, ${visit}: ${time} ms, ${server.documentsSent() - sent} documents read`)
 }
 
-/** The inbox and its contacts, with somebody who keeps writing. */
+/** Measures the inbox and the contacts while messages keep arriving. */
 async function timePeople(): Promise<void> {
   addWorkspace(server, 'w3', { owner: saga }, { name: 'Café Kaj' })
   server.records.commit([
@@ -182,7 +182,7 @@ async function timePeople(): Promise<void> {
 }
 await timePeople()
 
-/** The list of e-mails, and a look at the last of them. */
+/** Measures the list of e-mails, and how long the preview of the last one takes. */
 async function timeMails(): Promise<void> {
   addWorkspace(server, 'w4', { owner: saga }, { name: 'Blommor Bo' })
   const blocks = Array.from({ length: 20 }, (_, n) => ({

@@ -1,4 +1,5 @@
-// How long an e-mail to 10,000 people takes, and what others wait for meanwhile: npm run bench
+// Measures how long it takes to send an e-mail to 10,000 people, and how long other requests wait meanwhile: npm run
+// bench
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -41,7 +42,7 @@ const blocks = Array.from({ length: 20 }, (_, n) => ({
 const content = { subject: 'Bullar', preheader: 'Varma', blocks }
 server.records.set(`${W}/campaigns/c1`, { kind: 'campaign', status: 'draft', content })
 
-/** Asks from outside, again and again, and notes the longest wait. */
+/** Sends requests from another thread without a pause, and records the longest wait. */
 const asking = new Worker(
   `const { parentPort } = require('node:worker_threads')
   let longest = 0

@@ -1,4 +1,4 @@
-// How fast the local services answer, with their data on disk: npm run bench
+// Measures how fast the local services answer, with their data on disk: npm run bench
 import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { get, type IncomingMessage } from 'node:http'
@@ -35,7 +35,7 @@ server.records.commit(
 addConversations(server, 'w1', { conversations: 0, emailOnly: CONTACTS })
 const emails = server.records.list<{ email: string }>('workspaces/w1/conversations').map(({ email }) => email)
 
-/** As before an e-mail goes out to all of them. */
+/** Reads the consent and issues a token for every contact, as happens before an e-mail goes out. */
 async function askForEveryone(): Promise<void> {
   for (const email of emails) consentOf(server, 'workspaces/w1', email)
   for (const email of emails) issueToken(server, 'emailConsent', notePathOf('workspaces/w1', email))
@@ -55,10 +55,10 @@ async function write(wsId: string): Promise<void> {
   }
 }
 
-/** Waits until so many documents more have come. */
+/** Resolves once that many more documents have arrived. */
 type Follow = (documents: number) => Promise<void>
 
-/** Opens a live list as the client does. */
+/** Opens a live query with the protocol of the client library. */
 async function openList(): Promise<Follow> {
   const channel = `${server.origin}/google.firestore.v1.Firestore/Listen/channel`
   const query = { from: [{ collectionId: 'posts' }], orderBy: [{ field: { fieldPath: 'attempts' } }] }

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-/** The first one has no window to draw, and so does the same with less work. */
+/** The headless shell comes first: it opens no window, and so needs less CPU time. */
 const CHROMIUM = [
   'chromium-headless-shell',
   'chromium',
@@ -15,12 +15,14 @@ const ELSEWHERE = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ]
 
-/** The browser for the journeys: the CHROMIUM setting, else one that is installed, else none. */
+/**
+ * The path of the browser for the journeys: from the environment variable CHROMIUM, else the first that is installed.
+ */
 export const findChromium = () => process.env.CHROMIUM || findProgram(CHROMIUM) || ELSEWHERE.find(isProgram)
 
 export const installChromium = () => install('chromium-headless-shell') && findChromium() !== undefined
 
-/** Safari's engine as Linux has it, with the screen that it draws on. */
+/** Safari's engine on Linux, WebKitGTK, also needs a virtual display. */
 export const hasSafariEngine = () => ['WebKitWebDriver', 'Xvfb'].every((name) => findProgram([name]))
 
 export const installSafariEngine = () => install('webkit2gtk-driver', 'xvfb') && hasSafariEngine()
@@ -39,7 +41,7 @@ function isProgram(path) {
   }
 }
 
-/** On Debian, root can simply install what is missing. */
+/** Installs packages with apt-get. Returns false without trying unless this is Debian and the user is root. */
 function install(...packages) {
   if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) return false
   console.log(`Installing ${packages.join(' and ')} for the journeys …`)

@@ -1,8 +1,8 @@
 import { createServer, type Plugin } from 'vite'
 
 /**
- * Writes the styles of the first load into `index.html`, and the frame of the sign-in page, drawn by the client's own
- * components. So both are there before any other file.
+ * Inlines the styles of the first load into `index.html`, and a prerendered frame of the sign-in page, so that the
+ * first paint needs no other file.
  */
 export function firstSight(): Plugin {
   let root = ''
@@ -16,14 +16,15 @@ export function firstSight(): Plugin {
       order: 'post',
       async handler(html, { bundle = {} }) {
         const frames = await drawFrames(root)
-        // What is there first is drawn first, and so the scripts give way.
+        // The scripts get a low priority, so that the browser paints the frame before it loads them.
         return html
           .replace('<!-- first sight -->', () => frames.join(''))
           .replace(/<(?:script type="module"|link rel="modulepreload") /g, '$&fetchpriority="low" ')
           .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
             const file = bundle[name]
             if (file?.type !== 'asset') throw new Error(`The build has no styles by the name of ${name}.`)
-            // Screens that are fetched later look for the link, and would bring the same styles again.
+            // Screens that load later look for the link of their styles. Without it, they would download the same
+            // styles again.
             return `<style>${file.source}</style><link rel="stylesheet" href="/${name}" disabled>`
           })
       },

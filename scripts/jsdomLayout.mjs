@@ -1,4 +1,4 @@
-/** The tests' browser draws nothing, so it has none of what depends on the layout. */
+/** jsdom computes no layout, so it lacks these APIs or returns 0. */
 globalThis.ResizeObserver = class {
   observe() {}
   disconnect() {}

@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite'
 
-/** A file of the client that the build makes, `data` as JSON. */
+/** A Vite plugin that adds a JSON file to the build, and serves it during development. */
 export function jsonFile(fileName: string, data: object): Plugin {
   const source = JSON.stringify(data)
   return {

@@ -1,4 +1,4 @@
-// Plain JavaScript for any Node.js: this runs before it is known whether the rest can.
+// Plain JavaScript that runs on old versions of Node.js too, as it checks whether this one is new enough.
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -6,7 +6,7 @@ import { join } from 'node:path'
 const ROOT = join(import.meta.dirname ?? new URL('.', import.meta.url).pathname, '..')
 const NEEDED = [20, 19]
 
-/** Ends with a clear sentence unless this Node.js is new enough, then installs the packages that are missing. */
+/** Exits with an error message if this Node.js is too old, else installs missing packages. */
 export function prepare() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < NEEDED[0] || (major === NEEDED[0] && minor < NEEDED[1])) {
@@ -24,7 +24,7 @@ export function prepare() {
   if (status !== 0) fail('The packages could not be installed. Check the internet connection and try again.')
 }
 
-/** npm notes what it has installed in a lock file of its own. */
+/** Compares the lock file with the one in which npm records the installed versions. */
 function isInstalled() {
   const installed = packagesOf('node_modules/.package-lock.json')
   return Object.entries(packagesOf('package-lock.json')).every(

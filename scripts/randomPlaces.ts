@@ -5,42 +5,44 @@ import { newTarget, type Post } from '../shared/posts/post.ts'
 import { PLACES } from '../tests/places.ts'
 import { posts, text } from '../tests/posting.ts'
 
-/** Its name. */
 type Button = string | RegExp
 
-/** A place where a salon's owner writes. */
+/** A field in which the random test writes. */
 export interface Writing {
   name: string
-  /** Below the address of the workspace. */
+  /** The path below the URL of the workspace. */
   address: () => string
-  /** What opens the field, where it isn't open already. */
+  /** The element that opens the field, unless it is open already. */
   entry?: (page: Page) => Locator
   field: (page: Page) => Locator
-  /** What the server has of it, perhaps beside other fields. */
+  /** The stored record, or the part of it that holds the text. */
   stored: () => unknown
-  /** The buttons that people press there. */
+  /** Buttons near the field that the test may press. */
   buttons: Button[]
-  /** Only a button saves it. */
+  /** Whether only a button saves the text, and not the editor by itself. */
   isForm?: boolean
-  /** What they do there beside writing. */
+  /** Other actions on the same screen, by description. */
   asides?: Record<string, (page: Page, random: () => number) => Promise<unknown>>
-  /** It has gone out, and nobody can write on. */
+  /** Whether the text was published or sent, and can't be edited any more. */
   isOut?: () => boolean
 }
 
-/** Those of a place in `PLACES` that saves itself. */
+/** The buttons near the places in `PLACES` that save by themselves. */
 const BUTTONS: Record<string, Button[]> = {
   'the text of an e-mail': ['Continue'],
   'the heading of a page': [/^Publish( changes)?$/],
   'a post of a proposed week': ['Approve'],
 }
 
-/** More than somebody publishes here. */
+/** More posts than one run publishes. */
 const POSTS = 20
 
 const named = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true })
 
-/** Fills a salon, and tells where its owner writes. Of those with the same name, one comes after the other. */
+/**
+ * Fills a workspace, and returns the fields to write in. Of fields with the same name, the test uses the first that is
+ * not published yet.
+ */
 export function placesOf(server: LocalServer): Writing[] {
   const { records, accounts } = server
   records.set('workspaces/w1', {})
@@ -93,7 +95,7 @@ export function placesOf(server: LocalServer): Writing[] {
 
 function postsOf(server: LocalServer): Writing[] {
   const begun = new Set<string>()
-  /** A new post gets its address with its first save. */
+  /** A new post gets its id, and so its URL, with its first save. */
   const laterId = () => {
     let id = ''
     return () => {
@@ -121,7 +123,7 @@ function postsOf(server: LocalServer): Writing[] {
   ].flat()
 }
 
-/** The text that all channels share, and that of one of them. */
+/** The base text of a post, and its text for Facebook. */
 function postPlaces(server: LocalServer, name: string, id: () => string): Writing[] {
   const post = {
     address: () => `compose/${id()}`,
@@ -140,7 +142,7 @@ function postPlaces(server: LocalServer, name: string, id: () => string): Writin
     isOut: () =>
       ['publishing', 'published'].includes(posts(server).find((one) => one.id === id())?.status ?? ''),
   }
-  // In all posts, as a second copy would be one too many.
+  // Collects the texts of all posts, so that an accidental copy of a post is noticed.
   const storedAs = (textOf: (post: Post) => unknown) => () => posts(server).map(textOf)
   return [
     {
@@ -153,7 +155,7 @@ function postPlaces(server: LocalServer, name: string, id: () => string): Writin
     {
       ...post,
       name: `the Facebook text of a ${name}`,
-      // First the channel, then its tab.
+      // The first click selects the channel, the second one opens its tab.
       entry: (page) => page.getByRole('button', { name: /^Facebook Saga/, pressed: false }).first(),
       field: named('Text for this channel'),
       stored: storedAs(({ targets = {} }) => Object.values(targets).map((target) => target.text)),

@@ -1,5 +1,6 @@
-// One person writes here and there, as people do, and every answer is slow: no word may get lost, and no screen may tell
-// of somebody else. npx tsx scripts/randomUse.ts --seed 1 --actions 1000 --tabs 1
+// A random test of all editors: each simulated person works alone, and the server answers slowly. The test fails if a
+// word gets lost, or if a screen warns of somebody else's changes.
+// npx tsx scripts/randomUse.ts --seed 1 --actions 1000 --tabs 1
 import { createHash } from 'node:crypto'
 import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
@@ -15,7 +16,7 @@ import { plan } from '../web/src/i18n/en/manager/plan.ts'
 import { pageEditor } from '../web/src/i18n/en/pages/pageEditor.ts'
 import { composer } from '../web/src/i18n/en/posts/composer.ts'
 import { wait } from '../web/src/utils/wait.ts'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { findChromium } from './browsers.mjs'
 import { placesOf, type Writing } from './randomPlaces.ts'
 import { slowLine } from './slowLine.ts'
@@ -39,7 +40,7 @@ const LONGEST_ANSWER_MS = 3000
 const SETTLED_AFTER_MS = 30_000
 const PICTURES = join(import.meta.dirname, '../test-results/random-use')
 
-/** What tells a lone writer of somebody else. */
+/** Warnings about somebody else's changes. They are wrong here, as each person works alone. */
 const TEXTS = { ...editing, ...composer, ...mailEditor, ...pageEditor, ...plan }
 const ACCUSING: (keyof typeof TEXTS)[] = [
   'editing.overtaken',
@@ -56,13 +57,13 @@ const ACCUSING: (keyof typeof TEXTS)[] = [
 
 class Finding extends Error {}
 
-/** The same numbers for the same seed. */
+/** A random number generator that repeats its numbers for the same seed. */
 function randomOf(seed: string) {
   let count = 0
   return () => createHash('md5').update(`${seed} ${count++}`).digest().readUInt32BE() / 2 ** 32
 }
 
-/** Fewer than a short field takes. */
+/** So few words fit into every field, even a short one. */
 const MOST_WORDS = 4
 
 const wordsOf = (text: unknown) => JSON.stringify(text ?? '').match(/ord\d+/g) ?? []
@@ -72,7 +73,7 @@ interface Tab {
   place: Writing
 }
 
-/** Somebody begins with a salon of their own, and goes on until something is wrong. Returns how many actions it took. */
+/** Simulates a person in a new workspace until something goes wrong. Returns the number of actions. */
 async function live(
   number: number,
   random: () => number,
@@ -82,7 +83,7 @@ async function live(
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
   const places = placesOf(server).filter(({ name }) => name.includes(values.places))
-  /** Of the places with the same name, the first that has not gone out. */
+  /** Of the places with the same name, the first that is not published yet. */
   const inUse = () => {
     const open = places.filter(({ isOut }) => !isOut?.())
     return open.filter((one) => open.find(({ name }) => name === one.name) === one)
@@ -93,7 +94,7 @@ async function live(
   const log: string[] = []
   let words = 0
   let changedAt = 0
-  /** A button was pressed that saves the form, and nothing typed since. */
+  /** Whether the save button of the form was pressed since the last change. */
   let isPressed = false
 
   const heard = await listen(context)
@@ -112,10 +113,10 @@ async function live(
   const isMine = (found: string[]) => found.join() === mine().join()
   const stored = () => wordsOf(tab.place.stored()).filter((word) => known.get(tab.place)?.has(word))
   const visible = async () => wordsOf(await wordsIn(tab.place.field(tab.page)))
-  /** Whether a person could write there now. */
+  /** Whether the field can be edited now. Closes a dialog in front of it. */
   async function isOpen() {
     const { page, place } = tab
-    // The last steps before an e-mail is sent, or a question that came late.
+    // The dialog for sending an e-mail, or a confirmation that appeared late.
     const inFront = page.getByRole('dialog', { name: 'Send this email' }).or(page.getByRole('alertdialog'))
     if (await inFront.isVisible()) {
       const leave = inFront.getByRole('button', { name: /^(Close|Cancel)$/ })
@@ -144,15 +145,15 @@ async function live(
     }
   }
 
-  /** Opens the field, or waits until a save lets go of it. */
+  /** Opens the field, or waits while a save blocks it. */
   async function open() {
     const { page } = tab
     const isThere = () => {
       const [shown = '', address] = [page.url().split('/w/w1/')[1], tab.place.address()]
-      // A new post gets its address with its first save.
+      // A new post gets its id, and so its URL, with its first save.
       return shown.startsWith(address) || (shown === 'compose/' && address.startsWith(shown))
     }
-    // It is found in the list by then.
+    // The post can only be opened again once it has its id.
     if (!isThere() && tab.place.address() === 'compose/' && mine().length > 0)
       await until('not saved', async () => tab.place.address() !== 'compose/')
     await until('closed', async () => {
@@ -169,13 +170,13 @@ async function live(
     })
   }
 
-  /** All that was typed is in sight, and saved unless the screen says otherwise. */
+  /** Waits until all typed words are visible, and either saved or reported as not saved. */
   async function settle() {
     await open()
-    // Some words are saved once their writer turns to something else.
+    // Some fields save on blur.
     await tab.place.field(tab.page).blur()
     await until('lost', async () => {
-      // A form may close, or lead away, once it is saved.
+      // A form may close or navigate away after saving.
       if (!(await isOpen())) {
         if (isMine(stored())) return true
         await open()
@@ -226,7 +227,7 @@ async function live(
     const button = page.getByRole('button', { name, exact: true }).last()
     await wait(Math.max(0, changedAt + 1500 + random() * 1000 - Date.now()))
     if (!(await button.isEnabled({ timeout: 500 }).catch(() => false))) return `${name}, but cannot`
-    // The one before may lead away at this moment.
+    // The click before may navigate away at this moment.
     const isDone = await button.click({ timeout: 3000 }).catch(() => 'no')
     if (isDone === 'no') return `${name}, but too late`
     isPressed = place.isForm === true
@@ -259,7 +260,7 @@ async function live(
 
   async function changeTab() {
     const other = pick(tabs.filter((one) => one !== tab))
-    // What waits for a button there, no other tab can know.
+    // Another tab can't show a text that has not been saved yet.
     if (other.place === tab.place && !tab.place.isForm && !isMine(stored())) return 'not yet'
     await show(tab.page, false)
     await other.page.bringToFront()
@@ -270,7 +271,7 @@ async function live(
     return tab.place.name
   }
 
-  /** Leaves the same form open there. */
+  /** Opens the same place in another tab, without changing to that tab. */
   async function openTwice() {
     const other = pick(tabs.filter((one) => one !== tab))
     other.place = tab.place
@@ -333,7 +334,7 @@ async function live(
   return most
 }
 
-/** A browser with a window tells a page when its tab is left. */
+/** Playwright doesn't hide a page when its tab is left. This does it as a browser window would. */
 const show = (page: Page, isShown: boolean) =>
   page.evaluate((isHidden) => {
     if (isHidden) {
@@ -345,10 +346,13 @@ const show = (page: Page, isShown: boolean) =>
     document.dispatchEvent(new Event('visibilitychange'))
   }, !isShown)
 
-/** What the database's library says when two tabs take turns, or write the same at once: then it tries again. */
+/**
+ * Errors that the Firestore library logs when two tabs compete for its lease or write the same record. It retries by
+ * itself.
+ */
 const TURNS = /Failed to obtain primary lease|400 \(Bad Request\).*documents:commit/
 
-/** What the screens say of somebody else, and what goes wrong in them. */
+/** Collects the errors of all pages, and the warnings about somebody else's changes that they show. */
 async function listen(context: BrowserContext): Promise<string[]> {
   const heard: string[] = []
   await context.exposeFunction('hear', (key: string) => heard.push(`says ${key}`))

@@ -18,10 +18,13 @@ import type { BuildInfo } from './buildInfo.ts'
 
 const KEEP_EARLIER_MS = 14 * 86_400_000
 
-/** The lowest build of the native shell that can run this client. */
+/** The oldest build of the native app that can run this client. */
 const MIN_SHELL_BUILD = 2
 
-/** What a release needs beside the bundle: the native shell's copy of it, and the file that announces it. */
+/**
+ * A Vite plugin that adds the files of a release: a zip of the client for the native app, and `version.json`, which
+ * announces the release.
+ */
 export function releaseFiles(build: BuildInfo): Plugin {
   let dist = ''
   let isSilent = false
@@ -38,7 +41,7 @@ export function releaseFiles(build: BuildInfo): Plugin {
       order: 'post',
       sequential: true,
       handler() {
-        // The bundler still has to say why it failed.
+        // This hook runs after a failed build too, and must not hide its error.
         if (!existsSync(join(dist, 'index.html'))) return
         const zip = zipSync(filesBelow(dist), { mtime: build.builtAt })
         const path = `/native/${build.sha}.zip`
@@ -65,12 +68,12 @@ function filesBelow(folder: string): Record<string, Uint8Array> {
 }
 
 const assetsOf = (dist: string) => join(dist, 'assets')
-/** Beside the build, which begins by emptying its folder. */
+/** Outside of the build's folder, which is emptied when a build starts. */
 const earlierAssetsOf = (dist: string) => `${dist}-earlier`
 
-/** Tabs that still run the build before fetch its screens when they are first opened. */
+/** Keeps the assets of earlier builds: tabs that still run such a build load its screens on demand. */
 function setEarlierAssetsAside(dist: string): void {
-  // After a build that failed they still lie there.
+  // After a failed build there are no assets, and the earlier ones are still set aside.
   if (!existsSync(assetsOf(dist))) return
   rmSync(earlierAssetsOf(dist), { recursive: true, force: true })
   renameSync(assetsOf(dist), earlierAssetsOf(dist))
@@ -89,7 +92,7 @@ function bringEarlierAssetsBack(dist: string): void {
   rmSync(earlier, { recursive: true })
 }
 
-/** The entry module and all that the page preloads with it. */
+/** The compressed size of the entry module and of all modules that the page preloads. */
 function firstLoadKilobytes(dist: string): number {
   const page = readFileSync(join(dist, 'index.html'), 'utf8')
   const scripts = new Set(

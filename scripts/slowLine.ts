@@ -7,15 +7,15 @@ import { wait } from '../web/src/utils/wait.ts'
 const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
 
 /**
- * A proxy between the browser and the local services: what the database and the operations answer takes up to so long.
- * The files of the client come at once.
+ * Starts a proxy that delays the requests to the database and the operations by up to `longestMs`. The files of the
+ * client are not delayed.
  */
 export async function slowLine(longestMs: number, random: () => number) {
   async function pass(asked: IncomingMessage, response: ServerResponse): Promise<void> {
     const { host, port, pathname, search } = new URL(asked.url ?? '')
     const isSlow = SERVICES.some((path) => path.test(pathname))
     const hold = () => wait(isSlow ? (random() * longestMs) / 2 : 0)
-    // Half of it on the way there.
+    // The first half of the delay. The second half comes with the answer.
     await hold()
     const { method, headers } = asked
     const passed = request({
@@ -31,7 +31,7 @@ export async function slowLine(longestMs: number, random: () => number) {
       response.writeHead(answer.statusCode ?? 502, answer.headers)
       response.flushHeaders()
       try {
-        // A live answer goes on and on: what comes while a piece is on its way is the next one.
+        // The response of a live query never ends, so each chunk is delayed and passed on by itself.
         for await (const piece of answer) {
           await hold()
           response.write(piece)

@@ -1,4 +1,4 @@
-// npm test runs everything; npm test -- unit, or any other step's name, runs that one alone.
+// `npm test` runs all steps, `npm test -- unit` only the step "unit".
 import { spawnSync } from 'node:child_process'
 import { findChromium, hasSafariEngine, installChromium, installSafariEngine } from './browsers.mjs'
 import { fail, prepare } from './prepare.mjs'
