@@ -1,6 +1,6 @@
 import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from './brindlemark.ts'
 
-test('a lesson whose step was taken for real ticks itself off', async ({ page, server }) => {
+test('a lesson is marked as done when its step was taken in the workspace', async ({ page, server }) => {
   const person = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'w1', { viewer: person })
   server.records.set('workspaces/w1/channels/c1', { platform: 'instagram', status: 'active' })
@@ -22,7 +22,7 @@ test('a lesson whose step was taken for real ticks itself off', async ({ page, s
   await expect(workspace).toContainText('Viewer')
   await comeBack()
 
-  // Had the viewer's visits looked, the editor's would come too soon.
+  // If the viewer's visits had triggered a check, this one would come too early and be skipped.
   server.records.merge(`workspaces/w1/members/${person.uid}`, { role: 'editor' })
   await expect(workspace).toContainText('Editor')
   await page.clock.fastForward('00:04')
@@ -55,7 +55,7 @@ test('a lesson whose step was taken for real ticks itself off', async ({ page, s
 test.describe('far east', () => {
   test.use({ timezoneId: 'Pacific/Kiritimati' })
 
-  test('the account shows the courses as soon as they can be fetched, and diplomas as they come', async ({
+  test('the account page loads the courses after an error, and shows new diplomas live', async ({
     page,
     server,
   }) => {

@@ -37,20 +37,21 @@ const IN_WORKSPACE = [
   '/onboarding?new=1',
 ]
 
-/** The state that each card of the gate stands for, and a heading to know it by. */
+/** Each status of an access request, and the heading that it shows. */
 const GATE = [
   [{ status: 'pending' }, "You're on the list"],
   [{ status: 'rejected' }, 'Not open for this account yet'],
   [undefined, 'Ask for early access'],
 ] as const
 
-/** The check would wait there for ever. */
+/** Sandboxed frames run no scripts, so the check would wait for them for ever. */
 const UNRUN = 'iframe[sandbox=""]'
 
 async function expectNoViolations(page: Page, name: string) {
   await expect(page.getByRole('heading', { level: 1 }), name).toBeVisible()
   await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'))
-  // In one go with its frames: else each check opens a page of its own, which takes longer than the check.
+  // Legacy mode checks the page with its frames in one go. Otherwise each check opens an extra page, which takes longer
+  // than the check itself.
   const { violations } = await new AxeBuilder({ page }).exclude(UNRUN).setLegacyMode().analyze()
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' ')}`)
   expect(found, name).toEqual([])
@@ -64,7 +65,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
     test.describe(`${colorScheme}, ${viewport.width} pixels wide`, () => {
       test.use({ colorScheme, viewport, contextOptions: { reducedMotion: 'reduce' } })
 
-      test('every screen can be used by everybody', async ({ page, server }) => {
+      test('no screen has accessibility problems', async ({ page, server }) => {
         test.slow()
         for (const path of SIGNED_OUT) {
           await page.goto(path)
@@ -181,7 +182,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
   }
 }
 
-test('at four times the size, what has the focus is never under the bars', async ({ page, server }) => {
+test('at a zoom of 400%, the bars never cover the focused element', async ({ page, server }) => {
   await page.setViewportSize({ width: 320, height: 240 })
   await enterWorkspace(page, server)
   await page.goto('/w/w1/settings')

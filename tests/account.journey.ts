@@ -11,7 +11,7 @@ import {
   test,
 } from './brindlemark.ts'
 
-test('the sign-in page says its first words in the chosen language before the client is there', async ({
+test('the sign-in page shows its first text in the chosen language before the scripts have loaded', async ({
   page,
 }) => {
   await page.addInitScript(() => localStorage.setItem('bm.locale', 'sv'))
@@ -33,7 +33,7 @@ test('the sign-in page says its first words in the chosen language before the cl
   expect(await words.boundingBox()).toEqual(place)
 })
 
-test('from sign-up over the mailed link to a first workspace', async ({ page, server }) => {
+test('signing up, confirming the email address and creating a workspace', async ({ page, server }) => {
   await page.goto('/')
   await page.getByRole('link', { name: 'Create an account' }).click()
   await page.getByLabel('Name').fill('Saga Lind')
@@ -76,7 +76,7 @@ test('from sign-up over the mailed link to a first workspace', async ({ page, se
   await expect(page).toHaveURL(/\/w\/\w+\/dashboard$/)
 })
 
-test('the gate follows the request for access live', async ({ page, server }) => {
+test('the status of an access request is shown live', async ({ page, server }) => {
   server.records.set('config/signup', { mode: 'approval' })
   const person = addPerson(server, 'saga@salong.se', 'Saga')
   await signIn(page, person)
@@ -118,7 +118,11 @@ test('a forgotten password', async ({ page, server }) => {
   expect((await server.accounts.authenticate(person.email, 'nyckel1')).uid).toBe(person.uid)
 })
 
-test('a refused mail takes back that one is on its way', async ({ page, server, consoleWatch }) => {
+test('when no further mail can be sent, the notice about the last one disappears', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
   consoleWatch.allow(/Failed to load resource/)
   await page.goto('/signup')
   await page.getByLabel('Email').fill('saga@salong.se')
@@ -132,7 +136,7 @@ test('a refused mail takes back that one is on its way', async ({ page, server, 
   await expect(page.getByRole('status')).toBeHidden()
 })
 
-test('a session that a new password has ended says so, and knows the address', async ({
+test('a session that ended with a password reset says so, and the email address is filled in', async ({
   page,
   server,
   consoleWatch,
@@ -182,24 +186,24 @@ test('signing in: a wrong password, the right one, and the device is clean after
   expect(left).toEqual({ owner: null, pending: null, databases: [] })
 })
 
-test('records of somebody else never stay on the device', async ({ page, server }) => {
+test('cached records of another account are deleted', async ({ page, server }) => {
   const person = await enterWorkspace(page, server)
   const stored = (key: string) => page.evaluate((name) => localStorage.getItem(name), key)
 
   await page.evaluate(() => localStorage.setItem('bm.cacheOwner', 'somebody else'))
   await page.reload()
-  // The page reloads meanwhile.
+  // The page reloads during this check.
   await expect(async () => expect(await stored('bm.cacheOwner')).toBe(person.uid)).toPass()
   await expect(greeting(page)).toBeVisible()
 
-  // A wipe that the last page did not finish.
+  // Simulates that the previous page was closed while it deleted the cached data.
   await page.evaluate(() => localStorage.setItem('bm.wipePending', '1'))
   await page.reload()
   await expect(greeting(page)).toBeVisible()
   expect(await stored('bm.wipePending')).toBeNull()
 })
 
-test('an address that is taken leads to signing in with it', async ({ page, server, consoleWatch }) => {
+test('signing up with a registered address leads to signing in', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/400 \(Bad Request\)/)
   const { email } = addPerson(server, 'saga@salong.se')
   await page.goto('/signup?ref=abcd2345')
@@ -212,7 +216,7 @@ test('an address that is taken leads to signing in with it', async ({ page, serv
   await expect(page.getByLabel('Email')).toHaveValue(email)
 })
 
-test('with the local Google chooser', async ({ page, server }) => {
+test('signing in with the local Google account chooser', async ({ page, server }) => {
   await page.goto('/login')
   await page.getByRole('button', { name: 'Continue with Google' }).click()
   await page.getByRole('button', { name: 'Cancel' }).click()

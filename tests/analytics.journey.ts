@@ -2,7 +2,7 @@ import AxeBuilder from '@axe-core/playwright'
 import { sampleChannelWrites } from '../local/testChannels.ts'
 import { CONNECTION_LOST, enterWorkspace, expect, test } from './brindlemark.ts'
 
-test('the numbers of all channels come when somebody asks, and make a report', async ({
+test('refreshing loads the statistics of all channels, which can be exported as a report', async ({
   page,
   server,
   consoleWatch,

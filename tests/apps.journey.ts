@@ -14,13 +14,13 @@ import {
 } from './brindlemark.ts'
 import { enterWithChannels, open, text } from './posting.ts'
 
-/** Presses a button, and the answer to the question that it asks. */
+/** Presses a button, and then the given answer in the dialog that it opens. */
 async function confirm(page: Page, name: string, answer: string): Promise<void> {
   await press(page, name)
   await press(page.getByRole('alertdialog'), answer)
 }
 
-/** Asks the workspace what an app may do there, as the app would. */
+/** Requests the list of tools over MCP, as an app would. */
 const toolsFor = (endpoint: string, key: string): Promise<Response> =>
   fetch(endpoint, {
     method: 'POST',
@@ -59,14 +59,13 @@ test('an app works with the key from its guide, until that is revoked', async ({
 
 const openApps = (page: Page) => page.goto('/w/w1/settings/apps')
 
-/** Somebody at another tab of the same browser. */
 async function tabAt(page: Page, path: string): Promise<Page> {
   const tab = await page.context().newPage()
   await tab.goto(path)
   return tab
 }
 
-test('an own AI key does the work, and the built-in AI steps in when it is empty', async ({
+test("the AI uses the workspace's own key, and the built-in AI when that has no credit left", async ({
   page,
   server,
 }) => {
@@ -92,7 +91,7 @@ test('an own AI key does the work, and the built-in AI steps in when it is empty
   await expect(active).toHaveValue('')
 })
 
-test('contacts come from Mailchimp, and new ones reach its list until they are deleted', async ({
+test('contacts are imported from Mailchimp, and new ones are synced to its list until they are deleted', async ({
   page,
   server,
 }) => {
@@ -133,7 +132,7 @@ test('contacts come from Mailchimp, and new ones reach its list until they are d
   await expect(key).toHaveValue('')
 })
 
-test('bookings and purchases count, also for the auto-reply whose link led there', async ({
+test('bookings and purchases are counted, also for the auto-reply that sent the link', async ({
   page,
   server,
 }) => {
@@ -184,7 +183,7 @@ test('bookings and purchases count, also for the auto-reply whose link led there
   await expect(page.getByRole('listitem').filter({ hasText: /^SEK\s500 Sales/ })).toBeVisible()
 })
 
-test('an app is let in by whoever signs in, works, and is put out', async ({ page, server }) => {
+test('a member authorises an app, which works until its access is revoked', async ({ page, server }) => {
   const saga = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'w1', { owner: saga })
   await page.goto('/local/agent-app')
@@ -213,7 +212,7 @@ test('an app is let in by whoever signs in, works, and is put out', async ({ pag
   await expect(answer).toContainText('I am no longer connected.')
 })
 
-test('who does not own the workspace sees how it is connected, and an editor can change its brand alone', async ({
+test('editors and viewers only see the connections, and editors can change the brand', async ({
   page,
   server,
   browser,

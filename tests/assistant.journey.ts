@@ -10,9 +10,12 @@ async function ask(page: Page, question: string): Promise<void> {
   await field.press('Enter')
 }
 
-test('help knows the screen, comes along, and is forgotten when it is closed', async ({ page, server }) => {
+test('the help chat knows the current screen, stays open on the next one, and is cleared when closed', async ({
+  page,
+  server,
+}) => {
   await enterWithChannels(page, server, ['facebook1'])
-  // On this screen nothing else reads the posts that failed.
+  // This screen loads no failed posts itself, so a request for them comes from the help chat.
   const readings: string[] = []
   await page.goto('/w/w1/media')
   page.on('request', (request) => {
@@ -27,7 +30,7 @@ test('help knows the screen, comes along, and is forgotten when it is closed', a
   await press(panel(page), 'How do I put text on a picture?')
   await expect(panel(page)).toContainText('From the help pages of this local copy.')
   await open(page, 'Channels')
-  // Until its screen has come, the old one is asked about.
+  // Until the new screen has loaded, a question would still refer to the old one.
   await expect(page.getByRole('heading', { name: 'Channels', level: 1 })).toBeVisible()
   await ask(page, 'What is the weather tomorrow?')
   await expect(panel(page)).toContainText('- How do I connect Instagram')
@@ -46,7 +49,7 @@ test('help knows the screen, comes along, and is forgotten when it is closed', a
 test.describe('on a Swedish phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 
-  test('a question whose answer did not come is asked again', async ({ page, server, consoleWatch }) => {
+  test('a question that got no answer can be sent again', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/status of 500/)
     await enterWithChannels(page, server, ['facebook1'])
     await page.evaluate(() => localStorage.setItem('bm.locale', 'sv'))

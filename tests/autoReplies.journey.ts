@@ -15,10 +15,7 @@ import {
 import { expect, press, test } from './brindlemark.ts'
 import { enterWithChannels, open } from './posting.ts'
 
-test('a customer comments on their phone, and keeps what they are writing while the answer comes', async ({
-  page,
-  server,
-}) => {
+test('the simulated phone keeps an unsent comment when a reply arrives', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   await page.setViewportSize({ width: 390, height: 640 })
@@ -36,7 +33,7 @@ test('a customer comments on their phone, and keeps what they are writing while 
   await expect(comment.nth(1)).toHaveValue('So lovely')
 })
 
-test('the inbox shows what an auto-reply has said, and which link its person has opened', async ({
+test('the inbox shows the messages of an auto-reply, and the link that the contact has opened', async ({
   page,
   server,
 }) => {
@@ -66,7 +63,6 @@ const askedInChat = { 'First message': null, 'Your link': writes('Web page to se
 
 interface Template {
   card: string
-  /** Only what has to be filled in. */
   sections: Sections
   starts: (customer: PhoneOwner) => void
   says: string
@@ -133,7 +129,10 @@ const TEMPLATES: Record<string, Template[]> = {
 }
 
 for (const [what, templates] of Object.entries(TEMPLATES)) {
-  test(`templates for what people ${what} answer as soon as they are saved`, async ({ page, server }) => {
+  test(`auto-replies from the templates for what people ${what} work as soon as they are saved`, async ({
+    page,
+    server,
+  }) => {
     await enterWithChannels(page, server)
     for (const { card, sections, starts, says } of templates) {
       await test.step(card, async () => {
@@ -149,7 +148,10 @@ for (const [what, templates] of Object.entries(TEMPLATES)) {
   })
 }
 
-test('a question fills in the contact, and its answer decides what comes next', async ({ page, server }) => {
+test('the answer to a question is saved in the contact, and decides the next step', async ({
+  page,
+  server,
+}) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/fieldDefs/city', { label: 'City', type: 'text' })
   await build(page, 'Answer mentions', {
@@ -188,7 +190,7 @@ test('a question fills in the contact, and its answer decides what comes next', 
   await expect(page.getByLabel('City')).toHaveValue('Umeå')
 })
 
-test('who is thanked at night has the next message in the morning', async ({ page, server }) => {
+test('a message that is limited to the daytime waits until the morning', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.merge('workspaces/w1', { timezone: zoneWhereItIs(22) })
   await build(page, 'Answer mentions', {
@@ -233,7 +235,7 @@ test('auto-replies wait while a member talks with somebody', async ({ page, serv
   await expect.poll(() => anna.heard.at(-1)).toBe('Shall we find you a time?')
 })
 
-test('what a customer may have meant is for a member: they want no emails, or say more than a word', async ({
+test('unclear messages are left to a member: a possible opt-out, or a keyword in a longer text', async ({
   page,
   server,
 }) => {
@@ -256,10 +258,7 @@ test('what a customer may have meant is for a member: they want no emails, or sa
   expect(server.records.get(anna.path)).toMatchObject({ emailConsent: { status: 'unsubscribed' } })
 })
 
-test('an answer to a comment that has failed needs somebody, who sends it again', async ({
-  page,
-  server,
-}) => {
+test('a failed answer to a comment is reported, and a member can send it again', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   const anna = new PhoneOwner(server, 'Anna')
@@ -283,7 +282,7 @@ test('an answer to a comment that has failed needs somebody, who sends it again'
   await expect(page.getByText('All good.')).toBeVisible()
 })
 
-test('what a colleague writes meanwhile shows beside one’s own words, and a save brings nothing older back', async ({
+test('changes by a colleague appear live, and saving does not overwrite them with older text', async ({
   page,
   server,
 }) => {
@@ -313,7 +312,7 @@ test('what a colleague writes meanwhile shows beside one’s own words, and a sa
   await expect.poll(() => server.records.get(path)).toMatchObject({ steps: [{ text: 'Prices?' }, {}] })
 })
 
-test('two tabs have the same words of an auto-reply, and the later save holds', async ({
+test('two tabs share the unsaved changes of an auto-reply, and the last save wins', async ({
   page,
   server,
   context,
@@ -327,20 +326,20 @@ test('two tabs have the same words of an auto-reply, and the later save holds', 
   await expect(nameIn(other)).toHaveValue('Prices')
   await save(page)
   await expect(page.getByText('Prices', { exact: true })).toBeVisible()
-  // The other tab hears of the save before anybody could type there.
+  // Gives the other tab time to receive the save.
   await other.waitForTimeout(1000)
   await nameIn(other).fill('Our prices')
   await save(other)
   await expect(page.getByText('Our prices', { exact: true })).toBeVisible()
 })
 
-test('two that are begun in two tabs become two, and wait there for a reload and for who comes back', async ({
+test('auto-replies started in two tabs stay separate, and survive a reload and a closed tab', async ({
   page,
   server,
   context,
   consoleWatch,
 }) => {
-  // The database's library says it when the tab that led the others goes.
+  // The database library logs this when the tab that holds its lease is closed.
   consoleWatch.allow(/primary lease/)
   await enterWithChannels(page, server)
   const address = '/w/w1/flows/new?template=story_mention'
@@ -365,7 +364,10 @@ test('two that are begun in two tabs become two, and wait there for a reload and
   await expect.poll(() => ['Thanks!', 'Tack!'].filter((words) => stored().includes(words))).toHaveLength(2)
 })
 
-test('on a phone the reason why one can’t be saved stands beside the button', async ({ page, server }) => {
+test('on a phone, the reason why an auto-reply can’t be saved is visible beside the button', async ({
+  page,
+  server,
+}) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   for (const [width, height] of [
@@ -382,7 +384,7 @@ test('on a phone the reason why one can’t be saved stands beside the button', 
   }
 })
 
-test('a link code that somebody else takes meanwhile has to be another', async ({ page, server }) => {
+test('a link code that another auto-reply has taken meanwhile must be changed', async ({ page, server }) => {
   await enterWithChannels(page, server)
   await build(page, 'Open a chat with a link', {
     Accounts: ticks(ACCOUNT),
@@ -405,7 +407,10 @@ test('a link code that somebody else takes meanwhile has to be another', async (
   await expect(page.getByText('Chat opened by the link door')).toBeVisible()
 })
 
-test('a viewer only looks, and a suspended workspace can still pause', async ({ page, server }) => {
+test('viewers can change nothing, and auto-replies of a suspended workspace can still be paused', async ({
+  page,
+  server,
+}) => {
   const { uid } = await enterWithChannels(page, server)
   const giveRole = (role: string) => server.records.merge(`workspaces/w1/members/${uid}`, { role })
   giveRole('viewer')

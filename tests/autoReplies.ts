@@ -9,15 +9,15 @@ import type { Person } from './brindlemark.ts'
 import { open } from './posting.ts'
 
 /**
- * Somebody who has the first Instagram account of workspace `w1` on their phone, as at /local/messages. Time passes
- * for them alone: browsers that are signed in stay so.
+ * A simulated customer who writes to the first Instagram account of the workspace `w1`, as the page /local/messages
+ * does. `waits` moves the time forward for this customer only, so that members stay signed in.
  */
 export class PhoneOwner extends Customer {
   constructor(server: LocalServer, name: string) {
     super(server, 'w1', name, 'instagram1')
   }
 
-  /** Under the account's newest sample post, unless another is named. */
+  /** Comments under the account's newest sample post, unless `postId` names another one. */
   comments(text: string, postId = 'sample1-instagram1'): void {
     receiveComment(this.services, this.writer, { postId, text })
     this.waits(0)
@@ -32,7 +32,7 @@ export class PhoneOwner extends Customer {
     letTimePass(this.services, this.path, minutes * 60_000)
   }
 
-  /** Opens the newest link that they have got, and says where it leads. */
+  /** Opens the newest link that the customer has received, and returns its target. */
   async opensLink(): Promise<string | null> {
     const addresses = this.thread.flatMap(
       ({ linkButton, text = '' }) => linkButton?.url ?? /https?:\/\/\S+/.exec(text)?.[0] ?? [],
@@ -54,7 +54,7 @@ export const PRICE_LIST = {
   ],
 }
 
-/** Workspace `w1` answers comments with its price list, and notes who opens the link. */
+/** Adds an auto-reply to `w1` that answers comments with a price list, and counts the clicks on its link. */
 export async function answerWithPrices(server: LocalServer, owner: Person): Promise<void> {
   const path = 'workspaces/w1/flows/price'
   server.records.set(path, { ...PRICE_LIST, createdAt: new Date() })
@@ -65,7 +65,7 @@ export async function answerWithPrices(server: LocalServer, owner: Person): Prom
   server.records.merge(path, { steps })
 }
 
-/** What somebody does in a section of the editor. */
+/** What a test does in one section of the editor. */
 type Deed = (page: Page) => Promise<unknown>
 
 export const writes =
@@ -78,10 +78,10 @@ export const ticks =
   (page) =>
     page.getByRole('radio', { name: label, exact: true }).check()
 
-/** The sections in their order, by their titles. */
+/** Actions by the title of their section, in the order of the editor. Null: nothing has to be filled in. */
 export type Sections = Record<string, Deed | null>
 
-/** Makes an auto-reply from a template, by its card. */
+/** Creates an auto-reply from the template with the title `card`. */
 export async function build(page: Page, card: string, sections: Sections): Promise<void> {
   await open(page, 'Auto-replies')
   await page.getByRole('main').getByRole('link', { name: 'New auto-reply' }).click()
@@ -96,21 +96,21 @@ export async function build(page: Page, card: string, sections: Sections): Promi
 }
 
 export async function save(page: Page): Promise<void> {
-  // Slowly: a press is not meant for a button that has said "Next" a moment ago.
+  // A slow click, since the app ignores quick ones on a button that has just replaced "Next".
   await page.getByRole('button', { name: 'Save auto-reply' }).click({ delay: 500 })
   await expect(page).toHaveURL(/flows$/)
 }
 
-/** Adds an advanced step, and gives its card. */
+/** Adds an advanced step, and returns its card. */
 export async function addStep(page: Page, type: string): Promise<Locator> {
   await page.getByRole('button', { name: 'Add step' }).click()
   await page.getByRole('button', { name: type, exact: true }).click()
   return page.getByRole('group', { name: new RegExp(`^Step \\d+: ${type}$`) }).last()
 }
 
-/** A time zone in which that hour has begun. */
+/** A time zone in which the clock shows the given hour now. */
 export function zoneWhereItIs(hour: number): string {
   const ahead = ((hour - new Date().getUTCHours() + 36) % 24) - 12
-  // These names count westwards.
+  // The names count westwards: Etc/GMT-2 is two hours ahead of UTC.
   return `Etc/GMT${ahead > 0 ? '-' : '+'}${Math.abs(ahead)}`
 }

@@ -5,7 +5,7 @@ import { addPerson, addWorkspace, expect, pageOf, press, signIn, test } from './
 
 const profileIn = ({ records }: LocalServer) => records.get('workspaces/w1/brand/profile')
 
-/** The owner of a salon at their settings, and a colleague who may edit. */
+/** Signs in the owner and opens the brand settings. Returns an editor of the same workspace. */
 async function openBrand(page: Page, server: LocalServer, tab: 'look' | 'brand') {
   const [saga, eva] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
   addWorkspace(server, 'w1', { owner: saga, editor: eva })
@@ -14,7 +14,7 @@ async function openBrand(page: Page, server: LocalServer, tab: 'look' | 'brand')
   return eva
 }
 
-test('a look comes from the web site, is changed by hand, and everybody has it', async ({
+test("the brand's look is read from the website, edited, and visible to every member", async ({
   page,
   server,
   browser,
@@ -65,7 +65,7 @@ test("the business's own font is uploaded, used and deleted", async ({ page, ser
   expect(server.files.list('workspaces/w1/fonts/')).toEqual([])
 })
 
-test('a voice begins with a starter, in the language that is chosen for it', async ({ page, server }) => {
+test('the brand voice starts from a template in the chosen language', async ({ page, server }) => {
   await openBrand(page, server, 'brand')
   server.records.set('workspaces/w1/brand/profile', { industry: 'gym', cta: 'Ring oss' })
   const description = page.getByLabel('What you do')
@@ -87,7 +87,7 @@ test('a voice begins with a starter, in the language that is chosen for it', asy
   })
 })
 
-test('the AI drafts the voice from the web site, and nothing typed is lost on the way', async ({
+test('the AI drafts the brand voice from the website, and the draft survives a reload', async ({
   page,
   server,
 }) => {

@@ -6,13 +6,13 @@ import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 export { addPerson, addWorkspace, expect, type Person }
 
 interface Fixtures {
-  /** Brindlemark with an empty database of its own, and the production build in front of it. */
+  /** A local server with an empty database, which serves the production build. */
   server: LocalServer
-  /** Anything the browser's console warns of that the test did not ask for. */
+  /** Fails the test if the browser's console shows a warning or error that the test has not allowed. */
   consoleWatch: { allow(text: RegExp): void }
 }
 
-/** Who a gym's e-mails come from. Without a sender its forms are closed. */
+/** A complete sender of e-mails. Without a sender, sign-up forms are closed. */
 export const GYM_SENDER = {
   companyName: 'Gym Goliat AB',
   postalAddress: 'Storgatan 1, Umeå',
@@ -23,21 +23,21 @@ export const GYM_SENDER = {
   status: 'active',
 }
 
-/** What the browser and the services' library say of a lost connection. */
+/** What the browser and the Firebase libraries log when the connection is lost. */
 export const CONNECTION_LOST =
   /Failed to load resource|transport errored|RestConnection RPC|Could not reach|client is offline|\[whatsNew\]|\[manager\] suggestions|fetching the script/
 
-/** What records a journey also tries its script in frames that let none run, as those that show an e-mail. */
+/** Playwright's trace recorder tries to run its script in every frame, also in those that allow none. */
 const RECORDER = /^Blocked script execution in 'about:srcdoc/
 
-/** What is said where a journey runs without the service worker. */
+/** Logged in journeys that run without the service worker. */
 const NO_WORKER = /^Service Worker registration blocked/
 
 export const test = base.extend<Fixtures>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+  // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
   server: async ({}, use) => {
     const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist'), stepMs: 120 })
-    // Journeys fill it before its owner comes.
+    // The workspace exists from the start, so that a journey can fill it before its owner signs in.
     server.records.set('workspaces/w1', {})
     await use(server)
     await server.stop()
@@ -63,7 +63,7 @@ export const test = base.extend<Fixtures>({
 export const press = (within: Page | Locator, name: string): Promise<void> =>
   within.getByRole('button', { name, exact: true }).click()
 
-/** Where the button of the last mail leads. */
+/** The URL of the button in the newest mail. */
 export function newestLink({ outbox }: LocalServer): string {
   return outbox.list()[0]?.link?.url ?? 'about:blank'
 }
@@ -76,10 +76,10 @@ export async function signIn(page: Page, { email, password }: Person, path = '/l
   await page.waitForURL((url) => url.pathname !== '/login')
 }
 
-/** What the dashboard begins with. */
+/** The first heading of the dashboard. */
 export const greeting = (page: Page): Locator => page.getByRole('heading', { name: /^Good / })
 
-/** The owner of a workspace `w1`, signed in and looking at it. */
+/** Signs in the owner of the workspace `w1`, and opens it. */
 export async function enterWorkspace(
   page: Page,
   server: LocalServer,
@@ -91,14 +91,14 @@ export async function enterWorkspace(
   return person
 }
 
-/** Somebody else at their own device. */
+/** Signs in another person in a browser context of their own. */
 export async function pageOf(browser: Browser, person: Person, baseURL: string): Promise<Page> {
   const page = await (await browser.newContext({ baseURL })).newPage()
   await signIn(page, person)
   return page
 }
 
-/** The first operator, at their desk. */
+/** Signs in the first operator, and opens the admin screens. */
 export async function openDesk(page: Page, server: LocalServer) {
   const olle = addPerson(server, 'olle@brindlemark.com')
   await signIn(page, olle, '/login?next=/admin')
@@ -107,7 +107,10 @@ export async function openDesk(page: Page, server: LocalServer) {
   return olle
 }
 
-/** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
+/**
+ * Moves the clocks of the server and the page forward together. Otherwise the page would not notice that its token has
+ * expired.
+ */
 export async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
   await page.route(
     '**/local/time',
@@ -118,7 +121,8 @@ export async function pass(page: Page, server: LocalServer, milliseconds: number
     { times: 1 },
   )
   await page.evaluate((ahead) => {
-    // The page stands still meanwhile: else it would ask for something with a sign-in that has run out at the server.
+    // A synchronous request blocks the page meanwhile. Otherwise the page could send a token that has expired on the
+    // server.
     const request = new XMLHttpRequest()
     request.open('GET', '/local/time', false)
     request.send()

@@ -15,7 +15,7 @@ import { middleOf, swipe } from './touch.ts'
 const PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="1600" height="1200"><defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="#f6d365"/><stop offset="1" stop-color="#335577"/></linearGradient></defs><rect width="1600" height="1200" fill="url(#sky)"/><circle cx="500" cy="500" r="300" fill="#dd9988"/><circle cx="1200" cy="800" r="200" fill="#00aa44"/></svg>`
 const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="200"><ellipse cx="200" cy="100" rx="190" ry="90" fill="#c2410c"/></svg>`
 
-/** Uploads pictures, as people do, and tells their ids by their names. */
+/** Uploads pictures on the media screen. Returns their ids by file name. */
 async function upload(page: Page, server: LocalServer, files: Record<string, string>) {
   await page.getByRole('complementary').getByRole('link', { name: 'Media' }).click()
   const drawn = Object.entries(files).map(async ([name, svg]) => ({
@@ -31,13 +31,13 @@ async function upload(page: Page, server: LocalServer, files: Record<string, str
 
 const media = ({ records }: LocalServer) => records.list<Media>('workspaces/w1/media')
 
-/** What was made in the editor, page by page. */
+/** The images that the design editor has saved, in the order of its pages. */
 const made = (server: LocalServer) =>
   media(server)
     .filter(({ source }) => source === 'canvas')
     .sort((a, b) => Number(b.createdAt) - Number(a.createdAt))
 
-/** The page as the editor shows it, in full size. */
+/** A screenshot of the current page in the editor, in full size. */
 async function preview(page: Page, width: number): Promise<Buffer> {
   await expect(page.locator('.bm-canvas-veil')).toBeHidden()
   await page.locator('.bm-canvas-stage').evaluate(async (stage, full) => {
@@ -54,7 +54,10 @@ async function preview(page: Page, width: number): Promise<Buffer> {
   return picture
 }
 
-/** How far two pictures differ, of 255: anywhere at most, and on the whole. Soft edges count little. */
+/**
+ * The largest and the mean difference of two pictures, from 0 to 255. They are blurred first, so that soft edges count
+ * little.
+ */
 async function difference(...pictures: [Buffer, Buffer]): Promise<{ worst: number; mean: number }> {
   const [one, other] = await Promise.all(
     pictures.map((picture) => sharp(picture).removeAlpha().blur(2).png().toBuffer()),
@@ -68,7 +71,7 @@ async function difference(...pictures: [Buffer, Buffer]): Promise<{ worst: numbe
   }
 }
 
-test.describe('a saved picture is what was on the screen', () => {
+test.describe('a saved picture looks the same as in the editor', () => {
   test.use({ viewport: { width: 1280, height: 1940 } })
 
   for (const size of CANVAS_SIZE_KEYS) {
@@ -146,7 +149,7 @@ test.describe('a saved picture is what was on the screen', () => {
   }
 })
 
-test('a carousel from a template goes out with a post', async ({ page, server }) => {
+test('a carousel made from a template is published with a post', async ({ page, server }) => {
   test.slow()
   await enterWithChannels(page, server, ['instagram1'])
   await open(page, 'New post')
@@ -190,7 +193,7 @@ test('a carousel from a template goes out with a post', async ({ page, server })
   expect(posts(server)[0]?.mediaIds).toEqual(made(server).map(({ id }) => id))
 })
 
-test('a design is closed only by whoever means it, and outlives the page', async ({ page, server }) => {
+test('a design is closed only after a confirmation, and survives a reload', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await upload(page, server, { 'photo.png': PHOTO })
   await press(page, 'Create image')
@@ -206,7 +209,7 @@ test('a design is closed only by whoever means it, and outlives the page', async
   await page.keyboard.press('Escape')
   await expect(picker).toBeHidden()
 
-  // An emptied field means nothing yet.
+  // An empty size does not change the layer.
   await editor.getByRole('spinbutton', { name: 'Size' }).fill('')
   await page.keyboard.press('Backspace')
   const question = page.getByRole('alertdialog')
@@ -216,7 +219,7 @@ test('a design is closed only by whoever means it, and outlives the page', async
   await expect(question).toBeHidden()
   await expect(editor.getByRole('button', { name: 'T · Your text here' }).first()).toBeVisible()
 
-  // Another tab begins a design of its own.
+  // Another tab starts with a new design, and not with this one.
   const otherTab = await page.context().newPage()
   await otherTab.goto('/w/w1/media')
   await press(otherTab, 'Create image')
@@ -236,7 +239,7 @@ test('a design is closed only by whoever means it, and outlives the page', async
   await expect(editor.getByText('What are you creating?')).toBeVisible()
 })
 
-test('a font that did not come is asked for again', async ({ page, server, consoleWatch }) => {
+test('a font that could not be loaded can be requested again', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/status of 5|ERR_FAILED/)
   await enterWorkspace(page, server)
   await page.goto('/w/w1/media')
@@ -261,7 +264,7 @@ test('a font that did not come is asked for again', async ({ page, server, conso
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 
-  test('a thumb scrolls over layers, and drags the one that it has chosen', async ({ page, server }) => {
+  test('swiping scrolls over layers, and moves only the selected one', async ({ page, server }) => {
     await enterWorkspace(page, server)
     await page.goto('/w/w1/media')
     await press(page, 'Create image')

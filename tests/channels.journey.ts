@@ -12,7 +12,7 @@ const close = (page: Page) => page.getByRole('dialog').getByRole('button', { nam
 test.describe('channels', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 
-  test('are connected, run out, come back and go', async ({ page, server }) => {
+  test('are connected, expire, are reconnected and disconnected', async ({ page, server }) => {
     await enterWorkspace(page, server)
     await page.goto('/w/w1/channels')
     await expect(page.getByText('No accounts connected yet')).toBeVisible()
@@ -48,7 +48,7 @@ test.describe('channels', () => {
     await expect(page.getByText('1 connected')).toBeVisible()
   })
 
-  test('tell what to do when the platform gives nothing', async ({ page, server, consoleWatch }) => {
+  test('explain what to do when the platform returns no account', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/status of 500/)
     await enterWorkspace(page, server)
     await page.goto('/w/w1/channels')
@@ -75,7 +75,7 @@ test.describe('channels', () => {
     await expect(page).toHaveURL('/w/w1/channels')
   })
 
-  test('keep the accounts to pick when the page loads anew, and take nobody from another screen', async ({
+  test('keep the account selection after a reload, and never navigate away from another screen', async ({
     page,
     server,
   }) => {
@@ -102,7 +102,7 @@ test.describe('channels', () => {
   })
 })
 
-test('an account that one member has left half-way greets no colleague at the same computer', async ({
+test('an unfinished connection is not shown to a colleague at the same computer', async ({
   page,
   server,
 }) => {
@@ -120,9 +120,13 @@ test('an account that one member has left half-way greets no colleague at the sa
   await expect(page.getByText('closed before it was finished')).toBeHidden()
 })
 
-test('a window that was opened for a sign-in hands its result on', async ({ page, context, server }) => {
+test('a popup for a sign-in passes its result to the page that opened it', async ({
+  page,
+  context,
+  server,
+}) => {
   await enterWorkspace(page, server)
-  // Not every browser lets a page close its window.
+  // Some browsers don't let a page close its own window.
   await context.addInitScript(() => Object.assign(window, { close() {} }))
   const arriving = page.waitForEvent('popup')
   await page.evaluate(() => {

@@ -2,7 +2,10 @@ import { addPerson, addWorkspace, enterWorkspace, expect, signIn, test } from '.
 
 const SETTINGS = '/w/w1/chat/settings'
 
-test('an owner changes the pause, and ends the day', async ({ page, server }) => {
+test('an owner changes how long auto-replies pause, and closes all their conversations', async ({
+  page,
+  server,
+}) => {
   const owner = await enterWorkspace(page, server, { inbox: { pauseMinutes: 45, greeting: 'Hej' } })
   const conversation = { assignedTo: owner.uid, unread: 2, updatedAt: new Date() }
   server.records.set('workspaces/w1/conversations/c1', conversation)
@@ -26,7 +29,7 @@ test('an owner changes the pause, and ends the day', async ({ page, server }) =>
   expect(server.records.get('workspaces/w1/conversations/c1')).toMatchObject({ status: 'closed' })
 })
 
-test('a starter reply is filled in, and an unfinished edit is there after a reload', async ({
+test('the blanks of a saved reply are filled in, and an unfinished edit survives a reload', async ({
   page,
   server,
 }) => {
@@ -35,7 +38,7 @@ test('a starter reply is filled in, and an unfinished edit is there after a relo
   server.records.set('workspaces/w1/savedReplies/r1', starter)
   await page.goto(SETTINGS)
   await page.getByRole('button', { name: 'Edit: Prices' }).click()
-  // The first blank is selected, and the next one is a press away.
+  // The first blank is selected already. A press on the button selects the next one.
   await page.keyboard.type('salong.se/pris')
   await page.getByRole('button', { name: '[days]' }).click()
   await page.keyboard.type('all week')
@@ -65,7 +68,7 @@ test('a starter reply is filled in, and an unfinished edit is there after a relo
   await expect.poll(() => server.records.get('workspaces/w1/savedReplies/r1')).toBeUndefined()
 })
 
-test('what somebody writes survives that a colleague changes or deletes the same reply', async ({
+test('an unsaved edit survives when a colleague changes or deletes the same reply', async ({
   page,
   server,
 }) => {
@@ -90,13 +93,13 @@ test('what somebody writes survives that a colleague changes or deletes the same
   await expect(title).toHaveValue('Find us')
   await page.getByRole('button', { name: 'Save as new' }).click()
   await expect(page.getByRole('button', { name: 'Edit: Find us' })).toBeVisible()
-  // The form closes a moment later.
+  // The form closes a moment after the save.
   await expect(page.getByRole('paragraph').filter({ hasText: 'Storgatan 1' })).toBeVisible()
   await expect(page.getByText('This was deleted')).toBeHidden()
   expect(server.records.get(reply)).toBeUndefined()
 })
 
-test('tags go into folders, and a long list stays short', async ({ page, server }) => {
+test('tags are grouped by folder, and a long list is collapsed', async ({ page, server }) => {
   await enterWorkspace(page, server)
   for (let n = 10; n < 40; n++) server.records.set(`workspaces/w1/tags/t${n}`, { name: `Tag ${n}` })
   await page.goto(SETTINGS)
@@ -127,7 +130,7 @@ test('tags go into folders, and a long list stays short', async ({ page, server 
   await expect(tags).toHaveCount(31)
 })
 
-test('a field gets its key from its name, and takes the place of another only when asked', async ({
+test('a contact field gets its key from its name, and never replaces another field without asking', async ({
   page,
   server,
 }) => {
@@ -156,7 +159,7 @@ test('a field gets its key from its name, and takes the place of another only wh
   expect(server.records.get('workspaces/w1/fieldDefs/hair_type')).toMatchObject({ type: 'list' })
 })
 
-test('a viewer reads, and closes their own conversations', async ({ page, server }) => {
+test('a viewer can read the settings, and close their own conversations', async ({ page, server }) => {
   const [owner, viewer] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ove@salong.se')]
   addWorkspace(server, 'w1', { owner, viewer })
   server.records.set('workspaces/w1/savedReplies/r1', { title: '', text: 'See you soon!' })

@@ -9,7 +9,7 @@ import { answerLate, question } from './words.ts'
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
 
-  test('shows nothing to write on until the post has come', async ({ page, server }) => {
+  test('shows no text field until the post has loaded', async ({ page, server }) => {
     await enterWithChannels(page, server)
     await page.goto('/w/w1/compose/p1')
     await expect(page.getByRole('alert')).toHaveText('Post not found.')
@@ -18,7 +18,7 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Från början')
   })
 
-  test('keeps the last words of whoever leaves, and begins anew for a new post', async ({ page, server }) => {
+  test('saves the text when its writer leaves, and is empty for a new post', async ({ page, server }) => {
     await enterWithChannels(page, server)
     await open(page, 'New post')
     await text(page).fill('Det första')
@@ -45,7 +45,7 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
   })
 
-  test('saves the last word of whoever leaves and comes back again and again', async ({ page, server }) => {
+  test('loses no word when its writer leaves and returns during slow saves', async ({ page, server }) => {
     server.records.set('workspaces/w1/posts/p1', stored)
     await enterWithChannels(page, server)
     const delays = [2500, 2000, 2500]
@@ -79,7 +79,7 @@ test.describe('the composer', () => {
     await expect.poll(baseText).toBe('Från början ett två tre fyra')
   })
 
-  test('publishes no half sentence when its workspace opens again', async ({
+  test('publishes no unfinished text when a suspended workspace is reactivated', async ({
     page,
     server,
     consoleWatch,
@@ -103,7 +103,7 @@ test.describe('the composer', () => {
     expect(posts(server)[0]).toMatchObject({ baseText: 'Från början', status: 'scheduled' })
   })
 
-  test('brings typed words back after the page has gone, until they are saved', async ({ page, server }) => {
+  test('restores unsaved text after a reload', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 86_400_000)
@@ -147,7 +147,7 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
   })
 
-  test('saves what was typed a moment before signing out, or asks', async ({ page, server }) => {
+  test('saves unsaved text before signing out, or asks', async ({ page, server }) => {
     const owner = await enterWithChannels(page, server)
     await open(page, 'New post')
     await text(page).fill('Sista ordet')
@@ -155,7 +155,7 @@ test.describe('the composer', () => {
     await expect(page).toHaveURL(/\/login$/)
     expect(posts(server)).toMatchObject([{ baseText: 'Sista ordet', status: 'draft' }])
 
-    // A post that is to go out changes only by its own button.
+    // Changes of a scheduled post are saved by its button only, and not by autosave.
     const scheduledAt = new Date(Date.now() + 86_400_000)
     const { id } = posts(server)[0] as Post
     server.records.merge(`workspaces/w1/posts/${id}`, { status: 'scheduled', scheduledAt })
@@ -167,10 +167,7 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Sista ordet, och ett till')
   })
 
-  test('leaves it to the person when a colleague has rewritten what they left behind', async ({
-    page,
-    server,
-  }) => {
+  test('asks which version to keep when a colleague has changed the same text', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const scheduledAt = new Date(Date.now() + 86_400_000)
     server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
@@ -197,7 +194,7 @@ test.describe('the composer', () => {
     await expect(page.getByText('This post has changed somewhere else')).toBeVisible()
   })
 
-  test('makes one post of an idea, however often somebody comes back to it', async ({ page, server }) => {
+  test('creates only one post from an idea, even after leaving and returning', async ({ page, server }) => {
     await enterWithChannels(page, server)
     server.records.set('workspaces/w1/ideas/i1', { text: 'Julklappar', status: 'open' })
     await openWith(page, '/w/w1/compose', { idea: { id: 'i1', text: 'Julklappar' } })
@@ -212,7 +209,7 @@ test.describe('the composer', () => {
     await expect.poll(() => server.records.get('workspaces/w1/ideas/i1')).toMatchObject({ status: 'used' })
   })
 
-  test('brings together what two people write, and keeps what it does not know', async ({ page, server }) => {
+  test('merges the changes of two people, and keeps unknown fields', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const scheduledAt = new Date(Date.now() + 86_400_000)
     const targets = {
@@ -243,7 +240,7 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server)[0]?.scheduledAt).toBeNull()
   })
 
-  test('publishes for somebody who leaves at once, and tells them of a failure', async ({
+  test('continues publishing after its writer has left, and reports a failure on the next screen', async ({
     page,
     server,
     consoleWatch,
@@ -287,7 +284,7 @@ test.describe('the composer', () => {
     await expect(page.getByRole('button', { name: 'Failed' })).toHaveAttribute('aria-pressed', 'true')
   })
 
-  test('shows what has become of a run that the platform ended', async ({ page, server, consoleWatch }) => {
+  test('shows the result when the request to publish was cut off', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
@@ -304,7 +301,7 @@ test.describe('the composer', () => {
     expect(items(server)).toHaveLength(1)
   })
 
-  test('forgets the time that a post had before somebody sent it out at once', async ({ page, server }) => {
+  test('keeps no unsaved changes after a scheduled post was published at once', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 86_400_000)
@@ -318,13 +315,13 @@ test.describe('the composer', () => {
     await expect.poll(kept).toEqual([])
   })
 
-  test('asks nobody who is alone, however late the answers come', async ({ page, server }) => {
+  test('reports no conflict to a single writer, even if the server is slow', async ({ page, server }) => {
     await enterWithChannels(page, server, ['instagram1', 'facebook1'])
     await answerLate(page)
     await open(page, 'New post')
     await text(page).fill('Julens öppettider')
     await pick(page, 'Instagram Saga (sample)')
-    // The autosave is on its way.
+    // The autosave has begun by then.
     await page.waitForTimeout(1700)
     await page.getByRole('group', { name: 'Text' }).getByRole('button').last().click()
     await page.getByLabel('Text for this channel').pressSequentially('Vi har öppet', { delay: 100 })
@@ -342,7 +339,7 @@ test.describe('the composer', () => {
     expect(server.records.get('workspaces/w1/posts/p1')).toMatchObject({ status: 'scheduled' })
   })
 
-  test('takes a post for published also where its time stays empty', async ({ page, server }) => {
+  test('recognises a published post, even if its scheduled time is empty', async ({ page, server }) => {
     await enterWithChannels(page, server, ['facebook1'])
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
@@ -354,7 +351,7 @@ test.describe('the composer', () => {
     await expect(page.getByLabel('Publish at')).toHaveValue('')
   })
 
-  test('sends out no text that nobody has seen or that the rules refuse', async ({ page, server }) => {
+  test('publishes no text that its writer has not seen or that breaks a rule', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { threads1: newTarget({ platform: 'threads' }) }
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
@@ -391,7 +388,7 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Kort', status: 'published' }])
   })
 
-  test('says why a press was refused for as long as that holds', async ({ page, server }) => {
+  test('shows why the post can’t be published until the reason is gone', async ({ page, server }) => {
     await enterWithChannels(page, server, ['instagram1', 'facebook1'])
     await open(page, 'New post')
     await pick(page, 'Instagram Saga (sample)')
@@ -408,10 +405,7 @@ test.describe('the composer', () => {
     await expect(alert).toHaveCount(0)
   })
 
-  test('keeps the words of whoever still writes when the post goes out, or is deleted', async ({
-    page,
-    server,
-  }) => {
+  test('keeps unsaved text when the post is published or deleted meanwhile', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 3_600_000)
@@ -434,7 +428,7 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Lite för sent igen')
   })
 
-  test('gives back what somebody left unsaved on a scheduled post', async ({ page, server }) => {
+  test('restores unsaved changes of a scheduled post', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 3_600_000)
@@ -453,7 +447,11 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Ändrat i farten', status: 'scheduled' }])
   })
 
-  test('brings what the AI writes to whoever has left meanwhile', async ({ page, server, consoleWatch }) => {
+  test("saves the AI's draft even if its writer has left meanwhile", async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
     consoleWatch.allow(/503/)
     await enterWithChannels(page, server)
     const brief = page.getByLabel('What is the post about?')
@@ -478,7 +476,7 @@ test.describe('the composer', () => {
     await expect(brief).toHaveValue('Julbord')
   })
 
-  test('keeps the new day of a planned draft', async ({ page, server }) => {
+  test('saves the new date of a draft', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const scheduledAt = new Date('2099-01-02T11:00Z')
     server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'draft' })
@@ -512,7 +510,7 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
   })
 
-  test('saves a new post at the next start where its page went before the server had it', async ({
+  test('saves a new post on the next page if the page was left during the first save', async ({
     page,
     server,
   }) => {
@@ -526,7 +524,7 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Sagt i farten', status: 'draft' }])
   })
 
-  test('knows a picture that the library no longer lists', async ({ page, server }) => {
+  test('shows a picture that is too old for the first page of the library', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const picture = { kind: 'image', status: 'ready', urls: { thumb: '/logo.svg', full: '/logo.svg' } }
     for (let n = 0; n < 201; n++) {
@@ -539,7 +537,7 @@ test.describe('the composer', () => {
     await expect(page.getByText('Instagram requires')).toBeHidden()
   })
 
-  test('goes on in a second tab where the first one stopped', async ({ page, server }) => {
+  test('shows changes from one tab in another one', async ({ page, server }) => {
     await enterWithChannels(page, server)
     server.records.set('workspaces/w1/posts/p1', stored)
     await page.goto('/w/w1/compose/p1')
@@ -549,7 +547,7 @@ test.describe('the composer', () => {
     await expect(text(second)).toHaveValue('Skrivet i den första')
   })
 
-  test('leaves people where they went while a post goes out', async ({ page, server }) => {
+  test('does not navigate if its writer has left during publishing', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets })

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 
-/** Presses the button of a sign-in's card, and goes on to the platform's page. */
+/** Starts to connect an account, and goes on to the platform's test sign-in. */
 export async function leaveFor(page: Page, card: string, name: string): Promise<void> {
   await page
     .getByRole('region', { name: card })

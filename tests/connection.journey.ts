@@ -12,18 +12,18 @@ import {
 import { enterWithChannels, open, openWith, posts, text, writes } from './posting.ts'
 import { slowDown } from './words.ts'
 
-/** After it, nothing takes the old session of somebody with a new password any more. */
+/** For so long after a password change, the server still accepts the old session. */
 const HAND_OVER_MS = 120_000
 
 const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
-/** Where platforms, apps and the readers of mails and pages come in. */
+/** Paths that the server answers itself, for platforms, apps, and the readers of mails and pages. */
 const SERVER_PATHS = ['oauth', 'api', '.well-known', 'connect', 'l', 'b', 'r', 'm', 'f', 'c', 'o', 'local']
 
 test.describe('a service worker', () => {
   test.use({ serviceWorkers: 'allow' })
 
-  test('leaves to the server what is its own', async ({ page, server, consoleWatch }) => {
+  test('leaves the paths of the server to the server', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/Failed to load resource/)
     await enterWorkspace(page, server)
     await workerIsReady(page)
@@ -32,11 +32,7 @@ test.describe('a service worker', () => {
     for (const path of SERVER_PATHS) expect(await isKept(`/${path}/x`), path).toBe(false)
   })
 
-  test('opens the app without a connection, with what was last seen', async ({
-    page,
-    server,
-    consoleWatch,
-  }) => {
+  test('opens the app offline, with the cached data', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(CONNECTION_LOST)
     await enterWorkspace(page, server)
     await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
@@ -52,7 +48,7 @@ test.describe('a service worker', () => {
   })
 })
 
-test('a server out of reach is said, and the screen fills in when it answers', async ({
+test('an unreachable server is reported, and the screen loads once it answers', async ({
   page,
   server,
   consoleWatch,
@@ -73,7 +69,7 @@ const unreachable = (page: Page) =>
   page.getByRole('status').filter({ hasText: 'We cannot reach the server right now' })
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
 
-test('a slow server is not said to be out of reach', async ({ page, server }) => {
+test('a slow server is not reported as unreachable', async ({ page, server }) => {
   for (const name of ['Ida', 'Eva']) writes(server, name, 'Hej!')
   await enterWithChannels(page, server)
   await expect(page.getByText('Eva is waiting')).toBeVisible()
@@ -91,7 +87,7 @@ test('a slow server is not said to be out of reach', async ({ page, server }) =>
 })
 
 for (const width of [390, 1280]) {
-  test(`a server that is gone moves nothing under a finger, ${width} pixels wide`, async ({
+  test(`the warning about an unreachable server moves no content, ${width} pixels wide`, async ({
     page,
     server,
     consoleWatch,
@@ -108,7 +104,7 @@ for (const width of [390, 1280]) {
     await expect(unreachable(page)).toBeVisible({ timeout: 20_000 })
     expect(await row(page, 'Ida').boundingBox()).toEqual(place)
 
-    // It has been seen, and makes room.
+    // The warning gives way once it was visible for a moment.
     await page.waitForTimeout(1000)
     await row(page, 'Ida').click()
     await expect(page.getByRole('region', { name: 'Ida' })).toBeVisible()
@@ -116,7 +112,7 @@ for (const width of [390, 1280]) {
   })
 }
 
-test('a member whose connection goes before their workspace has answered gets in when it is back', async ({
+test('a connection that is lost while the workspace loads delays the member only', async ({
   page,
   server,
   consoleWatch,
@@ -137,7 +133,7 @@ test('a member whose connection goes before their workspace has answered gets in
   await expect(page).toHaveURL(/\/w\/w1\/dashboard$/, { timeout: 30_000 })
 })
 
-test('what was typed survives a lost connection, and can be sent again', async ({
+test('a form keeps its text when the connection is lost, and can be sent again', async ({
   page,
   server,
   consoleWatch,
@@ -155,7 +151,7 @@ test('what was typed survives a lost connection, and can be sent again', async (
   expect(server.records.list('accessRequests')).toMatchObject([{ name: 'Saga', company: 'Salong Saga' }])
 })
 
-test('words that were left without a connection go out by themselves, or every screen leads to them', async ({
+test('text that was written offline is saved later by itself, or every screen links to it', async ({
   page,
   server,
   consoleWatch,
@@ -166,7 +162,7 @@ test('words that were left without a connection go out by themselves, or every s
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', targets: {} })
   await page.goto('/w/w1/compose/p1')
   await expect(text(page)).toHaveValue('Balayage')
-  // The browser does not notice it.
+  // The browser does not notice this cut, unlike `setOffline`.
   server.faults.cut(true)
   await text(page).fill('Balayage till jul')
   await open(page, 'New post')
@@ -200,7 +196,7 @@ test('words that were left without a connection go out by themselves, or every s
   expect(posts(server)).toHaveLength(1)
 })
 
-test('typed words outlive a session that ends by itself, for their writer alone', async ({
+test('unsaved text survives the end of a session, and only its writer sees it again', async ({
   page,
   server,
   consoleWatch,
@@ -231,12 +227,12 @@ test('typed words outlive a session that ends by itself, for their writer alone'
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('till jul')
 })
 
-test('a sign-in that runs out is renewed without a word, until the password is another', async ({
+test('an expired token is renewed silently, until the password changes', async ({
   page,
   server,
   consoleWatch,
 }) => {
-  // What the database's library says before it renews the sign-in, and asks again.
+  // The database library logs this before it renews the token and retries.
   consoleWatch.allow(/"unauthenticated"/)
   const { uid } = await enterWorkspace(page, server)
   const HOUR = 3_600_001
@@ -268,7 +264,11 @@ test('a sign-in that runs out is renewed without a word, until the password is a
   await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
 })
 
-test('a new password signs out none of the tabs beside it', async ({ page, server, consoleWatch }) => {
+test('changing the password signs out no other tab of the same browser', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
   const { password } = await enterWorkspace(page, server)
   const beside = await page.context().newPage()
   await beside.goto('/w/w1/media')
@@ -282,7 +282,7 @@ test('a new password signs out none of the tabs beside it', async ({ page, serve
 
   consoleWatch.allow(/Failed to load resource/)
   server.clock.advance(HAND_OVER_MS)
-  // Whatever a tab asks for next, it asks on the connection of the old session.
+  // The tab's next request uses the connection of the old session.
   await beside.getByRole('link', { name: 'Calendar', exact: true }).click()
   server.records.merge('workspaces/w1', { name: 'Salong Siri' })
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', scheduledAt: null })
@@ -302,7 +302,7 @@ test('signing out in one tab signs out the other', async ({ page, server }) => {
   await expect(other).toHaveURL(/\/login$/)
 })
 
-test('a tab hears all news, also while it opens another list', async ({ page, server }) => {
+test('a tab receives every change, also while it opens another list', async ({ page, server }) => {
   await enterWorkspace(page, server)
   const other = await page.context().newPage()
   for (const tab of [page, other]) {
@@ -316,8 +316,9 @@ test('a tab hears all news, also while it opens another list', async ({ page, se
   set('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // The other tab stands still until the first one has the news, and then opens the next week. Where it stops in the
-  // middle of a write, it keeps what both share on the device from the first one, and has to stop once more.
+  // The other tab is blocked until the first one has received the changes, and then opens the next week. If it was
+  // blocked in the middle of a write, it holds the lock on the cache that both tabs share, and has to be blocked once
+  // more.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {
@@ -345,7 +346,7 @@ test('a tab hears all news, also while it opens another list', async ({ page, se
   for (const name of names()) await expect(post(other, name)).toBeVisible()
 })
 
-test('inside another page nothing starts', async ({ page, server }) => {
+test('the app does not start inside another page', async ({ page, server }) => {
   await page.goto('/local/outbox')
   await page.evaluate(() => {
     document.body.innerHTML = '<iframe src="/login" style="width: 600px; height: 400px"></iframe>'
@@ -356,7 +357,7 @@ test('inside another page nothing starts', async ({ page, server }) => {
   expect(server.records.list('users')).toEqual([])
 })
 
-test('a list that the database refuses never passes for an empty one, and comes when somebody asks again', async ({
+test('a list that the database refuses is not shown as empty, and can be loaded again', async ({
   page,
   server,
   consoleWatch,
@@ -368,7 +369,7 @@ test('a list that the database refuses never passes for an empty one, and comes 
     scheduledAt: new Date(),
   })
   await enterWorkspace(page, server)
-  // A field that no index has.
+  // Makes the query for failed posts sort by a field without an index.
   await page.route('**/Listen/**', (route) => {
     const asked = route.request().postData()
     const isOfFailures = asked?.includes('failed') && !asked.includes('draft')

@@ -34,7 +34,7 @@ async function choose(page: Page, file: string | FileData): Promise<void> {
   await (await choosing).setFiles(file)
 }
 
-/** As it is dragged in from the desktop. */
+/** Drops the file on the button, as if it was dragged from the desktop. */
 async function drop(page: Page, { name, buffer }: FileData): Promise<void> {
   const dataTransfer = await page.evaluateHandle(
     ([title, text]) => {
@@ -49,7 +49,7 @@ async function drop(page: Page, { name, buffer }: FileData): Promise<void> {
 
 const check = (page: Page) => page.getByRole('button', { name: 'Check against my contacts' }).click()
 
-/** The answers of an owner who knows how everybody signed up. */
+/** Answers the questions about consent, as an owner who knows how everybody signed up. */
 async function answer(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'They signed up on my website' }).check()
   await page.getByRole('radio', { name: 'In the last 3 months' }).check()
@@ -63,7 +63,7 @@ const done = (page: Page): Locator => page.getByText('Done!', { exact: true })
 
 const contactsOf = ({ records }: LocalServer) => records.list<Conversation>('workspaces/w1/conversations')
 
-/** Whom the workspace may write to, or why not, by address. */
+/** The consent of each contact, by e-mail address. */
 const consents = (server: LocalServer) =>
   Object.fromEntries(
     contactsOf(server).map(({ email, emailConsent }) => [
@@ -72,7 +72,7 @@ const consents = (server: LocalServer) =>
     ]),
   )
 
-test('the register of a salon comes in from Excel, and whoever said no gets no mails', async ({
+test('a customer register is imported from Excel, and people who unsubscribed get no e-mails', async ({
   page,
   server,
 }) => {
@@ -142,7 +142,10 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await expect(contact).toContainText(/Imported \d{4}-\d\d-\d\d/)
 })
 
-test('Mailchimp’s files come in one by one, and a second time changes nobody', async ({ page, server }) => {
+test('Mailchimp’s files are imported one by one, and a repeated import changes nothing', async ({
+  page,
+  server,
+}) => {
   await enterWorkspace(page, server)
   await page.goto('/w/w1/contacts/import')
   await choose(page, 'tests/files/subscribed_email_audience_export.csv')
@@ -216,7 +219,7 @@ test('a gym fetches its members from Klaviyo', async ({ page, server }) => {
   expect(JSON.stringify(server.records.list('workspaces/w1/imports'))).not.toContain(key)
 })
 
-test('files that hold no contacts are told apart, and the right one still brings them in without e-mails', async ({
+test('each invalid file gets its own error, and contacts can be imported without consent', async ({
   page,
   server,
 }) => {
@@ -224,7 +227,7 @@ test('files that hold no contacts are told apart, and the right one still brings
   await page.goto('/w/w1/contacts/import')
   const noRows = /We found no rows in this file/
   const picture = await page.screenshot()
-  // No two with the same answer follow each other.
+  // No two files in a row have the same error, so that a new message can be told from the old one.
   const wrong: [file: FileData, told: RegExp][] = [
     [csvFile('empty.csv', []), noRows],
     [csvFile('quote.csv', ['Email,Name', 'ida@exempel.se,"Ida']), /A quote mark in the file is never closed/],
@@ -243,7 +246,7 @@ test('files that hold no contacts are told apart, and the right one still brings
   await expect(page.getByRole('alert')).toBeHidden()
   await expect(page.getByText('1 row: 1 with a good email address')).toBeVisible()
 
-  // Whoever only wants to keep them as contacts need not claim a yes.
+  // Contacts that get no e-mails can be imported without a claim that they gave consent.
   await page.getByLabel('Who is in this file?').selectOption('Everyone in this file never confirmed')
   await check(page)
   await finish(page, '1 person')
@@ -257,7 +260,7 @@ test('an editor prepares an import, and the owner finishes it', async ({
   browser,
   consoleWatch,
 }) => {
-  // Three people sign in.
+  // Three people sign in, which takes long.
   test.slow()
   consoleWatch.allow(CONNECTION_LOST)
   const owner = addPerson(server, 'saga@salong.se')
@@ -275,7 +278,7 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await owners.goto('/w/w1/contacts/import')
   await owners.getByRole('button', { name: 'Open' }).click()
   await answer(owners)
-  // Only the answer is lost, and comes to nothing after the import has gone on.
+  // The server handles the request, but its answer is lost, after the import has already finished.
   const isLost = owners.waitForEvent('requestfailed')
   await owners.route('**/submitContactImport', async (route) => {
     await route.fetch()
@@ -303,7 +306,7 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await expect(viewers.getByText('Only owners and editors can import contacts.')).toBeVisible()
 })
 
-/** Every thousand rows hold one who has left, one without an address, and one who was there before. */
+/** Of every thousand rows, one is unsubscribed, one has no valid address, and one repeats another address. */
 const MANY_ROWS = Array.from({ length: 50_000 }, (_, i) => {
   const kind = i % 1000
   const address = kind === 8 ? 'not an address' : `kund${kind === 9 ? i - 9 : i}@exempel.se`
@@ -316,7 +319,7 @@ const WHY_SKIPPED = new Map([
 ])
 
 lastingTest(
-  'of 50,000 rows a lost connection and a restart lose none, and bring none in twice',
+  'an import of 50,000 rows survives a lost connection and a restart, without missing or duplicate contacts',
   async ({ page, server, lasting, consoleWatch }) => {
     lastingTest.setTimeout(180_000)
     consoleWatch.allow(CONNECTION_LOST)

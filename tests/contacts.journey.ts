@@ -29,7 +29,7 @@ async function openContacts(page: Page, server: LocalServer) {
 
 const person = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-test('contacts are filtered, kept as a list, tagged and exported', async ({ page, server }) => {
+test('contacts are filtered, saved as a list, tagged and exported', async ({ page, server }) => {
   await openContacts(page, server)
   await page.getByLabel('Tag', { exact: true }).selectOption('VIP')
   await page.getByLabel('Has an email address').check()
@@ -71,7 +71,7 @@ test('contacts are filtered, kept as a list, tagged and exported', async ({ page
   expect(file).not.toContain('Ida')
 })
 
-test('a long list hears of every change, also before the device has stored it', async ({ page, server }) => {
+test('a long list shows every change, even before it is cached', async ({ page, server }) => {
   const many = Array.from({ length: 200 }, (_, n) =>
     setRecord(`workspaces/w1/conversations/c${n}`, {
       platform: 'instagram',
@@ -95,7 +95,7 @@ test('a long list hears of every change, also before the device has stored it', 
   await expect(page.getByText('Contacts: 199.')).toBeVisible()
 })
 
-test('what changes while another page loads is seen on the way back', async ({ page, server }) => {
+test('changes that arrive while another screen loads are visible on return', async ({ page, server }) => {
   await openContacts(page, server)
   await page.goto('/w/w1/inbox')
   await expect(page.getByText('Ida Ek').first()).toBeVisible()

@@ -12,7 +12,7 @@ import {
   test,
 } from './brindlemark.ts'
 
-// Several people are at work in each.
+// Several people sign in, which takes long.
 test.beforeEach(() => test.slow())
 
 const goTo = (page: Page, tab: string) =>
@@ -23,7 +23,7 @@ const goTo = (page: Page, tab: string) =>
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
 
-test('a page that a visitor reports is taken down, mended by its owner and put back', async ({
+test('a reported page is taken down, fixed by its owner and restored', async ({
   page,
   server,
   browser,
@@ -76,7 +76,7 @@ test('a page that a visitor reports is taken down, mended by its owner and put b
   await expect(owner.getByText('Brindlemark took this page down')).toBeHidden()
 })
 
-test('whoever waits at the gate gets in at once, by request and by address', async ({
+test('people get access at once when an operator approves their request or email address', async ({
   page,
   server,
   browser,
@@ -108,7 +108,7 @@ test('whoever waits at the gate gets in at once, by request and by address', asy
   await expect(page.getByRole('row', { name: /bo@gym.se/ })).toBeVisible()
 })
 
-test('a workspace gets another owner, and ends while that one looks at it', async ({
+test('a workspace gets another owner, and is deleted while the new owner has it open', async ({
   page,
   server,
   browser,

@@ -39,7 +39,7 @@ function makeTroubles(server: LocalServer) {
   return { bo }
 }
 
-test('a morning with every kind of trouble is worked through to its end', async ({ page, server }) => {
+test('an operator works through every kind of task', async ({ page, server }) => {
   test.slow()
   const { bo } = makeTroubles(server)
   await openDesk(page, server)
@@ -48,7 +48,7 @@ test('a morning with every kind of trouble is worked through to its end', async 
   for (let left = 10; left > 0; left--) {
     const card = cards.first()
     const title = (await card.getByRole('heading').textContent()) ?? ''
-    // Only their people can mend accounts and posts.
+    // Only the customer can fix their accounts and posts, so the operator hides these cards.
     const isTheirs = /^(?:Goliat on X|A post to X)/.test(title)
     const decide = /^(?:Resume|Approve|Make active|Mark handled|Remove domain)$/
     await card.getByRole('button', { name: isTheirs ? 'Hide 7 days' : decide }).click()
@@ -65,7 +65,7 @@ test('a morning with every kind of trouble is worked through to its end', async 
   expect(server.records.get(`${W}/campaigns/new`)).toMatchObject({ status: 'scheduled' })
 })
 
-test('a customer is suspended, and goes on with what is still to come', async ({ page, server }) => {
+test('after a suspension, only posts with a future date are scheduled again', async ({ page, server }) => {
   makeTroubles(server)
   const write = (id: string, at: number) =>
     server.records.set(`${W}/posts/${id}`, {
@@ -83,7 +83,7 @@ test('a customer is suspended, and goes on with what is still to come', async ({
   await expect(page.getByRole('button', { name: 'Reactivate' })).toBeVisible()
   expect(server.records.get(`${W}/posts/later`)).toMatchObject({ status: 'draft' })
 
-  // Its time passes meanwhile.
+  // The scheduled time passes during the suspension.
   server.records.merge(`${W}/posts/soon`, { scheduledAt: new Date(Date.now() - DAY_MS) })
   await press(page, 'Reactivate')
   const told: string[] = []
@@ -97,7 +97,7 @@ test('a customer is suspended, and goes on with what is still to come', async ({
   expect(server.records.get(`${W}/posts/later`)).toMatchObject({ status: 'scheduled' })
   expect(server.records.get(`${W}/posts/soon`)).toMatchObject({ status: 'draft' })
 
-  // From the list into the workspace, which shows who has come to help.
+  // Opens the workspace from the list. Its members can see the operator who has joined.
   await press(page, 'Details')
   await press(page.getByRole('dialog'), 'Open workspace')
   await expect(page).toHaveURL(/\/w\/w1\/dashboard/)
@@ -105,7 +105,7 @@ test('a customer is suspended, and goes on with what is still to come', async ({
   await expect(page.getByText('olle@brindlemark.com')).toBeVisible()
 })
 
-test('a stranger sees nothing of the desk, and neither does a former operator', async ({
+test('strangers and former operators see nothing of the admin screens', async ({
   page,
   server,
   browser,

@@ -17,7 +17,7 @@ const addGuests = ({ records }: LocalServer, guests: number) => {
   }
 }
 
-test('a café writes to its guests for the first time, and sees what comes of it', async ({
+test('a first e-mail goes to a small group and then to everybody, and gets a report', async ({
   page,
   server,
 }) => {
@@ -47,7 +47,7 @@ test('a café writes to its guests for the first time, and sees what comes of it
   await press(page, 'Send now')
   await expect(page.getByText(/^A small group got it first\. Everyone else gets it from about/)).toBeVisible()
 
-  // A guest reads it, and another wants no more.
+  // A guest clicks the link in the e-mail, and then unsubscribes.
   const guest = await page.context().newPage()
   await guest.goto('/local/outbox')
   await guest.getByRole('link', { name: 'People who got it: 50' }).click()
@@ -80,7 +80,7 @@ test('a café writes to its guests for the first time, and sees what comes of it
   await expect(cardOf('Sales')).toContainText('SEK')
 })
 
-test('between scheduling and sending the clocks change, a group goes, and a guest says no', async ({
+test('a scheduled e-mail copes with summer time, a deleted group and a recipient who unsubscribes', async ({
   page,
   server,
   browser,
@@ -104,7 +104,7 @@ test('between scheduling and sending the clocks change, a group goes, and a gues
   server.records.set(`${W}/members/${colleague.uid}`, { role: 'editor', email: colleague.email })
   server.records.merge(`users/${colleague.uid}`, { workspaceIds: ['w1'] })
 
-  // On the Monday after the last Sunday in March: what is ten o'clock then is not ten o'clock in winter.
+  // The Monday after summer time begins. Ten o'clock on that day is another time in UTC than in winter.
   const year = new Date().getFullYear() + 1
   const march = new Date(Date.UTC(year, 2, 31))
   const monday = new Date(march.getTime() - (march.getUTCDay() - 1) * 24 * HOUR_MS)
@@ -121,7 +121,7 @@ test('between scheduling and sending the clocks change, a group goes, and a gues
 
   server.records.remove(`${W}/segments/s1`)
   server.records.merge(`${W}/conversations/g1`, { emailConsent: { status: 'unsubscribed' } })
-  // No more than ten a day, so that there is something to pause.
+  // A low daily limit, so that some recipients are left when the sending is paused.
   server.records.set(`${W}/localMail/standing`, { hasSent: true, dailyCap: 10 })
   await pass(page, server, at - server.clock.now())
   await expect(

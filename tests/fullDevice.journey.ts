@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { enterWorkspace, expect, greeting, press, test } from './brindlemark.ts'
 
-/** She comes back to a browser whose storage is full to the last byte, with words that she never saved. */
+/** Signs in, and fills the browser's storage to the last byte with unsaved text. */
 async function enterFull(page: Page, server: LocalServer): Promise<void> {
   const { uid } = await enterWorkspace(page, server)
   await page.goto('/logo.svg')
@@ -26,7 +26,7 @@ const sizeOfWords = (page: Page) =>
         .join('').length,
   )
 
-test('the app opens on a full device, and leaves the words there alone', async ({ page, server }) => {
+test('the app opens with a full local storage, and deletes no unsaved text', async ({ page, server }) => {
   await enterFull(page, server)
   await expect(greeting(page)).toBeVisible()
   server.records.merge('workspaces/w1', { name: 'Salong Siri' })
@@ -34,7 +34,7 @@ test('the app opens on a full device, and leaves the words there alone', async (
   expect(await sizeOfWords(page)).toBeGreaterThan(5_000_000)
 })
 
-test('the browser asks before it closes a page with words that a full device does not take', async ({
+test('the browser warns before closing a page whose text does not fit into the local storage', async ({
   page,
   server,
 }) => {

@@ -9,7 +9,7 @@ import { leaveFor } from './connecting.ts'
 import { card, enterWithChannels, open, openWith, text, writes } from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
 
-/** Answers a lesson's questions as whoever has learnt it. */
+/** Gives the right answer to every question of a lesson. */
 async function takeQuiz(lessonPage: Page): Promise<void> {
   const [course, lesson] = new URL(lessonPage.url()).pathname.split('/').slice(-2)
   const { slug = '', lessons = [] } = CATALOG.courses.find(({ slug }) => slug === course) ?? {}
@@ -23,7 +23,10 @@ async function takeQuiz(lessonPage: Page): Promise<void> {
   await press(lessonPage, 'Finish this lesson')
 }
 
-test('a new owner is led to the first post, and from there to the academy', async ({ page, server }) => {
+test('the dashboard leads a new owner to the first post, and the account page to the academy', async ({
+  page,
+  server,
+}) => {
   test.slow()
   await page.goto('/signup')
   await page.getByLabel('Name').fill('Saga Lind')
@@ -84,10 +87,7 @@ test('a new owner is led to the first post, and from there to the academy', asyn
   await expect(academy).toContainText('Next: Teach it your voice')
 })
 
-test('a busy morning begins with what needs somebody, and each number leads there', async ({
-  page,
-  server,
-}) => {
+test('each number and each task on the dashboard links to the right screen', async ({ page, server }) => {
   test.slow()
   const inDays = (days: number) => new Date(Date.now() + days * 86_400_000)
   const targets = { facebook1: newTarget({ platform: 'facebook' }) }
@@ -118,12 +118,12 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     '2New contacts this week',
     '0Published this month',
   ])
-  // Ida's message is read from the first visit on.
+  // The first link opens Ida's message, which marks it as read.
   for (const [place, link, screen, found] of [
     [card(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [glance, 'Scheduled', 'calendar', 'Calendar'],
     [glance, 'Failed', 'queue', 'Nya tider'],
-    // What was not counted stands apart.
+    // Older failures are not part of the number, and have a section of their own.
     [glance, 'Failed', 'queue', 'Earlier'],
     [glance, 'Unread', 'inbox', 'Ida Ek'],
     [glance, 'New contacts', 'contacts', 'Bo Lind'],
@@ -146,7 +146,7 @@ test('a busy morning begins with what needs somebody, and each number leads ther
   await expect(attention.getByRole('link')).toHaveCount(4)
 })
 
-/** The server leaves the questions that have these words without an answer, until it is told to answer. */
+/** Holds back the database requests that contain `words`, until the returned function is called. */
 async function holdBack(page: Page, words: string): Promise<() => void> {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {
@@ -159,12 +159,15 @@ async function holdBack(page: Page, words: string): Promise<() => void> {
   return answer
 }
 
-test('a number is said when it is known, by the server or from before', async ({ page, server }) => {
+test('a number appears only when it is complete, from the server or from the cache', async ({
+  page,
+  server,
+}) => {
   const answer = await holdBack(page, '"limit":300')
   await enterWithChannels(page, server, ['instagram1'])
   for (const name of ['Ida', 'Eva', 'Mia']) writes(server, name, 'Hej!')
   const unread = (tab: Page) => card(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
-  // Others have brought some of them.
+  // Other queries have already loaded some of the conversations.
   await expect(card(page, 'Needs attention')).toContainText('Mia is waiting', { timeout: 20_000 })
   await expect(unread(page)).toHaveText(/^–/)
   answer()
@@ -176,7 +179,7 @@ test('a number is said when it is known, by the server or from before', async ({
   await expect(unread(later)).toHaveText(/^3/)
 })
 
-test('nobody is forgotten who was only read, however many contacts have come since', async ({
+test('a message that was read but not answered stays listed, even after many new contacts', async ({
   page,
   server,
 }) => {
@@ -191,7 +194,7 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   await page.reload()
   const attention = card(page, 'Needs attention')
   const inbox = card(page, 'Inbox')
-  // The latest contacts are there, and who waits is still to come.
+  // The newest contacts have loaded, but not the conversations that wait for an answer.
   await expect(inbox.getByRole('link', { name: '– unread' })).toBeVisible()
   expect(await inbox.innerText()).not.toContain('No unread conversations')
   for (const one of [inbox, attention])
@@ -217,15 +220,14 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   await expect(page.getByText('Waits for an answer')).toHaveCount(7)
 })
 
-/** The titles of the cards, in their order. */
 const titles = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 })
 
 const REST = ['Coming up', 'Inbox', 'Auto-replies', 'Results', 'Contacts', 'Followers', 'Ideas']
 
-test.describe('somebody arranges their dashboard', () => {
+test.describe('arranging the dashboard', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 
-  test('with a finger on the phone, and finds it so on the desktop', async ({ page, server, browser }) => {
+  test('by touch on a phone changes it on the desktop too', async ({ page, server, browser }) => {
     const person = await enterWorkspace(page, server, { onboardingHiddenAt: new Date() })
     addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika', onboardingHiddenAt: new Date() })
     const desktop = await pageOf(browser, person, server.origin)
@@ -256,10 +258,7 @@ test.describe('somebody arranges their dashboard', () => {
   })
 })
 
-test('the keyboard alone arranges the dashboard, and a list that it empties stays empty', async ({
-  page,
-  server,
-}) => {
+test('the dashboard can be arranged with the keyboard alone', async ({ page, server }) => {
   await enterWorkspace(page, server, { onboardingHiddenAt: new Date() })
   const widthOf = async (title: string) => (await card(page, title).boundingBox())?.width
   const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -278,7 +277,7 @@ test('the keyboard alone arranges the dashboard, and a list that it empties stay
   expect(await widthOf('At a glance')).toBe(await widthOf('Ideas'))
 })
 
-/** Goes from one button to the next, as somebody without a mouse does. */
+/** Presses the Tab key until the button has the focus. */
 async function tabTo(page: Page, button: Locator, key = 'Tab'): Promise<void> {
   const isThere = () => button.evaluate((element) => element === document.activeElement)
   for (let steps = 0; steps < 60 && !(await isThere()); steps++) await page.keyboard.press(key)

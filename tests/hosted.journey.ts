@@ -10,7 +10,7 @@ import { test as base, CONNECTION_LOST, expect, press } from './brindlemark.ts'
 
 const ROOT = join(import.meta.dirname, '..')
 
-/** A project that nobody has. */
+/** A made-up project, so that no request can reach a real one. */
 const PROJECT = {
   VITE_FIREBASE_API_KEY: 'made-up-key',
   VITE_FIREBASE_AUTH_DOMAIN: 'made-up.example',
@@ -27,14 +27,14 @@ const HOSTS = [
   'fonts.googleapis.com',
   'identitytoolkit.googleapis.com',
   'made-up.example',
-  // Where the database's library looks whether there is a connection at all.
+  // The database library checks here whether there is an internet connection.
   'www.google.com',
 ]
 
 async function buildHosted(folder: string): Promise<void> {
   const others = Object.entries(process.env).filter(([name]) => !name.startsWith('VITE_'))
   const env = { ...Object.fromEntries(others), ...PROJECT, NODE_ENV: 'production' }
-  // By this mode it leaves alone what lies in .env.production.local.
+  // A mode of its own, so that Vite does not read .env.production.local.
   const words = ['build', '--mode', 'made-up', '--outDir', folder]
   await promisify(execFile)(process.execPath, [join(ROOT, 'node_modules/vite/bin/vite.js'), ...words], {
     cwd: ROOT,
@@ -45,14 +45,14 @@ async function buildHosted(folder: string): Promise<void> {
 interface Site {
   folder: string
   origin: string
-  /** Files in whose place the page comes, once. */
+  /** The paths of files that are missing once. The server answers with the page instead. */
   missing: Set<string>
 }
 
 const test = base.extend<{ requests: undefined }, { site: Site }>({
-  /** A build for a hosted project behind a server that has its files and nothing else. */
+  /** Builds the client for a hosted project, and serves its files and nothing else. */
   site: [
-    // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+    // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
     async ({}, use) => {
       const folder = mkdtempSync(join(tmpdir(), 'brindlemark-hosted-'))
       await buildHosted(folder)
@@ -75,7 +75,7 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
 
   baseURL: async ({ site }, use) => use(site.origin),
 
-  /** No other host is there, and none is asked that has no part in this. */
+  /** Blocks all other hosts, and fails the test if the client sends a request to an unexpected one. */
   requests: [
     async ({ context, site, consoleWatch }, use) => {
       consoleWatch.allow(CONNECTION_LOST)
@@ -96,15 +96,18 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
   ],
 })
 
-// One build is enough.
+// Runs all tests in one worker, so that the client is built only once.
 test.describe.configure({ mode: 'default' })
 
 const UNREACHABLE = 'We cannot reach the server. Check your internet connection and try again.'
-/** An operation may have gone through all the same. */
+/** Both messages are possible, as an operation may have reached the server before the connection was lost. */
 const FAILED = /^(?:We cannot reach the server|The server did not answer)\./
 
-test('whoever is signed out gets to every page, and reads what fails', async ({ page, consoleWatch }) => {
-  // After it has connected an account.
+test('every page opens for signed-out visitors, and shows what has failed', async ({
+  page,
+  consoleWatch,
+}) => {
+  // The page /oauth-done tries to close its window.
   consoleWatch.allow(/^Scripts may close only the windows/)
   const email = page.getByLabel('Email')
   const alert = page.getByRole('alert')
@@ -143,7 +146,7 @@ test('whoever is signed out gets to every page, and reads what fails', async ({ 
   }
 })
 
-/** As much of Google's script as the sign-in library asks of it. */
+/** A fake of Google's script, with only the functions that the sign-in library calls. */
 const GOOGLE = `
   const frame = {
     restyle: async () => {},
@@ -157,7 +160,7 @@ const GOOGLE = `
   }
   window[new URL(document.currentScript.src).searchParams.get('onload')]()`
 
-test('Google opens at the next press after something was in its way', async ({ page, consoleWatch }) => {
+test('the Google sign-in can be opened again after an error', async ({ page, consoleWatch }) => {
   consoleWatch.allow(/^\[auth\] Google sign-in failed/)
   const alert = page.getByRole('alert')
   const google = page.getByRole('button', { name: 'Continue with Google' })
@@ -165,7 +168,7 @@ test('Google opens at the next press after something was in its way', async ({ p
   await google.click()
   await expect(alert).toContainText("Google's sign-in does not open.")
 
-  // The script comes, but no window may open.
+  // The script loads, but popups are blocked.
   await page.route('https://apis.google.com/**', (route) =>
     route.fulfill({ contentType: 'text/javascript', body: GOOGLE }),
   )
@@ -174,7 +177,7 @@ test('Google opens at the next press after something was in its way', async ({ p
   await google.click()
   await expect(alert).toContainText("Your browser has blocked Google's window.")
 
-  // The connection is gone for a moment.
+  // The popup opens, but the connection is lost for a moment.
   await page.evaluate((open) => Object.assign(window, { open }), openWindow)
   const first = page.waitForEvent('popup')
   await google.click()
@@ -191,11 +194,11 @@ test('Google opens at the next press after something was in its way', async ({ p
   await expect.poll(() => chooser.url()).toMatch(/chrome-error|made-up\.example\/__\/auth\/handler/)
   await expect(alert).toHaveCount(0)
   expect(chooser.isClosed()).toBe(false)
-  // Whoever would rather not can go on at once.
+  // The form can still be used to sign in without Google.
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeEnabled()
 })
 
-test('whoever was signed in before reads that nothing can be reached', async ({ page }) => {
+test('a signed-in user is told that the server is unreachable', async ({ page }) => {
   await page.goto('/login')
   await page.evaluate((apiKey) => {
     const now = Date.now()
@@ -209,7 +212,8 @@ test('whoever was signed in before reads that nothing can be reached', async ({ 
       apiKey,
       appName: '[DEFAULT]',
     }
-    // From here the library takes it to where it keeps who is signed in.
+    // When the page loads again, the library reads this entry, and moves it to the storage where it keeps the signed-in
+    // user.
     localStorage.setItem(`firebase:authUser:${apiKey}:[DEFAULT]`, JSON.stringify(user))
   }, PROJECT.VITE_FIREBASE_API_KEY)
 
@@ -222,10 +226,10 @@ test('whoever was signed in before reads that nothing can be reached', async ({ 
   await expect(page.getByText('No admin access')).toHaveCount(0)
 })
 
-test.describe('from the second visit on', () => {
+test.describe('with the service worker', () => {
   test.use({ serviceWorkers: 'allow' })
 
-  test('a script that was missing for a moment is kept once it is there', async ({ page, site }) => {
+  test('a script that was missing at first is cached once it is available', async ({ page, site }) => {
     const names = readdirSync(join(site.folder, 'assets'))
     const script = `/assets/${names.find((name) => /^AnalyticsScreen.*\.js$/.test(name))}`
     site.missing.add(script)
@@ -241,7 +245,9 @@ test.describe('from the second visit on', () => {
     await expect.poll(kept).toContain('javascript')
   })
 
-  test('the pages of Google and the files of the build are not taken for screens', async ({ page }) => {
+  test('pages of the sign-in service and files of the build are not answered with the app', async ({
+    page,
+  }) => {
     await page.goto('/login')
     await page.evaluate(async () => void (await navigator.serviceWorker.ready))
     await page.goto('/__/auth/handler?apiKey=made-up-key')

@@ -5,7 +5,7 @@ import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.t
 import { card, enterWithChannels, writes } from './posting.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
-/** With a key: a press of the mouse would be meant for what lay there a moment ago. */
+/** Uses the keyboard, since the list takes a click on a row that has just moved for the row that was there before. */
 const openRow = (page: Page, name: string) => row(page, name).press('Enter')
 const thread = (page: Page, name: string) => page.getByRole('region', { name })
 const answer = (page: Page) => page.getByRole('textbox', { name: 'Write an answer' })
@@ -19,7 +19,7 @@ const sentTo = ({ records }: LocalServer, id: string) =>
     .filter(({ direction }) => direction === 'out')
     .map(({ text }) => text)
 
-test('a message comes while another is being answered', async ({ page, server }) => {
+test('a message arrives while another one is being answered', async ({ page, server }) => {
   const ida = writes(server, 'Ida Ek', 'Hej! Har ni tid på torsdag?')
   server.records.set('workspaces/w1/savedReplies/r1', { title: 'Book', text: 'Hej {name}, boka här.' })
   await enterWithChannels(page, server)
@@ -61,7 +61,7 @@ test('a message comes while another is being answered', async ({ page, server })
   expect(sentTo(server, bo)).toEqual(['Hej Bo, boka här.'])
 })
 
-test('on a phone, list, conversation and contact follow each other, and Back leads back', async ({
+test('on a phone, the list, conversation and contact are separate screens, and Back returns to the previous one', async ({
   page,
   server,
 }) => {
@@ -90,7 +90,7 @@ test('on a phone, list, conversation and contact follow each other, and Back lea
   await expect(page).toHaveURL(/\/inbox$/)
 })
 
-test('an answer whose confirmation is lost goes out once', async ({ page, server, consoleWatch }) => {
+test('a message is sent only once if its confirmation is lost', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(CONNECTION_LOST)
   const ida = writes(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
@@ -106,7 +106,7 @@ test('an answer whose confirmation is lost goes out once', async ({ page, server
   await expect(answer(page)).toHaveValue('')
 
   await page.unroute('**/sendInboxMessage')
-  // Cut by the server, the browser would try again by itself.
+  // Aborted in the browser, which would retry by itself if the server cut the connection.
   await page.route('**/sendInboxMessage', (route) => route.abort(), { times: 1 })
   await answer(page).fill('Välkommen')
   await answer(page).press('Enter')
@@ -114,7 +114,11 @@ test('an answer whose confirmation is lost goes out once', async ({ page, server
   await expect.poll(() => sentTo(server, ida)).toEqual(['Hej Ida', 'Välkommen'])
 })
 
-test('all tabs share what has not gone out, and one of them sends it', async ({ page, server, context }) => {
+test('all tabs share the unsent messages, and only one of them sends each', async ({
+  page,
+  server,
+  context,
+}) => {
   const ida = writes(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
@@ -151,7 +155,7 @@ test('all tabs share what has not gone out, and one of them sends it', async ({ 
   await expect(thread(second, 'Ida Ek')).toContainText('Not sent. Too long.')
 })
 
-test('what waits for a connection is marked in the list, and goes out by itself', async ({
+test('messages written offline are marked in the list, and sent later by themselves', async ({
   page,
   server,
   context,
@@ -178,7 +182,10 @@ test('what waits for a connection is marked in the list, and goes out by itself'
   }
 })
 
-test('an address can name any conversation, and none', async ({ page, server }) => {
+test('the URL can open any conversation, and an invalid id opens the newest one', async ({
+  page,
+  server,
+}) => {
   const eva = addPerson(server, 'eva@salong.se')
   const old = writes(server, 'Olle Ström', 'Hej då')
   server.records.merge(`workspaces/w1/conversations/${old}`, { status: 'closed', assignedTo: eva.uid })
@@ -192,7 +199,7 @@ test('an address can name any conversation, and none', async ({ page, server }) 
   }
 })
 
-test('whoever is unread is listed, however many have written since', async ({ page, server }) => {
+test('unread conversations are listed, however many newer ones there are', async ({ page, server }) => {
   writes(server, 'Olle Ek', 'Tack!')
   const later = { platform: 'instagram', updatedAt: new Date(Date.now() + 1000) }
   const guests = Array.from({ length: 300 }, (_, n) => setRecord(`workspaces/w1/conversations/${n}`, later))

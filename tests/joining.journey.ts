@@ -1,7 +1,7 @@
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, expect, newestLink, signIn, test } from './brindlemark.ts'
 
-/** The owner of `w1` invites somebody; answers where the mail's link leads. */
+/** Invites somebody to `w1`, and returns the link in the mail. */
 async function invite(server: LocalServer, email: string, role = 'editor'): Promise<string> {
   const owner = server.accounts.findByEmail('saga@salong.se') ?? addPerson(server, 'saga@salong.se', 'Saga')
   if (!server.records.get<{ name?: string }>('workspaces/w1')?.name)
@@ -16,7 +16,7 @@ async function invite(server: LocalServer, email: string, role = 'editor'): Prom
   return newestLink(server)
 }
 
-test('a workspace for a gym begins with its replies, at the link that brought its owner', async ({
+test('a new workspace gets the saved replies of its industry, and opens the screen that was linked', async ({
   page,
   server,
 }) => {
@@ -40,7 +40,7 @@ test('a workspace for a gym begins with its replies, at the link that brought it
   expect(titles.sort()).toEqual(['Beginners', 'Find us', 'Free class', 'Prices', 'Schedule'])
 })
 
-test('somebody new joins by invitation, over the mail that confirms their address', async ({
+test('a new user accepts an invitation, and joins after confirming their address', async ({
   page,
   server,
 }) => {
@@ -52,7 +52,7 @@ test('somebody new joins by invitation, over the mail that confirms their addres
   await expect(page.getByRole('heading', { name: 'Confirm your email' })).toBeVisible()
   await expect.poll(() => server.outbox.list()[0]?.subject).toBe('Confirm your email')
 
-  // The link opens in the same tab, and the database is slow to tell of the new workspace.
+  // The link opens in the same tab, and the database is slow to report the new workspace.
   await page.goto(newestLink(server))
   await page.getByRole('button', { name: 'Confirm my email' }).click()
   server.faults.add({ name: 'Listen', times: 3, delayMs: 500 })
@@ -65,7 +65,7 @@ test('somebody new joins by invitation, over the mail that confirms their addres
   ).toEqual([])
 })
 
-test('somebody with an account joins, and opens the mail once more', async ({
+test('an existing user accepts an invitation, and can open its link again', async ({
   page,
   server,
   consoleWatch,
@@ -85,7 +85,7 @@ test('somebody with an account joins, and opens the mail once more', async ({
   await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Viewer')
 })
 
-test('an invitation waits while its person changes to the account that it is for', async ({
+test('an invitation is kept while its recipient changes to the right account', async ({
   page,
   server,
   consoleWatch,
@@ -106,7 +106,10 @@ test('an invitation waits while its person changes to the account that it is for
   await expect(page.getByLabel('Workspace')).toContainText('Salong Saga · Editor')
 })
 
-test('whoever has joined on another device is not asked to create a workspace', async ({ page, server }) => {
+test('a user who has joined on another device is not asked to create a workspace', async ({
+  page,
+  server,
+}) => {
   const person = addPerson(server, 'eva@salong.se')
   await signIn(page, person)
   await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()
@@ -116,7 +119,7 @@ test('whoever has joined on another device is not asked to create a workspace', 
   await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
 })
 
-test('an invitation that no longer works says why, above whatever comes next', async ({
+test('an invalid invitation shows the reason above the next screen', async ({
   page,
   server,
   consoleWatch,

@@ -11,7 +11,7 @@ import { PhoneOwner } from './autoReplies.ts'
 import { enterWorkspace, expect, GYM_SENDER, newestLink, press, test } from './brindlemark.ts'
 import { enterWithChannels } from './posting.ts'
 
-test('the files of a language come late or not at all, and when it is chosen again', async ({
+test('a language whose files were late or missing can be chosen again', async ({
   page,
   server,
   consoleWatch,
@@ -22,7 +22,7 @@ test('the files of a language come late or not at all, and when it is chosen aga
   await enterWorkspace(page, server)
   await page.goto('/w/w1/account')
 
-  // One of its two files is enough to miss.
+  // German has two files, and only one of them is missing.
   const germanMails = '**/assets/brindlemail.de-*.js'
   await page.route(germanMails, (route) => route.abort())
   const warning = page.waitForEvent('console', (message) => message.text().includes('could not load de'))
@@ -53,11 +53,14 @@ test('the files of a language come late or not at all, and when it is chosen aga
 })
 
 for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
-  test(`an auto-reply made in "${locale}" answers a customer in it`, async ({ page, server }) => {
+  test(`an auto-reply created in "${locale}" answers customers in that language`, async ({
+    page,
+    server,
+  }) => {
     const texts = dictionaryOf(language)
     const t = (key: string) => texts[key] ?? key
     await enterWithChannels(page, server)
-    // Salons have an auto-reply of their own to begin with, in the languages that it has words in.
+    // Salons have a template of their own, but only in some languages.
     server.records.set('workspaces/w1/brand/profile', { industry: 'salon' })
     await page.evaluate((chosen) => localStorage.setItem('bm.locale', chosen), locale)
     await page.goto('/w/w1/flows/new')
@@ -74,7 +77,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     const anna = new PhoneOwner(server, 'Anna')
     anna.writes(t('flows.tpl.dmKeyword').toUpperCase())
     anna.taps(t('flows.tpl.openingButton'))
-    // French has fixed blanks before its marks there.
+    // French texts have no-break spaces before some punctuation marks.
     const [opening, link] = anna.heard.map((said) => said.replaceAll('\u00a0', ' '))
     expect(opening).toBe(t('flows.tpl.dmOpening'))
     expect(link).toContain(t('flows.tpl.dmLink').replace('{link}', '').trim())
@@ -82,7 +85,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
   })
 }
 
-test("an auto-reply speaks the business's language, which its owner does not read", async ({
+test("a new auto-reply has the business's language, even if its owner uses another one", async ({
   page,
   server,
 }) => {
@@ -96,7 +99,7 @@ test("an auto-reply speaks the business's language, which its owner does not rea
   const message = page.getByLabel('Message', { exact: true })
   await expect(message).toHaveValue(de.flowTemplates['flows.tpl.dmOpening'])
   await message.fill('Na')
-  // A colleague chooses another one meanwhile.
+  // A colleague changes the language of the brand meanwhile.
   const french = page.waitForResponse(/\/assets\/fr-/)
   server.records.merge('workspaces/w1/brand/profile', { language: 'fr' })
   await french
@@ -104,7 +107,7 @@ test("an auto-reply speaks the business's language, which its owner does not rea
   await expect(message).toHaveValue('Na so was!')
 })
 
-test('guests of a page read its language up to their yes, whatever its business speaks', async ({
+test('a page, its form and the request for consent share a language, whichever the workspace has', async ({
   page,
   server,
 }) => {

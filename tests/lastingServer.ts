@@ -6,12 +6,12 @@ import { test } from './brindlemark.ts'
 
 export interface LastingServer {
   first: LocalServer
-  /** Stops the server and starts it at the same address, with what it had stored. */
+  /** Stops the server, and starts it again at the same address with its stored data. */
   restart(meanwhile?: () => void): Promise<LocalServer>
   end(): Promise<void>
 }
 
-/** Brindlemark as it outlives its process. */
+/** Starts a local server that keeps its data on disk, so that it can be restarted. */
 export async function startLasting(builtClient: string): Promise<LastingServer> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-data-'))
   const start = (port = 0) => startLocal({ port, dataFolder, builtClient })
@@ -33,9 +33,9 @@ export async function startLasting(builtClient: string): Promise<LastingServer> 
   }
 }
 
-/** For journeys in which the server is stopped and started. */
+/** For journeys that restart the server. */
 export const lastingTest = test.extend<{ lasting: LastingServer }>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+  // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
   lasting: async ({}, use) => {
     const lasting = await startLasting(join(import.meta.dirname, '../dist'))
     await use(lasting)

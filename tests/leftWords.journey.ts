@@ -7,7 +7,7 @@ import { question, slowDown, textsWith, wordsIn } from './words.ts'
 
 const [OLD, NEWER] = ['A cut is 400 kr', 'A cut is 450 kr']
 
-/** Tells on every screen of what waits on the device. */
+/** The notice about unsaved text, which is visible on every screen. */
 const line = (page: Page) =>
   page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
 
@@ -24,7 +24,7 @@ test.describe('a post', () => {
     await expect(text(page)).toHaveValue(OLD)
   }
 
-  test('gets no old price back by one more word on an old copy', async ({ page, server }) => {
+  test('is not overwritten by an edit of an outdated copy', async ({ page, server }) => {
     await openDraft(page, server)
     await page.goto('about:blank')
     server.records.merge(POST, { baseText: NEWER, status: 'scheduled' })
@@ -39,7 +39,7 @@ test.describe('a post', () => {
   })
 
   for (const button of ['Schedule', 'Publish now']) {
-    test(`goes out by "${button}" only as its presser has seen it`, async ({ page, server }) => {
+    test(`is not sent by "${button}" if it has changed unseen`, async ({ page, server }) => {
       await openDraft(page, server)
       await page.goto('about:blank')
       server.records.merge(POST, { baseText: NEWER })
@@ -52,7 +52,7 @@ test.describe('a post', () => {
     })
   }
 
-  test('written without a connection yesterday waits for its writer where it is another today', async ({
+  test('that was edited offline and by a colleague waits until its writer decides', async ({
     page,
     server,
     consoleWatch,
@@ -77,7 +77,7 @@ test.describe('a post', () => {
     await expect(text(page)).toHaveValue('A cut is 420 kr')
   })
 
-  test('stays empty when its writer has emptied it', async ({ page, server }) => {
+  test('stays empty after its text was deleted', async ({ page, server }) => {
     await openDraft(page, server, { targets: {}, scheduledAt: null })
     await text(page).fill('')
     await open(page, 'Calendar')
@@ -97,7 +97,7 @@ test.describe('an e-mail', () => {
     return { name: 'Prices', status: 'draft', content: { subject: 'Prices', lang: 'en', blocks } }
   }
 
-  test('goes on to be sent only as its writer has seen it', async ({ page, server }) => {
+  test('can’t be sent until its writer has seen the latest version', async ({ page, server }) => {
     server.records.set(MAIL, mail(OLD))
     await enterWorkspace(page, server)
     await page.goto('/w/w1/mail/m1')
@@ -113,7 +113,7 @@ test.describe('an e-mail', () => {
     await expect(page.getByRole('dialog')).toBeVisible()
   })
 
-  test('gets what was written while the server was out of reach as soon as it answers, on any screen', async ({
+  test('gets the text that was written while the server was unreachable, even if another screen is open', async ({
     page,
     server,
     consoleWatch,
@@ -125,7 +125,7 @@ test.describe('an e-mail', () => {
     await page.goto('/w/w1/mail/m1')
     await block(page, 0).click()
     const hasFailed = page.waitForEvent('console', (message) => message.text().includes('[editing]'))
-    // The browser does not notice it.
+    // The browser does not notice this cut, unlike `setOffline`.
     server.faults.cut(true)
     await canvasOf(page).getByRole('textbox', { name: 'Text' }).pressSequentially(' more')
     await press(page, 'Back to campaigns')
@@ -137,7 +137,7 @@ test.describe('an e-mail', () => {
       .toContain('One more')
   })
 
-  test('gets the words of both tabs that were closed without a connection', async ({
+  test('gets the text of both tabs that were closed offline', async ({
     page,
     context,
     server,
@@ -164,7 +164,7 @@ test.describe('an e-mail', () => {
   })
 })
 
-test.describe('a form that was saved without a connection keeps its words', () => {
+test.describe('a form that was saved offline keeps its text', () => {
   const REPLY = 'workspaces/w1/savedReplies/r1'
   const field = (page: Page) =>
     page.getByRole('listitem').getByRole('textbox', { name: 'Reply', exact: true })
@@ -188,7 +188,7 @@ test.describe('a form that was saved without a connection keeps its words', () =
 
   test.beforeEach(({ consoleWatch }) => consoleWatch.allow(CONNECTION_LOST))
 
-  test('after a new password elsewhere', async ({ page, server }) => {
+  test('after the password was changed elsewhere', async ({ page, server }) => {
     const person = await saveOffline(page, server)
     await server.accounts.setPassword(person.uid, 'rödräv99')
     server.clock.advance(120_000)
@@ -210,7 +210,7 @@ test.describe('a form that was saved without a connection keeps its words', () =
       .toMatchObject([{ title: 'Prices', text: NEWER }])
   })
 
-  test('for a writer who may only look by then', async ({ page, server }) => {
+  test('for a writer who has become a viewer', async ({ page, server }) => {
     const { uid } = await saveOffline(page, server)
     server.records.merge(`workspaces/w1/members/${uid}`, { role: 'viewer' })
     await comeBack(page)
@@ -218,7 +218,7 @@ test.describe('a form that was saved without a connection keeps its words', () =
     await expect(page.getByRole('dialog')).toContainText(NEWER)
   })
 
-  test('and leads back to the contact whom it is about', async ({ page, server }) => {
+  test('and links back to its contact', async ({ page, server }) => {
     const times = { createdAt: new Date(), updatedAt: new Date() }
     server.records.set('workspaces/w1/fieldDefs/hair', { label: 'Hair', type: 'text' })
     server.records.set('workspaces/w1/conversations/ida', { ...times, participant: { name: 'Ida' } })

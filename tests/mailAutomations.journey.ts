@@ -10,7 +10,7 @@ const stored = ({ records }: LocalServer, path = SEQUENCE) => records.get(path)
 const emailOf = (page: Page, n: number) => page.getByRole('group', { name: `Email ${n}`, exact: true })
 const nameOf = (page: Page) => page.getByRole('textbox', { name: 'Name this automation' })
 
-/** An automation of two e-mails that are ready to go out. */
+/** Adds an automation with two e-mails that are ready to be sent. */
 function addSequence({ records }: LocalServer, fields: Record<string, unknown> = {}) {
   records.set('workspaces/w1/fieldDefs/city', { label: 'Ort', type: 'text' })
   const button = { type: 'button', label: 'Boka', href: 'https://salong.se/boka' }
@@ -28,10 +28,7 @@ function addSequence({ records }: LocalServer, fields: Record<string, unknown> =
   records.set(SEQUENCE, { name: 'Nya kunder', status: 'draft', createdAt: new Date(), steps, ...fields })
 }
 
-test('an automation is made, gets its e-mails and its times, and its e-mail is written', async ({
-  page,
-  server,
-}) => {
+test('an automation is created with a trigger, sending times and e-mails', async ({ page, server }) => {
   server.records.set('workspaces/w1/tags/t1', { name: 'Bokat' })
   await enterWorkspace(page, server)
   await page.goto(PATH)
@@ -46,7 +43,7 @@ test('an automation is made, gets its e-mails and its times, and its e-mail is w
   for (const day of ['Mon', 'Tue', 'Wed', 'Thu', 'Fri']) await press(page, day)
   await emailOf(page, 1).getByRole('spinbutton').fill('3')
 
-  // What is typed is saved with the new e-mail; pressed again, it adds another.
+  // Adding an e-mail also saves the typed changes. The second press adds another e-mail.
   await press(page, 'Add an email')
   await expect(emailOf(page, 2).getByRole('button', { name: 'Remove' })).toBeVisible()
   await press(page, 'Add an email')
@@ -71,7 +68,7 @@ test('an automation is made, gets its e-mails and its times, and its e-mail is w
   await expect(emailOf(page, 1).getByRole('combobox')).toHaveValue('days')
 })
 
-test('an automation is started, paused, resumed and archived, and tells what keeps it', async ({
+test('an automation is started, paused, resumed and archived, and shows what prevents its start', async ({
   page,
   server,
   consoleWatch,
@@ -106,7 +103,7 @@ test('an automation is started, paused, resumed and archived, and tells what kee
   await expect(page.getByRole('button', { name: 'Resume' })).toBeHidden()
 })
 
-test('an automation goes live only as its presser sees it', async ({ page, server }) => {
+test('an automation is not started if it has changed unseen', async ({ page, server }) => {
   addSequence(server)
   await enterWorkspace(page, server)
   await page.goto(`${PATH}/s1`)
@@ -123,7 +120,7 @@ test('an automation goes live only as its presser sees it', async ({ page, serve
   await expect.poll(() => stored(server)).toMatchObject({ status: 'active' })
 })
 
-test('what is typed into an automation that a colleague archives can still be copied', async ({
+test('unsaved text can still be copied after a colleague has archived the automation', async ({
   page,
   server,
 }) => {
@@ -141,7 +138,7 @@ test('what is typed into an automation that a colleague archives can still be co
   await expect(lost).toBeHidden()
 })
 
-test('typed words outlive a reload, and a save leaves alone what a colleague has made', async ({
+test('unsaved text survives a reload, and saving keeps the changes of a colleague', async ({
   page,
   server,
 }) => {
@@ -157,7 +154,7 @@ test('typed words outlive a reload, and a save leaves alone what a colleague has
   await page.reload()
   await expect(nameOf(page)).toHaveValue('Vänner')
 
-  // A colleague names it too, and adds an e-mail.
+  // A colleague changes the name too, and adds an e-mail.
   const { steps } = stored(server) as { steps: object[] }
   const added = { id: 'e3', mailId: null, delay: { n: 1, unit: 'days' } }
   server.records.merge(SEQUENCE, { name: 'Gäster', steps: [...steps, added] })
@@ -167,7 +164,7 @@ test('typed words outlive a reload, and a save leaves alone what a colleague has
   await press(question, 'Cancel')
   await expect(nameOf(page)).toHaveValue('Vänner')
 
-  // What is typed while it is saved stays too.
+  // Changes that are typed during a save are kept too.
   let answer = () => {}
   const held = new Promise<void>((resolve) => (answer = resolve))
   await page.route('**/saveMailSequence', async (route) => {
@@ -188,7 +185,7 @@ test('typed words outlive a reload, and a save leaves alone what a colleague has
   await expect(save).toBeDisabled()
 })
 
-test('whoever may not edit looks at an automation', async ({ page, server }) => {
+test('a viewer can look at an automation, but not change it', async ({ page, server }) => {
   const [saga, vera] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'vera@salong.se')]
   addWorkspace(server, 'w1', { owner: saga, viewer: vera })
   addSequence(server, { trigger: { type: 'tag', tagId: 'gone' } })
@@ -203,7 +200,7 @@ test('whoever may not edit looks at an automation', async ({ page, server }) => 
   await expect(page.getByLabel('Only at these times')).toBeDisabled()
 })
 
-test('a form gets one welcome, and Back does not make another', async ({ page, server }) => {
+test('a form gets only one welcome automation, even after Back', async ({ page, server }) => {
   server.records.set('workspaces/w1/mailForms/f1', { name: 'Sajten', createdAt: new Date() })
   await enterWorkspace(page, server)
   await page.goto('/w/w1/email/settings')

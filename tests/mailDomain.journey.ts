@@ -20,20 +20,24 @@ test.beforeEach(({ server }) => {
 
 const cardOf = (page: Page) => page.getByRole('region', { name: 'Send from your own domain' })
 
-/** The domain's DNS, where records are put in place and taken away. */
+/** Opens the local page that simulates the domain's DNS. */
 async function dnsOf(page: Page): Promise<Page> {
   const dns = await page.context().newPage()
   await dns.goto('/local/domains')
   return dns
 }
 
-/** The backend answers a second look only after a moment. */
+/** The backend refuses a second check right after the first. */
 async function check(page: Page, server: LocalServer) {
   server.clock.advance(60_000)
   await press(cardOf(page), 'Check')
 }
 
-test('an owner sets up a domain, and it breaks and is mended', async ({ page, server, consoleWatch }) => {
+test('an owner sets up a domain, which later breaks and is repaired', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
   consoleWatch.allow(/status of 400/)
   await enterWorkspace(page, server)
   await page.goto(SETTINGS)
@@ -99,7 +103,7 @@ test('an owner changes the address of a domain and removes it', async ({ page, s
   await expect(card.getByText('That address is kept for mail systems.')).toBeVisible()
   await expect(card.getByRole('button', { name: 'Save address' })).toBeDisabled()
   await address.fill('nytt')
-  // Neither what the backend finds meanwhile nor a reload takes it away.
+  // The typed address survives a check of the domain and a reload.
   await check(page, server)
   await expect(address).toHaveValue('nytt')
   await page.reload()
@@ -117,7 +121,7 @@ test('an owner changes the address of a domain and removes it', async ({ page, s
   await expect(card.getByRole('button', { name: 'Change address' })).toBeVisible()
 })
 
-test('a typed domain is looked at while somebody types, and what the backend refuses is told', async ({
+test('a domain is checked while it is typed, and a refusal by the backend is shown', async ({
   page,
   server,
   consoleWatch,
@@ -144,7 +148,7 @@ test('a typed domain is looked at while somebody types, and what the backend ref
   await expect(domain).toHaveValue('mail.gym.se')
 })
 
-test('others see how the domain is doing, and change nothing', async ({ page, server }) => {
+test('an editor sees the status of the domain, but can’t change it', async ({ page, server }) => {
   const [saga, vera] = ['saga', 'vera'].map((name) => addPerson(server, `${name}@salong.se`)) as [
     Person,
     Person,
@@ -167,7 +171,7 @@ test('others see how the domain is doing, and change nothing', async ({ page, se
   await press(card.getByRole('group', { name: 'Value' }).first(), 'Copy')
   await expect(card.getByRole('button', { name: /Check|Remove|Change|Send/ })).toHaveCount(0)
 
-  // The extra records show once somebody has begun with them, until a person decides otherwise.
+  // The optional records open by themselves once one of them exists, until the member closes them.
   const extra = card.getByText('Not needed to send.')
   await expect(extra).toBeHidden()
   server.records.merge('workspaces/w1/mailDomains/d1', { dns: { spf: 'wrong' } })

@@ -35,7 +35,7 @@ const addMail = ({ records }: LocalServer, id: string, fields: object = {}) =>
     ...fields,
   })
 
-test('a first e-mail begins with a look for the workspace', async ({ page, server }) => {
+test('before the first e-mail, the workspace gets a logo and colours', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await page.goto('/w/w1/mail')
   await expect(page.getByRole('heading', { name: 'No emails yet' })).toBeVisible()
@@ -57,7 +57,7 @@ test('a first e-mail begins with a look for the workspace', async ({ page, serve
   expect(server.records.get('workspaces/w1/brand/profile')).toMatchObject({
     kit: { bg: '#224466', accent: '#f4b860', logoMediaId },
   })
-  // It stands on the band, so what was clear stays clear.
+  // The logo is shown on a coloured band, so it has to stay transparent.
   expect(server.records.get(`workspaces/w1/media/${logoMediaId}`)).toMatchObject({ hasAlpha: true })
   const logo = { type: 'logo', mediaId: logoMediaId, src: expect.stringMatching(/^http/), alt: 'Salong Saga' }
   expect(drafts(server)).toMatchObject([
@@ -71,13 +71,13 @@ test('a first e-mail begins with a look for the workspace', async ({ page, serve
   ])
 })
 
-test('an e-mail begins with a template or an earlier one, and a draft can be deleted', async ({
+test('an e-mail is created from a template or an earlier one, and a draft can be deleted', async ({
   page,
   server,
 }) => {
   addKit(server)
   addMail(server, 'Augusti', { status: 'sent' })
-  // Whatever another program has left there.
+  // A record with invalid fields, as another program may have written it.
   addMail(server, 'odd', { name: 7, status: {}, content: [null], mediaIds: 'none' })
   server.records.set('workspaces/w1/mailTemplates/t1', { name: 'Månadsbrev', content, updatedAt: new Date() })
   await enterWorkspace(page, server)
@@ -111,9 +111,9 @@ test('an e-mail begins with a template or an earlier one, and a draft can be del
   await expect.poll(() => made()).toHaveLength(1)
 })
 
-test('a logo that cannot be prepared holds up no e-mail', async ({ page, server, consoleWatch }) => {
+test('an e-mail is created even if the logo can’t be used', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/ensureMailImage|Failed to load resource/)
-  // A video is no logo.
+  // A video can't be used as a logo.
   server.records.set('workspaces/w1/media/m1', { kind: 'video', status: 'ready', createdAt: new Date() })
   addKit(server, { logoMediaId: 'm1' })
   await enterWorkspace(page, server)
@@ -124,7 +124,7 @@ test('a logo that cannot be prepared holds up no e-mail', async ({ page, server,
   await expect(notice).toBeVisible()
   expect(drafts(server)).toMatchObject([{ mediaIds: [], content: { theme: { accent: '#aa3355' } } }])
 
-  // Nobody misses one that was deleted.
+  // A logo that was deleted is left out without a notice.
   server.records.remove('workspaces/w1/media/m1')
   await page.goto('/w/w1/mail?new=1')
   await page.getByRole('button', { name: /^Blank\./ }).click()
@@ -133,7 +133,7 @@ test('a logo that cannot be prepared holds up no e-mail', async ({ page, server,
   await expect(notice).toBeHidden()
 })
 
-test('a viewer looks at the e-mails, and begins none', async ({ page, server }) => {
+test('a viewer can look at e-mails, but not create any', async ({ page, server }) => {
   const [saga, vera] = ['saga', 'vera'].map((name) => addPerson(server, `${name}@salong.se`)) as [
     Person,
     Person,
@@ -148,7 +148,7 @@ test('a viewer looks at the e-mails, and begins none', async ({ page, server }) 
   await expect(page.getByRole('main').getByRole('button')).toHaveCount(0)
 })
 
-test('a list that has not answered is not taken for an empty one', async ({ page, server, consoleWatch }) => {
+test('a list that has not loaded is not shown as empty', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(CONNECTION_LOST)
   await enterWorkspace(page, server)
   let isLost = false
@@ -164,7 +164,7 @@ test('a list that has not answered is not taken for an empty one', async ({ page
   await expect(empty).toBeVisible({ timeout: 30_000 })
 })
 
-test('an e-mail begins without a connection, also for whoever has closed the dialog', async ({
+test('an e-mail is created offline, even if the dialog was closed meanwhile', async ({
   page,
   server,
   consoleWatch,

@@ -12,7 +12,7 @@ const textOf = (page: Page) => canvasOf(page).getByRole('textbox', { name: /^(Te
 
 const mails = ({ records }: LocalServer) => records.list<Record<string, unknown>>('workspaces/w1/campaigns')
 
-/** What a stored e-mail holds, one word for each block: its text, or else its type. Columns stand in brackets. */
+/** Summarises stored blocks: the text of each block, or else its type. Columns are in brackets. */
 function told(blocks: unknown): string {
   const words = listOf(blocks).map((entry) => {
     const block = recordOf(entry)
@@ -34,10 +34,7 @@ function addMail({ records }: LocalServer, texts: string[]) {
   records.set('workspaces/w1/campaigns/m1', { name: 'Höst', status: 'draft', content, updatedAt: new Date() })
 }
 
-test('somebody who begins with nothing builds a whole e-mail, and goes back through all of it', async ({
-  page,
-  server,
-}) => {
+test('an e-mail is built from scratch, and every step can be undone and redone', async ({ page, server }) => {
   test.slow()
   await page.setViewportSize({ width: 1400, height: 1000 })
   await enterWorkspace(page, server)
@@ -47,7 +44,7 @@ test('somebody who begins with nothing builds a whole e-mail, and goes back thro
   await page.getByLabel('Subject').fill('Höstens färger')
   await page.getByLabel('Preheader').fill('Boka din tid')
 
-  // The blank starter brings a text of its own.
+  // The blank starter already has a text block.
   await press(page, 'Heading')
   await canvas.getByRole('button', { name: 'Heading', exact: true }).last().click({ force: true })
   await textOf(page).pressSequentially('Hej')
@@ -102,14 +99,14 @@ test('somebody who begins with nothing builds a whole e-mail, and goes back thro
   await expect.poll(written(server)).toBe(all)
 })
 
-test('two tabs write on one e-mail, and a lost connection takes no word', async ({
+test('two tabs edit the same e-mail, and no text gets lost offline', async ({
   page,
   context,
   server,
   consoleWatch,
 }) => {
   consoleWatch.allow(CONNECTION_LOST)
-  // Both may save in the same moment, and one then tries again.
+  // If both tabs save at the same moment, one transaction fails and is retried.
   consoleWatch.allow(/RPC 'Commit' .* failed with error: .*failed-precondition/)
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)
@@ -119,7 +116,7 @@ test('two tabs write on one e-mail, and a lost connection takes no word', async 
   await textOf(page).pressSequentially(' till')
   await expect(canvasOf(other).getByText('Ett till')).toBeVisible()
 
-  // The text is open here while the other tab changes the next one.
+  // This text is still being edited while the other tab changes the next one.
   await block(other, 'text1').click()
   await textOf(other).pressSequentially('!')
   await expect(canvasOf(page).getByText('Två!')).toBeVisible()
@@ -131,7 +128,7 @@ test('two tabs write on one e-mail, and a lost connection takes no word', async 
   await textOf(page).pressSequentially(' utan nät')
   await page.getByRole('button', { name: 'Back to campaigns' }).click()
   await expect(page).toHaveURL(/\/mail$/)
-  // Somebody else, or the same person at another device, goes on meanwhile.
+  // Somebody else changes the e-mail meanwhile, or the same person on another device.
   const content = mails(server)[0]?.content as { blocks: object[] }
   const blocks = [content.blocks[0], { ...content.blocks[1], paras: [{ runs: [{ t: 'Tre' }] }] }]
   server.records.merge('workspaces/w1/campaigns/m1', { content: { ...content, subject: 'Vinter', blocks } })
@@ -140,7 +137,7 @@ test('two tabs write on one e-mail, and a lost connection takes no word', async 
   expect(mails(server)[0]).toMatchObject({ content: { subject: 'Vinter' } })
 })
 
-test('words typed just before the page closes are there again', async ({ page, server }) => {
+test('text that was typed just before a reload is restored', async ({ page, server }) => {
   addMail(server, ['Ett'])
   await enterWorkspace(page, server)
   await page.goto('/w/w1/mail/m1')
@@ -155,7 +152,7 @@ test('words typed just before the page closes are there again', async ({ page, s
 const paragraphs = (server: LocalServer) => () =>
   recordOf(listOf(recordOf(mails(server)[0]?.content).blocks)[0]).paras
 
-test('what is typed stays in the text, whatever is offered meanwhile', async ({ page, server }) => {
+test('suggestions that open while typing never change the typed text', async ({ page, server }) => {
   addMail(server, ['Ett'])
   await enterWorkspace(page, server)
   await page.goto('/w/w1/mail/m1')
@@ -171,7 +168,7 @@ test('what is typed stays in the text, whatever is offered meanwhile', async ({ 
     await expect.poll(paragraphs(server)).toEqual([{ runs: [{ t: '/ 20 % off' }] }])
   }
 
-  // What is offered is one key away, and takes the place of what it was asked for with.
+  // The Tab key accepts the suggestion, which replaces the typed "{{".
   await page.keyboard.type(' {{')
   await expect(canvas.getByRole('group', { name: 'Insert a field' })).toBeVisible()
   await page.keyboard.press('Tab')
@@ -184,12 +181,12 @@ test('what is typed stays in the text, whatever is offered meanwhile', async ({ 
   await page.keyboard.press('Control+a')
   await page.keyboard.type('/')
   await expect(canvas.getByRole('menu')).toBeVisible()
-  // Alone it is no word, however its writer leaves the menu.
+  // The slash that has opened the menu is not saved as text, whether or not a block is chosen.
   await expect.poll(paragraphs(server)).toEqual([{ runs: [] }])
   await page.keyboard.press('Escape')
   await expect(canvas.getByRole('menu')).toBeHidden()
   await expect(canvas.getByRole('textbox')).toHaveText('')
-  // Nobody presses the next key before the last one shows.
+  // Types slowly, as people wait until they see the last character.
   await page.keyboard.type('//', { delay: 200 })
   await page.keyboard.press('Backspace')
   await expect(canvas.getByRole('menu')).toBeVisible()
@@ -212,7 +209,7 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   await page.keyboard.press('Alt+ArrowDown')
   await expect.poll(written(server)).toBe('Två Ett skrivet')
 
-  // From the block to its tools, and a drag by the arrow keys.
+  // The Tab key leads from the block to its tools, where the arrow keys move the block.
   await page.keyboard.press('Tab')
   await expect(canvas.getByRole('button', { name: 'Drag to reorder' })).toBeFocused()
   await page.keyboard.press('Space')
@@ -240,7 +237,11 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 375, height: 700 }, isMobile: true, hasTouch: true })
 
-  test('blocks are picked, written and moved from the lower edge', async ({ page, server, consoleWatch }) => {
+  test('blocks are edited and moved with the toolbar at the lower edge', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
     consoleWatch.allow(CONNECTION_LOST)
     addMail(server, ['Ett', 'Två'])
     await enterWorkspace(page, server)

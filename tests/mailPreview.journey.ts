@@ -3,7 +3,7 @@ import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, expect, press, signIn, test } from './brindlemark.ts'
 
-/** Somebody who may only look, before an e-mail that greets its reader. */
+/** Signs in a viewer, and opens an e-mail whose subject contains the reader's name. */
 async function openDraft(page: Page, server: LocalServer): Promise<void> {
   const viewer = addPerson(server, 'vera@salong.se')
   addWorkspace(server, 'w1', { owner: addPerson(server, 'saga@salong.se'), viewer })
@@ -26,20 +26,20 @@ async function openDraft(page: Page, server: LocalServer): Promise<void> {
       ],
     },
   })
-  // It comes a moment after the e-mail, and changes its footer.
+  // The website loads a moment after the e-mail, and changes its footer.
   server.records.set('workspaces/w1/brand/profile', { website: 'salong.se' })
   await signIn(page, viewer)
   await page.goto('/w/w1/mail')
   await page.getByRole('link', { name: 'February', exact: true }).click()
 }
 
-/** The frame's text is there also where nothing is painted. */
+/** How red the frame looks in a screenshot. Checking its text would not prove that it was painted. */
 async function redIn(frame: Locator): Promise<number> {
   const { channels } = await sharp(await frame.screenshot()).stats()
   return (channels[0]?.mean ?? 0) - (channels[1]?.mean ?? 0)
 }
 
-test('a viewer looks at an e-mail as its readers will', async ({ page, server }) => {
+test('a viewer sees an e-mail as its readers will', async ({ page, server }) => {
   await openDraft(page, server)
   const preview = page.getByRole('dialog', { name: 'Preview' })
   const mail = page.frameLocator('iframe')
@@ -49,7 +49,7 @@ test('a viewer looks at an e-mail as its readers will', async ({ page, server })
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', '')
   await preview.getByLabel('Show images').check()
   await expect(mail.getByAltText('A cut')).toHaveAttribute('src', /logo/)
-  // The browser's console would complain of a link that the frame may not follow.
+  // If this click tried to navigate, the browser would log an error, which fails the test.
   await mail.getByText('our site').click({ force: true })
 
   await preview.getByLabel('Preview as').selectOption('Eva (eva@gast.se)')
@@ -63,7 +63,7 @@ test('a viewer looks at an e-mail as its readers will', async ({ page, server })
   await expect(page).toHaveURL('/w/w1/mail')
 })
 
-test('an e-mail that is gone says so, with the way back', async ({ page, server }) => {
+test('a deleted e-mail shows a message and a link back', async ({ page, server }) => {
   await openDraft(page, server)
   await expect(page.getByRole('dialog', { name: 'Preview' })).toBeVisible()
   server.records.remove('workspaces/w1/campaigns/c1')

@@ -4,7 +4,7 @@ import { enterWorkspace, expect, press, test } from './brindlemark.ts'
 
 test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
 
-test('whoever has sent an e-mail sees on their phone how it did, and mends a link', async ({
+test('on a phone, the report of a sent e-mail is readable, and a link can be corrected', async ({
   page,
   server,
   consoleWatch,

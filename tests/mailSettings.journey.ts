@@ -14,7 +14,7 @@ const SENDER = 'workspaces/w1/mailSettings/sender'
 
 const stored = ({ records }: LocalServer) => records.get(SENDER)
 
-test('whoever has no e-mail yet learns what is missing, sets up the sender and comes back', async ({
+test('before the first e-mail, a checklist shows what is missing, such as the sender', async ({
   page,
   server,
   consoleWatch,
@@ -49,7 +49,7 @@ test('whoever has no e-mail yet learns what is missing, sets up the sender and c
   await expect(sender.getByRole('img', { name: 'Done' })).toBeVisible()
 })
 
-test('a yes that came with an import counts once the import is cleared', async ({ page, server }) => {
+test('imported consent counts once an operator has approved the import', async ({ page, server }) => {
   await enterWorkspace(page, server)
   const startedAt = new Date()
   server.records.set('workspaces/w1/imports/i1', { source: 'csv', status: 'done', startedAt })
@@ -74,7 +74,7 @@ test('a yes that came with an import counts once the import is cleared', async (
   await expect(contact.getByRole('img', { name: 'Done' })).toBeVisible()
 })
 
-test('what the owner types while a save runs stays, also after a reload', async ({ page, server }) => {
+test('text that is typed during a save is kept, also after a reload', async ({ page, server }) => {
   const fields = { companyName: 'Saga AB', postalAddress: 'Umeå', fromName: 'Saga', handle: 'saga' }
   server.records.set(SENDER, { ...fields, replyTo: 'hej@salong.se', status: 'active' })
   await enterWorkspace(page, server)
@@ -97,7 +97,7 @@ test('what the owner types while a save runs stays, also after a reload', async 
   await expect.poll(() => stored(server)).toMatchObject({ companyName: 'Salong Saga AB' })
 })
 
-test('others see the sender, and why they cannot change it', async ({ page, server }) => {
+test('an editor sees the sender, and why they can’t change it', async ({ page, server }) => {
   const [saga, vera] = ['saga', 'vera'].map((name) => addPerson(server, `${name}@salong.se`)) as [
     Person,
     Person,

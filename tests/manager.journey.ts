@@ -21,7 +21,7 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post'
 const section = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Manager' }).getByRole('link', { name, exact: true }).click()
 
-/** All that members have said to the agent. */
+/** All messages that members have sent to the agent. */
 const said = ({ records }: LocalServer) =>
   records
     .list('workspaces/w1/managerThreads')
@@ -29,10 +29,10 @@ const said = ({ records }: LocalServer) =>
     .filter(({ role }) => role === 'user')
     .map(({ text }) => text)
 
-/** The newest piece of the agent's work. */
+/** The newest card in the chat, such as a suggested post. */
 const card = (page: Page) => page.getByRole('log').getByRole('article').last()
 
-/** Says something to the agent, and waits for its answer. */
+/** Sends a message to the agent, and waits for the answer. */
 async function say(page: Page, words: string): Promise<void> {
   await field(page).fill(words)
   await press(page, 'Send')
@@ -40,7 +40,7 @@ async function say(page: Page, words: string): Promise<void> {
   await expect(page.getByText('Reading the workspace…')).toHaveCount(0)
 }
 
-test('a question becomes a post in the calendar, with a change on the way', async ({
+test('the agent suggests a post, which is changed and then scheduled', async ({
   page,
   server,
   consoleWatch,
@@ -65,12 +65,12 @@ test('a question becomes a post in the calendar, with a change on the way', asyn
   const [post] = posts(server)
   expect(post?.baseText).toMatch(/Keratin at home.*\?$/s)
 
-  // At a weekend it is planned for the next week.
+  // On a weekend, the post is scheduled for the next week.
   await openWith(page, '/w/w1/calendar', { at: post?.scheduledAt })
   await expect(page.getByRole('button', { name: /^Scheduled\. .*Keratin at home/ })).toBeVisible()
 })
 
-test('a post whose only account is gone says so, and waits for it to come back', async ({ page, server }) => {
+test('a suggested post can’t be scheduled until its account is connected again', async ({ page, server }) => {
   await enterWithChannels(page, server, ['facebook1'])
   const account = server.records.get('workspaces/w1/channels/facebook1') ?? {}
   await open(page, 'Ruvo')
@@ -88,7 +88,7 @@ test('a post whose only account is gone says so, and waits for it to come back',
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
 
-test('two members and the agent correct its memory at once, and nothing is lost', async ({
+test('two members and the agent edit its memory at the same time, and no change gets lost', async ({
   page,
   server,
   browser,
@@ -118,7 +118,7 @@ test('two members and the agent correct its memory at once, and nothing is lost'
   await press(page, 'Save')
   await expect(lines(page)).toBeHidden()
   await section(evas, 'What Ruvo remembers')
-  // The button moves down when the list grows.
+  // The new line moves the button down, so the test waits for it.
   await expect(evas.getByText('We close at seven')).toBeVisible()
   await press(evas, 'Save')
   await expect(lines(evas)).toBeHidden()
@@ -131,7 +131,7 @@ test('two members and the agent correct its memory at once, and nothing is lost'
   ])
 })
 
-test('a routine runs at seven on the morning of the change to summer time, and its mail leads to its chat', async ({
+test('a routine runs at the right time when summer time begins, and its mail links to the chat', async ({
   page,
   server,
   browser,
@@ -150,7 +150,7 @@ test('a routine runs at seven on the morning of the change to summer time, and i
   await press(page, 'Save the routine')
   await expect(page.getByText('Every day at 07:00 · next Sun 28 Mar, 07:00')).toBeVisible()
 
-  // The night is an hour shorter.
+  // Summer time begins in this night, which is an hour shorter.
   await pass(page, server, 18 * 3_600_000)
   await expect(page.getByText('next Mon 29 Mar, 07:00')).toBeVisible()
   expect(server.outbox.list()).toMatchObject([{ to: saga.email }])
@@ -163,7 +163,7 @@ test('a routine runs at seven on the morning of the change to summer time, and i
 test.describe('on a phone whose keyboard is open', () => {
   test.use({ viewport: { width: 390, height: 420 } })
 
-  test('the talk goes on in sight, and half-written words stay', async ({ page, server }) => {
+  test('the chat scrolls to new messages, and unsent text is kept', async ({ page, server }) => {
     await enterWithChannels(page, server)
     await page.goto('/w/w1/manager')
     await say(page, 'What should I post this week?')
@@ -172,7 +172,7 @@ test.describe('on a phone whose keyboard is open', () => {
     await say(page, 'Is anything stuck in the queue?')
     const answer = page.getByRole('log').getByRole('paragraph').last()
     for (const one of [field(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
-      // Lines are not whole pixels high.
+      // Lines of text are not a whole number of pixels high.
       await expect(one).toBeInViewport({ ratio: 0.98 })
     }
 
@@ -189,7 +189,7 @@ test.describe('on a phone whose keyboard is open', () => {
     await expect(field(page)).toHaveValue('And what about')
   })
 
-  test('whoever makes a post of an idea comes back to the ideas', async ({ page, server }) => {
+  test('after creating a post from an idea, Back returns to the ideas', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const idea = { text: 'Keratin at home', status: 'open', createdAt: new Date() }
     server.records.set('workspaces/w1/ideas/i1', idea)
@@ -203,7 +203,7 @@ test.describe('on a phone whose keyboard is open', () => {
   })
 })
 
-test('a question that another screen hands over is asked once', async ({ page, server }) => {
+test('a question that another screen passes on is sent only once', async ({ page, server }) => {
   await enterWithChannels(page, server)
   await openWith(page, '/w/w1/manager', { prompt: 'Is anything stuck in the queue?' })
   const answer = page.getByRole('log').getByText('Nothing is stuck')

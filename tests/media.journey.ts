@@ -16,7 +16,7 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
   const picture = sharp({ create: { width: 3000, height: 1500, channels: 3, background: '#1f6f8b' } })
   await page.locator('input[type=file]').setInputFiles([
     { name: 'lista.txt', mimeType: 'text/plain', buffer: Buffer.from('Ett, två') },
-    // Taken with the phone upright.
+    // A portrait photo from a phone, stored in landscape with a note to rotate it.
     {
       name: 'salong.jpg',
       mimeType: 'image/jpeg',
@@ -50,7 +50,7 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
   expect(server.files.list(`workspaces/w1/media/${id}`)).toEqual([])
 })
 
-test('an empty choice takes a picture out of a post, and out of nothing that has a button for it', async ({
+test('deselecting a picture removes it from a post, but not where a separate button does that', async ({
   page,
   server,
 }) => {
@@ -98,7 +98,7 @@ test('an empty choice takes a picture out of a post, and out of nothing that has
   await expect(page.getByRole('button', { name: 'Change photo', exact: true })).toBeVisible()
 })
 
-test('what is typed of a picture outlives the page, and leaves alone what a colleague has written', async ({
+test('unsaved texts of a picture survive a reload, and saving keeps the changes of a colleague', async ({
   page,
   server,
   consoleWatch,
@@ -139,7 +139,7 @@ test('what is typed of a picture outlives the page, and leaves alone what a coll
   await expect(page.getByRole('alert')).toBeHidden()
 })
 
-test('whoever deletes what posts wait for is told, and the posts say what they lack', async ({
+test('deleting a picture or auto-reply that posts need shows a warning, and the posts show what is missing', async ({
   page,
   server,
 }) => {
@@ -151,7 +151,7 @@ test('whoever deletes what posts wait for is told, and the posts say what they l
   const automation = { flowId: 'f1', name: 'Priser' }
   const targets = { c1: newTarget({ platform: 'facebook' }) }
   const post = { status: 'scheduled', scheduledAt: createdAt, targets, mediaIds: ['m1'] }
-  // It waits for its platform, which keeps it in this week, whatever day it is.
+  // A post that waits for a retry is shown in the current week, on whatever day this test runs.
   const retryAt = new Date(Date.now() + 60 * 60_000)
   records.set('workspaces/w1/posts/p1', { ...post, retryAt, baseText: 'Nya tider', automation })
   records.set('workspaces/w1/posts/p2', { ...post, status: 'draft', scheduledAt: null, baseText: 'Lockar' })
@@ -197,7 +197,7 @@ test('whoever deletes what posts wait for is told, and the posts say what they l
 })
 
 lastingTest(
-  'a video arrives although the server is stopped half-way',
+  'the upload of a video survives a restart of the server',
   async ({ page, server, lasting, consoleWatch }) => {
     lastingTest.setTimeout(120_000)
     consoleWatch.allow(CONNECTION_LOST)

@@ -46,7 +46,7 @@ async function openSpring(page: Page, server: LocalServer) {
   return owner
 }
 
-test('a gym writes its page, makes a form for it and publishes it, and a visitor signs up', async ({
+test('a page with a new sign-up form is written and published, and a visitor signs up', async ({
   page,
   server,
 }) => {
@@ -61,7 +61,7 @@ test('a gym writes its page, makes a form for it and publishes it, and a visitor
   await expect(page.getByText(/to fix before/)).toBeHidden()
   await expect(preview(page).getByRole('heading', { name: 'Try us for a week' })).toBeVisible()
 
-  // It goes to the open block once, and then stays where its reader scrolls.
+  // The preview scrolls to the open block once, and must not move again while somebody reads it.
   let moves = 0
   page.on('framenavigated', () => moves++)
   await page.waitForTimeout(1000)
@@ -105,7 +105,7 @@ test('a gym writes its page, makes a form for it and publishes it, and a visitor
   await page.goto('/w/w1/pages/spring')
   await tab(page, 'Numbers').click()
   await expect(page.getByText('views in 30 days').locator('..')).toContainText('1')
-  // Visitors see nothing of a page's name.
+  // Visitors never see the name of a page, so a new name does not need to be published.
   await tab(page, 'Page').click()
   await field(page, 'Page name').fill('')
   await expect(page.getByRole('heading', { name: 'Untitled page' })).toBeVisible()
@@ -114,7 +114,7 @@ test('a gym writes its page, makes a form for it and publishes it, and a visitor
   await expect(page.getByText('Live', { exact: true })).toBeVisible()
 })
 
-test('no word is lost when its writer leaves at once, and none lands on the next page', async ({
+test('text is saved when its writer leaves at once, and never on the wrong page', async ({
   page,
   server,
 }) => {
@@ -134,7 +134,7 @@ test('no word is lost when its writer leaves at once, and none lands on the next
   await expect(field(page, 'Heading')).toHaveValue('Try us for a week')
 })
 
-test('what is written without a connection arrives with it, beside what a colleague wrote', async ({
+test('text that was written offline is merged with the changes of a colleague', async ({
   page,
   server,
   browser,
@@ -164,7 +164,10 @@ test('what is written without a connection arrives with it, beside what a collea
   await other.context().close()
 })
 
-test('what was taken out comes back, and a page that was taken down says why', async ({ page, server }) => {
+test('a removed block can be restored, and a page that was taken down shows the reason', async ({
+  page,
+  server,
+}) => {
   await openSpring(page, server)
   await press(page, 'Remove block: Text')
   await expect.poll(() => stored(server)?.length).toBe(1)
@@ -182,7 +185,7 @@ test('what was taken out comes back, and a page that was taken down says why', a
   await expect(page.getByRole('button', { name: 'Delete page' })).toBeDisabled()
 })
 
-test('a viewer reads everything and changes nothing', async ({ page, server }) => {
+test('a viewer can read everything, but change nothing', async ({ page, server }) => {
   addPage(server)
   const viewer = addPerson(server, 'vera@gym.se')
   addWorkspace(server, 'w1', { viewer })

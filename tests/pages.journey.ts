@@ -16,7 +16,10 @@ import {
 
 const PAGE = 'workspaces/w1/pages/spring'
 
-/** A page with links and a form, published at the gym's new address, and how its owner gives it another one. */
+/**
+ * Publishes a page with links and a form. Returns its URL, and a function that changes the workspace's address for
+ * pages.
+ */
 async function publishPage(server: LocalServer) {
   const { records, files, origin } = server
   const owner = addPerson(server, 'goliat@gym.se')
@@ -74,7 +77,10 @@ test('a visitor looks at a page, follows a link and signs up', async ({ page, se
     .toMatchObject([{ email: 'ida@exempel.se', emailConsent: { status: 'confirmed' } }])
 })
 
-test('a printed address leads to the page, wherever that has moved', async ({ page, server }) => {
+test('old URLs redirect to the page after the workspace has changed its address', async ({
+  page,
+  server,
+}) => {
   const { url, move } = await publishPage(server)
   const moved = url.replace('gym-goliat', 'goliat-umea')
   for (const [handle, now] of [
@@ -90,7 +96,7 @@ test('a printed address leads to the page, wherever that has moved', async ({ pa
   }
 })
 
-test('a page is reported, and taken down in the night because of a link', async ({
+test('a page is reported, and later taken down by the nightly check of its links', async ({
   page,
   server,
   consoleWatch,
@@ -116,7 +122,10 @@ test('a page is reported, and taken down in the night because of a link', async 
   await expect(heading(page, 'This page is no longer available')).toBeVisible()
 })
 
-test('a gym takes its address and makes its first page in its own colours', async ({ page, server }) => {
+test('a workspace chooses its address, and creates a first page in its brand colours', async ({
+  page,
+  server,
+}) => {
   server.records.set('workspaces/w1/brand/profile', { language: 'sv', kit: { accent: '#c2410c' } })
   await enterWorkspace(page, server)
   await page.goto('/w/w1/pages')

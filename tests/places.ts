@@ -2,23 +2,23 @@ import type { Locator, Page } from '@playwright/test'
 import type { RecordData } from '../local/documents/records.ts'
 import { expect, GYM_SENDER } from './brindlemark.ts'
 
-/** A place where people write. */
+/** A text field of the client, for tests which check that no typed text gets lost. */
 export interface Place {
   name: string
-  /** The record, below the workspace; the collection where a new one comes of it. */
+  /** The path of the record below the workspace, or of the collection if the field creates a new record. */
   record: string
-  /** What the record holds with a text in this place, and another one beside it. */
+  /** The record's data with `text` in this field, and `beside` in another one. */
   holds?: (text: string, beside: string) => RecordData
-  /** Below the address of the workspace. */
+  /** The path below the URL of the workspace. */
   address: string
-  /** What opens the field, where it isn't open already. */
+  /** The element that opens the field, unless it is open already. */
   entry?: (page: Page) => Locator
   field: (page: Page) => Locator
-  /** What must have come from the server before it can be saved. */
+  /** An element that must have loaded before the text can be saved. */
   needs?: (page: Page) => Locator
-  /** Makes of the word what the field takes. */
+  /** Added to the typed word, so that the field accepts it. */
   ending?: string
-  /** The button that saves; without one it is saved by itself. */
+  /** The name of the button that saves the text. Missing: it is saved automatically. */
   save?: string
 }
 
@@ -27,7 +27,7 @@ const field = (name: string) => (page: Page | Locator) =>
 const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first()
 const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
 
-/** A new place needs nothing but its entry here. */
+/** To have a new field tested, add it here. */
 export const PLACES: Place[] = [
   {
     name: 'a post',

@@ -3,7 +3,7 @@ import type { WeekPlan } from '../shared/manager/weekPlan.ts'
 import { addPerson, addWorkspace, CONNECTION_LOST, expect, pageOf, press, test } from './brindlemark.ts'
 import { enterWithChannels, open, posts, text } from './posting.ts'
 
-/** Has a week proposed from the calendar. */
+/** Requests a plan for the next week, from the calendar. */
 async function plan(page: Page, brief: string): Promise<void> {
   await open(page, 'Calendar')
   await press(page, 'Plan next week')
@@ -16,11 +16,7 @@ async function apply(page: Page, approved: number): Promise<void> {
   await press(page.getByRole('alertdialog'), `Apply ${approved} approved`)
 }
 
-test('a week is proposed, looked through, and stands in the calendar', async ({
-  page,
-  server,
-  consoleWatch,
-}) => {
+test('a week is proposed, reviewed and added to the calendar', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   const urls = { thumb: '/logo.svg', full: '/logo.svg' }
   server.records.set('workspaces/w1/media/m1', {
@@ -49,7 +45,7 @@ test('a week is proposed, looked through, and stands in the calendar', async ({
   await press(day(2), 'Skip')
   await apply(page, 2)
 
-  // One lacks its picture, so the plan stays open and says so.
+  // One post lacks its picture, so the plan stays open and shows the problem.
   await expect(day(1)).toContainText(/Draft.*Instagram requires at least one image/)
   expect(posts(server)).toHaveLength(2)
   await page.getByRole('link', { name: 'Calendar' }).last().click()
@@ -57,7 +53,11 @@ test('a week is proposed, looked through, and stands in the calendar', async ({
   await expect(page.getByRole('button', { name: 'Draft. A new colour for spring' })).toBeVisible()
 })
 
-test('what is decided on a week counts in the chat and for colleagues', async ({ page, server, browser }) => {
+test('decisions about a week plan appear in the chat and for colleagues', async ({
+  page,
+  server,
+  browser,
+}) => {
   test.setTimeout(120_000)
   const eva = addPerson(server, 'eva@salong.se')
   await enterWithChannels(page, server, ['facebook1'])
@@ -70,7 +70,7 @@ test('what is decided on a week counts in the chat and for colleagues', async ({
   const day = (index: number, on = page) => on.getByRole('article').nth(index)
   await press(day(0), 'Skip')
   await day(1).getByLabel('Text').fill('In our own words')
-  // At once, while the words are still on their way.
+  // Leaves at once, while the text is still being saved.
   await open(page, 'Ruvo')
   await expect(card).toContainText('(skipped)')
   await expect(card).toContainText('In our own words')
@@ -91,7 +91,7 @@ test('what is decided on a week counts in the chat and for colleagues', async ({
       .sort(),
   ).toEqual(['And in hers', 'In our own words'])
 
-  // What becomes of the posts is said there too, and nothing leads to one that is gone.
+  // The chat also shows the status of the posts, and has no link to a deleted one.
   const idOf = (words: string) => posts(server).find(({ baseText }) => baseText === words)?.id
   server.records.merge(`workspaces/w1/posts/${idOf('In our own words')}`, { status: 'cancelled' })
   server.records.remove(`workspaces/w1/posts/${idOf('And in hers')}`)
@@ -104,7 +104,7 @@ test('what is decided on a week counts in the chat and for colleagues', async ({
   await expect(day(2).getByRole('link')).toHaveCount(0)
 })
 
-test('what is changed without a connection, or just before a reload, comes into the plan', async ({
+test('changes made offline, or just before a reload, are saved in the plan', async ({
   page,
   server,
   consoleWatch,
@@ -124,7 +124,7 @@ test('what is changed without a connection, or just before a reload, comes into 
   await expect(page.getByText('Saved on this device')).toBeVisible()
   await open(page, 'Calendar')
   await page.context().setOffline(false)
-  // Nothing else is written, since colleagues may be at work on it.
+  // Only changed fields are written, since colleagues may be editing the same plan.
   const stored = () =>
     server.records
       .list<WeekPlan>('workspaces/w1/plans')
@@ -133,7 +133,7 @@ test('what is changed without a connection, or just before a reload, comes into 
     .poll(stored, { timeout: 30_000 })
     .toEqual([[{ text: 'Just before' }, { text: 'In the cellar', decision: 'approved' }, undefined]])
 
-  // The rest can wait.
+  // A plan can be applied before every post is decided.
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()
   await press(page, 'Apply 1 approved')
   const question = page.getByRole('alertdialog')
@@ -148,17 +148,17 @@ test('what is changed without a connection, or just before a reload, comes into 
   expect(posts(server)).toHaveLength(2)
 })
 
-test('a price that nobody has filled in never goes out', async ({ page, server }) => {
+test('a post whose price is not filled in is never published', async ({ page, server }) => {
   await enterWithChannels(page, server, ['facebook1'])
   await plan(page, 'Autumn offer on colour')
   const offer = page.getByRole('article').filter({ hasText: 'Autumn offer' })
   await expect(offer).toContainText('Fill in [Price or discount] in the text.')
 
-  // Whoever leaves finds the way back.
+  // The calendar links to the unfinished plan.
   await open(page, 'Calendar')
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()
   await press(offer, 'Approve')
-  // Nobody's proposal takes its place from now on.
+  // The plan is marked as begun, so that no new proposal replaces it.
   await expect.poll(() => server.records.list('workspaces/w1/plans')).toMatchObject([{ begun: true }])
   await apply(page, 1)
   await offer.getByRole('link', { name: 'Open' }).click()
@@ -171,7 +171,7 @@ test('a price that nobody has filled in never goes out', async ({ page, server }
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })
 
-test('on a phone, nothing that is typed lies behind the bar', async ({ page, server }) => {
+test('on a phone, the bar never covers the typed text', async ({ page, server }) => {
   await enterWithChannels(page, server, ['facebook1'])
   const item = { weekday: 'monday', date: '2099-01-05', time: '10:00', channelIds: ['facebook1'], text: 'Hi' }
   const items = ['a', 'b', 'c'].map((id) => ({ ...item, id }))

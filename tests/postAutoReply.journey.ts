@@ -6,7 +6,7 @@ import { enterWithChannels, open, pick, posts, text } from './posting.ts'
 const flows = ({ records }: Parameters<typeof posts>[0]) => records.list<Flow>('workspaces/w1/flows')
 
 test.describe("a post's auto-reply", () => {
-  test('is made beside the post, and tied to it even when its person has left', async ({
+  test('is created next to the post, and linked to it even if its author has left', async ({
     page,
     server,
     consoleWatch,
@@ -30,7 +30,7 @@ test.describe("a post's auto-reply", () => {
     await link.fill('salong.se')
     await word.focus()
 
-    // The post gets its address meanwhile, and the words outlive the page.
+    // The post gets its id meanwhile, which changes the URL. The typed text must survive this, and a reload.
     await expect(page).toHaveURL(/compose\/\w+$/)
     await expect(link).toHaveValue('https://salong.se')
     await page.reload()
@@ -53,7 +53,7 @@ test.describe("a post's auto-reply", () => {
     await expect(page).toHaveURL(/media$/)
   })
 
-  test('can be picked, and still stands there when the post is out', async ({ page, server }) => {
+  test('can be selected, and is still shown after the post was published', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const flow = { name: 'Priser', trigger: { type: 'comment_keyword' }, createdAt: new Date() }
     server.records.set('workspaces/w1/flows/f1', flow)

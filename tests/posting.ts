@@ -5,14 +5,17 @@ import { sampleChannelWrites } from '../local/testChannels.ts'
 import type { Post } from '../shared/posts/post.ts'
 import { enterWorkspace, type Person } from './brindlemark.ts'
 
-/** The owner of a workspace with sample accounts: on every platform, or only those named, such as `facebook1`. */
+/**
+ * Signs in the owner of a workspace with sample accounts on every platform, or only those in `only`, such as
+ * `facebook1`.
+ */
 export async function enterWithChannels(page: Page, server: LocalServer, only?: string[]): Promise<Person> {
   const accounts = sampleChannelWrites('workspaces/w1', 'Saga', 'en', Date.now())
   server.records.commit(accounts.filter(({ path }) => !only || only.some((id) => path.endsWith(`/${id}`))))
   return enterWorkspace(page, server)
 }
 
-/** Somebody writes on Instagram. */
+/** Receives an Instagram message from a contact. Returns the id of the conversation. */
 export const writes = (server: LocalServer, name: string, text: string): string =>
   receiveMessage(
     server,
@@ -22,31 +25,29 @@ export const writes = (server: LocalServer, name: string, text: string): string 
 
 export const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
 
-/** What has gone out. */
+/** The posts that have reached the simulated platforms. */
 export const items = ({ records }: LocalServer) =>
   records.list<{ text: string }>('workspaces/w1/localPublished')
 
-/** Presses the composer's channels, by platform and name. */
+/** Presses channels in the composer, which selects or deselects them. */
 export async function pick(page: Page, ...names: string[]): Promise<void> {
   const channels = page.getByRole('region', { name: 'Channels' })
   for (const name of names) await channels.getByRole('button', { name, exact: true }).click()
 }
 
-/** The text that all channels share. */
+/** The composer's field for the text that all channels share. */
 export const text = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
 
-/** A card of the dashboard. */
 export const card = (page: Page, name: string): Locator => page.getByRole('region', { name, exact: true })
 
-/** Opens a screen from the sidebar. */
 export const open = (page: Page, name: string) =>
   page.getByRole('complementary').getByRole('link', { name }).click()
 
-/** Opens a screen with what another one hands over to it. */
+/** Opens a screen without a reload, and passes `handedOver` to it as the router's state. */
 export const openWith = (page: Page, path: string, handedOver: Record<string, unknown>) =>
   page.evaluate(
     ([address, usr]) => {
-      // Each arrival has a key of its own.
+      // The router expects a unique key for each entry of the history.
       const key = crypto.randomUUID()
       window.history.pushState({ usr, key, idx: 1 }, '', address)
       window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))

@@ -8,7 +8,7 @@ import { enterWithChannels, items, open, pick, posts, text } from './posting.ts'
 
 const ZONE = 'Europe/Stockholm'
 
-/** Ten o'clock on a day of next week, 0 for Monday, as the workspace's clock says it. */
+/** 10:00 on a day of next week, in the workspace's time zone. 0 is Monday. */
 function tenOn(day: number): TZDate {
   const monday = addDays(startOfWeek(TZDate.tz(ZONE), { weekStartsOn: 1 }), 7 + day)
   return new TZDate(monday.getFullYear(), monday.getMonth(), monday.getDate(), 10, 0, ZONE)
@@ -17,7 +17,7 @@ function tenOn(day: number): TZDate {
 test.describe('on a device in New York', () => {
   test.use({ timezoneId: 'America/New_York' })
 
-  test('a post goes its whole way, from the first word to its last channel', async ({ page, server }) => {
+  test('a post is written, scheduled, moved and published on every channel', async ({ page, server }) => {
     test.setTimeout(90_000)
     await enterWithChannels(page, server)
     await open(page, 'New post')
@@ -45,7 +45,7 @@ test.describe('on a device in New York', () => {
     await page.getByRole('button', { name: 'Schedule' }).click()
 
     await expect(page).toHaveURL(/\/calendar$/)
-    // What was just made comes first.
+    // After a post was scheduled, the calendar hides the checklist.
     const steps = page.getByRole('region', { name: 'Get started' })
     await expect(steps).toBeHidden()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })
@@ -56,7 +56,7 @@ test.describe('on a device in New York', () => {
     await expect.poll(() => posts(server)[0]?.scheduledAt).toEqual(new Date(tenOn(2).getTime()))
 
     await open(page, 'Calendar')
-    // It goes before the server has heard of that.
+    // The checklist disappears before the server has confirmed the change.
     server.faults.add({ name: 'Write', delayMs: 15_000 })
     await press(steps, 'Hide this checklist')
     await expect(steps).toBeHidden()
@@ -83,7 +83,7 @@ test.describe('on a device in New York', () => {
   })
 })
 
-test('with the connection cut at every step nothing is lost, and nothing goes out twice', async ({
+test('losing the connection at every step loses no text, and publishes nothing twice', async ({
   page,
   server,
   consoleWatch,
@@ -135,7 +135,7 @@ test('with the connection cut at every step nothing is lost, and nothing goes ou
   expect(items(server)).toHaveLength(2)
 })
 
-test('what somebody wrote offline stays theirs when they may only look by then, and is saved later', async ({
+test('text written offline is kept while its writer is only a viewer, and saved once they can edit again', async ({
   page,
   server,
   consoleWatch,
@@ -190,7 +190,7 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
   await expect(page.getByText('They wrote: Byt bild')).toBeVisible()
 })
 
-test('a post that is too long to be saved is said to be, and a shorter one is saved', async ({
+test('a post that is too long shows an error, and a shorter one is saved', async ({
   page,
   server,
   consoleWatch,
@@ -208,7 +208,7 @@ test('a post that is too long to be saved is said to be, and a shorter one is sa
   await expect(page.getByRole('alert')).toBeHidden()
 })
 
-test('a viewer looks and changes nothing', async ({ page, server }) => {
+test('a viewer can look at posts, but change nothing', async ({ page, server }) => {
   await enterWithChannels(page, server)
   const [member] = server.records.list('workspaces/w1/members')
   server.records.merge(`workspaces/w1/members/${member?.id}`, { role: 'viewer' })
@@ -231,7 +231,7 @@ test('a viewer looks and changes nothing', async ({ page, server }) => {
   await expect(page.getByRole('button', { name: /Save|Schedule|Publish|Choose|Check/ })).toHaveCount(0)
 })
 
-test('the queue copies, stops and deletes posts, and brings good ones back', async ({ page, server }) => {
+test('the queue duplicates, cancels, deletes and repeats posts', async ({ page, server }) => {
   await enterWithChannels(page, server)
   const tomorrow = new Date(Date.now() + 86_400_000)
   const targets = { facebook1: newTarget({ platform: 'facebook' }) }
@@ -271,7 +271,7 @@ test('the queue copies, stops and deletes posts, and brings good ones back', asy
   await expect(row.filter({ hasText: 'Klassikern' })).toContainText('Has not come back yet')
 })
 
-test('a post goes out only once its picture is ready', async ({ page, server }) => {
+test('a post can be published only once its picture is ready', async ({ page, server }) => {
   await enterWithChannels(page, server, ['facebook1'])
   const picture = 'workspaces/w1/media/m1'
   server.records.set(picture, { kind: 'image', status: 'uploading' })

@@ -1,7 +1,7 @@
 import type { RecordData } from '../local/documents/records.ts'
 import { addPerson, addWorkspace, expect, signIn, test } from './brindlemark.ts'
 
-test('records that other programs wrote oddly stop no screen', async ({ page, server }) => {
+test('invalid records from other programs break no screen', async ({ page, server }) => {
   test.slow()
   const person = addPerson(server, 'saga@salong.se')
   addWorkspace(
@@ -39,7 +39,7 @@ test('records that other programs wrote oddly stop no screen', async ({ page, se
   })
 
   await signIn(page, person)
-  // Each screen, and something that it makes of one of these records.
+  // Each screen, and an element on it that depends on one of these records.
   const screens = [
     ['calendar', page.getByText('access to hologram')],
     ['queue', page.getByRole('button', { name: 'Evergreen' })],

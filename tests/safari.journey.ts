@@ -2,15 +2,15 @@ import { join } from 'node:path'
 import { expect, test } from '@playwright/test'
 import { startLocal } from '../local/server.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
-// @ts-expect-error: a plain script, which runs before anything is installed.
+// @ts-expect-error: this import is plain JavaScript without types.
 import { hasSafariEngine } from '../scripts/browsers.mjs'
 import { posts } from './posting.ts'
 import { openSafariEngine } from './safariEngine.ts'
 
-/** The protocol's name of the key. */
+/** The code of the Enter key in the WebDriver protocol. */
 const ENTER = '\uE007'
 
-test("in Safari's engine each page opens after the one before, with what was written", async () => {
+test("in Safari's engine, pages open one after the other, and typed text is kept", async () => {
   test.skip(!hasSafariEngine(), 'WebKitWebDriver and Xvfb are not installed.')
   test.setTimeout(120_000)
   const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
@@ -22,7 +22,7 @@ test("in Safari's engine each page opens after the one before, with what was wri
   const heading = 'document.querySelector("h1")?.innerText'
   const text = '[placeholder^="Write the post"]'
   const written = `document.querySelector('${text}')?.value`
-  /** What a failure shows: whether the words came into the field, to a save, and into the device's queue. */
+  /** Shown if a test fails: the text in the field, the status messages, and the keys of unsaved data. */
   const progress = `[${written},
     ...Array.from(document.querySelectorAll('.bm-composer [role=status]'), (one) => one.innerText),
     ...Object.keys(localStorage).filter((key) => /^bm.unsaved|^firestore_mutations/.test(key))]`
@@ -68,11 +68,11 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await page.goto(`${server.origin}/w/w1/calendar`)
     await shows(heading, 'Calendar')
     await page.back()
-    // The page as it was left appears for a moment, and loads anew.
+    // The old page may appear for a moment, before it reloads.
     await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await arrives('Höstens färger är här')
 
-    // Somebody leaves a new post at once, and then the page.
+    // Leaves a new post right after typing, and then the page.
     await page.goto(`${server.origin}/w/w1/compose`)
     await shows(written, '')
     await page.type(text, 'Sagt i farten')
@@ -82,7 +82,7 @@ test("in Safari's engine each page opens after the one before, with what was wri
       .poll(() => posts(server).map(({ baseText }) => baseText), { timeout: 20_000 })
       .toContain('Sagt i farten')
 
-    // A page is drawn as small as its picture is.
+    // The preview of a landing page is scaled down to the width of its card.
     server.records.set('workspaces/w1/pages/spring', { kind: 'landing', name: 'Spring', content: {} })
     await page.goto(`${server.origin}/w/w1/pages`)
     const picture = 'document.querySelector(".bm-page-preview iframe")'
@@ -91,21 +91,21 @@ test("in Safari's engine each page opens after the one before, with what was wri
       true,
     )
 
-    // What is written on it arrives, and its block is brought into sight in a frame that runs nothing.
+    // Text that is typed into a page is saved. Its preview scrolls to the block, although the frame runs no scripts.
     await page.goto(`${server.origin}/w/w1/pages/spring`)
     await shows(heading, 'Spring')
     await press('Add a block')
     await page.read(`[...document.querySelectorAll('.bm-page-types button')][1].click()`)
     const field = '.bm-page-fields label + input[maxlength="160"]'
     await shows(`document.querySelector('${field}')?.value`, '')
-    // Its card is still on its way into sight, where nothing can be pressed.
+    // A click would miss the field, whose card is still scrolling into view.
     await page.read(`document.querySelector('${field}').focus()`)
     await page.press(...'Vårens pass')
     await expect
       .poll(() => JSON.stringify(server.records.get('workspaces/w1/pages/spring')), { timeout: 20_000 })
       .toContain('Vårens pass')
 
-    // Somebody turns round on a platform's page.
+    // Goes back from the platform's sign-in page.
     await page.goto(`${server.origin}/w/w1/channels`)
     await press('Connect')
     await press('Continue to Facebook')
@@ -119,7 +119,7 @@ test("in Safari's engine each page opens after the one before, with what was wri
   }
 })
 
-test("in Safari's engine a page that is left while it makes a database does not hold up the next one", async () => {
+test("in Safari's engine, a page that is left while it creates a database does not block the next one", async () => {
   test.skip(!hasSafariEngine(), 'WebKitWebDriver and Xvfb are not installed.')
   const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })
   const page = await openSafariEngine()
@@ -147,7 +147,7 @@ test("in Safari's engine a page that is left while it makes a database does not 
   }
 })
 
-test("in Safari's engine an e-mail is written, moved about and there again", async () => {
+test("in Safari's engine, an e-mail is edited, reordered and reloaded", async () => {
   test.skip(!hasSafariEngine(), 'WebKitWebDriver and Xvfb are not installed.')
   test.setTimeout(120_000)
   const server = await startLocal({ builtClient: join(import.meta.dirname, '../dist') })

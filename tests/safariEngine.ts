@@ -3,7 +3,7 @@ import { once } from 'node:events'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 
-/** A page in the engine that Safari is made of, driven by the WebDriver protocol. */
+/** Opens a page in WebKit, Safari's engine, and controls it with the WebDriver protocol. */
 export async function openSafariEngine() {
   const screen = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1280x900x24', '-nolisten', 'tcp'], {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
@@ -16,7 +16,7 @@ export async function openSafariEngine() {
     driver.kill()
     screen.kill()
   }
-  // A journey that runs out of time never closes its page.
+  // A test that times out never calls `close`.
   process.once('exit', end)
   let session = ''
 
@@ -52,10 +52,9 @@ export async function openSafariEngine() {
   }
   const find = async (selector: string): Promise<string> =>
     Object.values(await send('POST', '/element', { using: 'css selector', value: selector }))[0] as string
-  /** The value of an expression in the page. */
   const read = (expression: string) =>
     send('POST', '/execute/sync', { script: `return ${expression}`, args: [] })
-  /** Finds what has come to rest, as whoever points at it waits for that. */
+  /** Finds an element once it has stopped moving. */
   async function findSteady(selector: string): Promise<string> {
     const elements = `[frameElement, document.querySelector(${JSON.stringify(selector)})]`
     const place = () => read(`JSON.stringify(${elements}.map((one) => one?.getBoundingClientRect()))`)
@@ -78,12 +77,12 @@ export async function openSafariEngine() {
     async click(selector: string) {
       await send('POST', `/element/${await findSteady(selector)}/click`)
     },
-    /** From then on everything happens inside the frame; without a selector, in the page again. */
+    /** Directs the next commands to a frame or, without a selector, to the page again. */
     async enterFrame(selector?: string) {
       const id = selector ? { 'element-6066-11e4-a52e-4f735466cecf': await find(selector) } : null
       await send('POST', '/frame', { id })
     },
-    /** Keys for whatever has the focus. */
+    /** Presses keys in the focused element. */
     async press(...keys: string[]) {
       const actions = keys.flatMap((value) => [
         { type: 'keyDown', value },
@@ -92,8 +91,8 @@ export async function openSafariEngine() {
       await send('POST', '/actions', { actions: [{ type: 'key', id: 'keys', actions }] })
     },
     /**
-     * With the mouse, from the middle of an element, by so many pixels. It lets go once the page has followed, which an
-     * expression tells.
+     * Drags an element with the mouse, by `x` and `y` pixels. Releases the button once the expression `hasFollowed` is
+     * true in the page.
      */
     async drag(selector: string, x: number, y: number, hasFollowed: string) {
       const origin = { 'element-6066-11e4-a52e-4f735466cecf': await findSteady(selector) }

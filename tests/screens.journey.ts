@@ -3,7 +3,7 @@ import { enterWorkspace, expect, test } from './brindlemark.ts'
 test.describe('a screen that fails', () => {
   const SETTINGS = '**/assets/SettingsScreen-*.js'
 
-  test('breaks alone', async ({ page, server, consoleWatch }) => {
+  test('leaves the navigation and the other screens working', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/Nothing to draw/)
     await page.route(SETTINGS, (route) =>
       route.fulfill({
@@ -27,7 +27,7 @@ test.describe('a screen that fails', () => {
     await expect(page.getByText('Here again')).toBeVisible()
   })
 
-  test('to come can be asked for again', async ({ page, server, consoleWatch }) => {
+  test('to load can be requested again', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/Failed to load resource|could not be fetched/)
     await page.route(SETTINGS, (route) => route.abort())
     await enterWorkspace(page, server)
@@ -44,7 +44,7 @@ test.describe('a screen that fails', () => {
   })
 })
 
-test('what is typed without a connection waits in its form, and what is switched arrives by itself', async ({
+test('offline, typed text waits in its form, and a switched setting is saved later by itself', async ({
   page,
   server,
   consoleWatch,

@@ -11,7 +11,7 @@ const SENDER = {
   replyTo: 'saga@salong.se',
 }
 
-/** Before a draft that is ready to go out, with so many guests who want it. */
+/** Signs in the owner, and opens a complete draft that has `guests` recipients. */
 async function openDraft(page: Page, server: LocalServer, guests: number) {
   for (let guest = 0; guest < guests; guest++) {
     server.records.set(`workspaces/w1/conversations/g${guest}`, {
@@ -32,7 +32,7 @@ async function openDraft(page: Page, server: LocalServer, guests: number) {
   return saga
 }
 
-test('an e-mail is tried out and sent, and tells how it goes', async ({
+test('an e-mail is tested and sent, and shows its progress', async ({
   page,
   server,
   browser,
@@ -51,7 +51,7 @@ test('an e-mail is tried out and sent, and tells how it goes', async ({
   await expect(dialog.getByText('A test is on its way to saga@salong.se.')).toBeVisible()
   expect(server.outbox.list()[0]).toMatchObject({ to: 'saga@salong.se' })
 
-  // Somebody is about to send it elsewhere too.
+  // The dialog for sending is open in another browser too.
   const other = await pageOf(browser, saga, server.origin)
   await other.goto('/w/w1/mail/c1')
   await press(other, 'Continue')

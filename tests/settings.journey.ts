@@ -10,7 +10,10 @@ import {
   test,
 } from './brindlemark.ts'
 
-test('an owner names the workspace, and keeps a time zone of their own', async ({ page, server }) => {
+test('an owner renames the workspace, and a time zone that is not in the list is kept', async ({
+  page,
+  server,
+}) => {
   await enterWorkspace(page, server, { timezone: 'Asia/Tokyo' })
   server.records.set('workspaces/w1/savedReplies/r1', { title: 'Hours', text: 'Salong Saga opens at 9.' })
   server.records.set('workspaces/w1/flows/f1', { name: 'Prices', steps: [{ text: 'Salong Saga: 500 kr' }] })
@@ -27,7 +30,7 @@ test('an owner names the workspace, and keeps a time zone of their own', async (
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
   expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri', timezone: 'Asia/Tokyo' })
 
-  // What still has the old name is named until it has been changed, or may stay.
+  // Texts with the old name are listed until they are changed or the list is dismissed.
   const reply = page.getByRole('link', { name: 'Saved reply: Hours' })
   await reply.click()
   await expect(page.getByRole('heading', { name: 'Chat settings' })).toBeVisible()
@@ -61,7 +64,7 @@ test('a viewer sees the settings and can change nothing', async ({ page, server 
   await expect(page.getByRole('heading', { name: 'Invite' })).toBeHidden()
 })
 
-test('inviting, sending again and revoking', async ({ page, server, context, consoleWatch }) => {
+test('invitations are sent, sent again and revoked', async ({ page, server, context, consoleWatch }) => {
   consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const owner = await enterWorkspace(page, server)
@@ -85,7 +88,7 @@ test('inviting, sending again and revoking', async ({ page, server, context, con
   const copied = await page.evaluate(() => navigator.clipboard.readText())
   expect(copied).toMatch(/\/signup\?invite=\w+$/)
 
-  // The mail service is down: the link is all there is.
+  // The mail service is down, so the owner has to pass on the link.
   await page.route('**/resendInvite', async (route) => {
     const answer = await (await route.fetch()).json()
     await route.fulfill({ json: { result: { ...answer.result, emailed: false } } })
@@ -107,7 +110,7 @@ test('inviting, sending again and revoking', async ({ page, server, context, con
   await expect(page.getByLabel('Email')).toHaveValue('bo@salong.se')
 })
 
-test('a refused invitation is named, and stands beside no success', async ({
+test('a refused invitation names its address, and hides the last success message', async ({
   page,
   server,
   consoleWatch,
@@ -127,13 +130,13 @@ test('a refused invitation is named, and stands beside no success', async ({
   await expect(page.getByText('We have emailed')).toBeHidden()
 })
 
-test('an owner hands over, leaves and deletes their account', async ({
+test('an owner makes somebody else owner, is removed and deletes their account', async ({
   page,
   server,
   browser,
   consoleWatch,
 }) => {
-  // Whoever is removed while they look on loses their listeners.
+  // A member who is removed while the workspace is open loses access to its live queries, which logs errors.
   consoleWatch.allow(/Failed to load resource|insufficient permissions/)
   const [saga, eva] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
   addWorkspace(server, 'w1', { owner: saga, editor: eva }, { ownerUid: saga.uid })
@@ -166,7 +169,7 @@ test('an owner hands over, leaves and deletes their account', async ({
   await evasPage.context().close()
 })
 
-test('a workspace is deleted only by its name, and the next one opens', async ({
+test('a workspace is deleted only after its name was typed, and the next one opens', async ({
   page,
   server,
   consoleWatch,
@@ -192,7 +195,7 @@ test('a workspace is deleted only by its name, and the next one opens', async ({
   expect(server.records.get('workspaces/w1')).toBeUndefined()
 })
 
-test('whoever writes while their workspace is deleted hears of it, and types into nothing else', async ({
+test('somebody who types while their workspace is deleted is told, and types into no other field', async ({
   page,
   server,
   context,
@@ -216,12 +219,12 @@ test('whoever writes while their workspace is deleted hears of it, and types int
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain('Julbord hos oss')
 })
 
-test('a colleague is elsewhere when their workspace is deleted, and nothing fails', async ({
+test('a colleague whose workspace is deleted lands in another one without errors', async ({
   page,
   server,
   consoleWatch,
 }) => {
-  // It looks once in a while, perhaps at this very moment.
+  // The academy checks the lessons from time to time, and may do so at this very moment.
   consoleWatch.allow(/\[academy\] lessons not ticked/)
   const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'eva@salong.se')]
   addWorkspace(server, 'w1', { owner, editor })
@@ -239,7 +242,7 @@ test('a colleague is elsewhere when their workspace is deleted, and nothing fail
   await page.waitForTimeout(1500)
 })
 
-test('creating and deleting a workspace pull nobody away from where they have gone', async ({
+test('creating or deleting a workspace does not navigate if its owner has opened another screen', async ({
   page,
   server,
 }) => {
@@ -269,7 +272,7 @@ test('creating and deleting a workspace pull nobody away from where they have go
   await expect(page).toHaveURL(/\/w\/w2\/calendar$/)
 })
 
-test('a new workspace opens however long its records take', async ({ page, server }) => {
+test('a new workspace opens even if its records load slowly', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await page.goto('/onboarding?new=1')
   await page.getByLabel('Brand name').fill('Umeå Gym')
@@ -280,7 +283,7 @@ test('a new workspace opens however long its records take', async ({ page, serve
   })
 })
 
-test('a workspace whose answer was lost is not made twice', async ({ page, server, consoleWatch }) => {
+test('a workspace is created only once if the answer was lost', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   await enterWorkspace(page, server)
   await page.goto('/onboarding?new=1')
@@ -292,7 +295,7 @@ test('a workspace whose answer was lost is not made twice', async ({ page, serve
   await expect(switcher.getByRole('option', { name: 'Umeå Gym' })).toHaveCount(1)
 })
 
-test('a password is changed, the e-mails are chosen, and a friend is told', async ({
+test('the account page changes the password and the e-mail settings, and shares the referral link', async ({
   page,
   server,
   context,

@@ -18,7 +18,7 @@ const copied = (form: Locator, name: string) => form.getByRole('group', { name }
 
 const contactsIn = ({ records }: LocalServer) => records.list('workspaces/w1/conversations')
 
-/** A web site of the business's own, which holds what its owner has pasted. */
+/** Serves a website of the business, with the code that its owner has pasted into it. */
 async function webSite(markup: string) {
   const site = createServer((_, response) => {
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' })
@@ -29,7 +29,7 @@ async function webSite(markup: string) {
   return { url: `http://127.0.0.1:${port}/`, close: () => site.close() }
 }
 
-test('a form on the salon’s own site brings a contact, who confirms and gets the thank-you', async ({
+test('a visitor of the salon’s own website signs up, confirms and gets the thank-you gift', async ({
   page,
   server,
 }) => {
@@ -83,7 +83,7 @@ test('a form on the salon’s own site brings a contact, who confirms and gets t
   await expect(page.getByText('Has said yes')).toBeVisible()
 })
 
-test('whoever types on while a form is saved is asked about no colleague', async ({ page, server }) => {
+test('typing while a form is saved causes no conflict', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await page.goto('/w/w1/email/settings')
   await press(page, 'New form')
@@ -106,7 +106,7 @@ test('whoever types on while a form is saved is asked about no colleague', async
   await expect.poll(heading).toBe('News from Saga')
 })
 
-test('a form is switched off, opened again after a flood, and deleted', async ({ page, server }) => {
+test('a form is switched off, reopened after too many sign-ups, and deleted', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await page.goto('/w/w1/email/settings')
   await expect(page.getByText('Save a sender above first.')).toBeVisible()
@@ -123,7 +123,7 @@ test('a form is switched off, opened again after a flood, and deleted', async ({
   const [stored] = server.records.list('workspaces/w1/mailForms')
   server.records.merge(`workspaces/w1/mailForms/${stored?.id}`, { disabledReason: 'flood' })
   await expect(form.getByText('Too many people signed up')).toBeVisible()
-  // The button takes no press that could still be meant for what stood on it before.
+  // A slow click, since the app ignores quick ones on a button whose label has just changed.
   await form.getByRole('button', { name: 'Switch on' }).click({ delay: 500 })
   await expect(form.getByText('Too many people signed up')).toBeHidden()
 

@@ -5,7 +5,7 @@ interface Place {
   y: number
 }
 
-/** A finger goes down at one place and up at another. */
+/** Moves a finger over the screen, from one point to another. */
 export async function swipe(page: Page, from: Place, to: Place): Promise<void> {
   const devtools = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Place[]) =>

@@ -17,14 +17,13 @@ import { startLasting } from './lastingServer.ts'
 
 interface Site {
   server: LocalServer
-  /** Where the build lies that the server hands out. */
   folder: string
-  /** Starts the server anew with the next build in the place of this one. */
+  /** Replaces the build by the next one, and restarts the server. */
   deployNext(): Promise<void>
 }
 
 const test = base.extend<{ site: Site }>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+  // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
   site: async ({}, use) => {
     const folder = mkdtempSync(join(tmpdir(), 'brindlemark-client-'))
     cpSync(join(import.meta.dirname, '../dist'), folder, { recursive: true })
@@ -42,7 +41,7 @@ test.beforeEach(({ consoleWatch }) => consoleWatch.allow(CONNECTION_LOST))
 
 const NEXT_DATE = '2040-01-02'
 
-/** Makes the build the next one: every file has another name, and nothing is left of the old ones. */
+/** Turns the build into a newer one, in which every file has another name. The old files are gone. */
 function makeNext(folder: string): void {
   const read = (name: string) => readFileSync(join(folder, name), 'utf8')
   const revision = () => createHash('md5').update(read('index.html')).digest('hex')
@@ -61,7 +60,7 @@ function makeNext(folder: string): void {
   writeFileSync(join(folder, 'serviceWorker.js'), read('serviceWorker.js').replace(before, revision()))
 }
 
-/** A page may reload, and sign in anew, before it shows its build. */
+/** A page may reload and sign in again before it shows its version. */
 const patiently = expect.configure({ timeout: 20_000 })
 const isNext = (page: Page) => patiently(page.getByTitle('App version')).toContainText(NEXT_DATE)
 const isFirst = (page: Page) => patiently(page.getByTitle('App version')).not.toContainText(NEXT_DATE)
@@ -73,7 +72,7 @@ function countLoads(page: Page): () => number {
   return () => loads
 }
 
-/** Somebody at work in a page that its worker looks after. */
+/** Signs in, waits for the service worker, and types into a form. */
 async function beginWork(page: Page, server: LocalServer): Promise<void> {
   await enterWorkspace(page, server)
   await page.evaluate(async () => void (await navigator.serviceWorker.ready))
@@ -81,7 +80,10 @@ async function beginWork(page: Page, server: LocalServer): Promise<void> {
   await page.getByLabel('Name', { exact: true }).fill('Salong Siri')
 }
 
-/** The browser looks for a new worker, and stores all files of its build. The page must be one that stays. */
+/**
+ * Makes the browser look for a new service worker, and waits until this has cached the files of its build. The page
+ * must not reload meanwhile.
+ */
 const findUpdate = (page: Page) =>
   page.evaluate(async () => {
     const registration = await navigator.serviceWorker.ready
@@ -89,7 +91,11 @@ const findUpdate = (page: Page) =>
     while (registration.installing) await new Promise((goOn) => setTimeout(goOn, 50))
   })
 
-test('an update in one tab leaves the others at work on their build', async ({ page, server, site }) => {
+test('updating one tab leaves the others on their build until they navigate', async ({
+  page,
+  server,
+  site,
+}) => {
   await beginWork(page, server)
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
@@ -105,13 +111,13 @@ test('an update in one tab leaves the others at work on their build', async ({ p
 
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
   await expect(offer(page)).toBeVisible()
-  // The server has no file of the first build any more.
+  // The server no longer has the files of the first build, so the page has to reload.
   await page.getByRole('link', { name: 'Members' }).click()
   await isNext(page)
   expect([loads(), otherLoads()]).toEqual([1, 1])
 })
 
-test('an update comes at once where nobody has touched the page', async ({ page, server, site }) => {
+test('a page that nobody has touched updates at once', async ({ page, server, site }) => {
   await beginWork(page, server)
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
@@ -122,7 +128,7 @@ test('an update comes at once where nobody has touched the page', async ({ page,
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
 })
 
-test('an update waits until somebody has read what went wrong', async ({ page, server, site }) => {
+test('an update waits while an error message is visible', async ({ page, server, site }) => {
   await beginWork(page, server)
   const [member] = server.records.list('workspaces/w1/members')
   const reply = {
@@ -145,19 +151,23 @@ test('an update waits until somebody has read what went wrong', async ({ page, s
   await findUpdate(page)
   await expect(offer(other)).toBeVisible({ timeout: 20_000 })
   await other.getByRole('link', { name: 'Calendar' }).click()
-  // An update would have come by then.
+  // Waits long enough for an update to happen.
   await other.waitForTimeout(3000)
   await isFirst(other)
   await expect(other.getByText('Your answer was not sent.')).toBeVisible()
 })
 
-test('an update works while the browser holds its worker back', async ({ page, server, site }) => {
+test('an update works even if the browser can’t activate the new service worker yet', async ({
+  page,
+  server,
+  site,
+}) => {
   appendFileSync(
     join(site.folder, 'serviceWorker.js'),
     `addEventListener('message', (event) => event.data === 'work' && event.waitUntil(new Promise(() => {})))`,
   )
   await beginWork(page, server)
-  // Another tab keeps the first worker busy.
+  // Another tab keeps the first service worker busy, so that the browser can't replace it.
   const other = await page.context().newPage()
   await other.goto('/w/w1/dashboard')
   await greeting(other).click()

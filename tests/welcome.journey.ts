@@ -5,7 +5,7 @@ import { enterWorkspace, expect, newestLink, pass, press, test } from './brindle
 const DAY_MS = 86_400_000
 const W = 'workspaces/w1'
 
-/** Writes what the salon would have written in each e-mail by then. */
+/** Replaces the starter text of each e-mail, as the salon would have done by then. */
 function finishMails({ records }: LocalServer): void {
   for (const [index, { id }] of records.list(`${W}/campaigns`).entries()) {
     const button = { type: 'button', label: 'Boka', href: 'https://salong.se/boka' }
@@ -14,13 +14,13 @@ function finishMails({ records }: LocalServer): void {
   }
 }
 
-test('a welcome and two reminders reach those who sign up, over a clock change and all that happens', async ({
+test('a welcome e-mail and two reminders are sent on time, even when summer time begins', async ({
   page,
   server,
   consoleWatch,
 }) => {
   test.slow()
-  // With so much time the browser's sign-in runs out in the middle of a question, and it signs in anew.
+  // After so much time, the token expires during a request, and the browser renews it.
   consoleWatch.allow(/status of 401|RunAggregationQuery|\[sequence\] active count/)
   const { records } = server
   records.set(`${W}/mailSettings/sender`, {
@@ -35,7 +35,7 @@ test('a welcome and two reminders reach those who sign up, over a clock change a
   records.set(`${W}/brand/profile`, { language: 'en' })
   records.set(`${W}/tags/booked`, { name: 'Booked' })
   await enterWorkspace(page, server)
-  // A Friday morning, two days before the clocks go ahead.
+  // A Friday morning, two days before summer time begins.
   const friday = new TZDate(2027, 2, 26, 9, 30, 'Europe/Stockholm')
   await pass(page, server, friday.getTime() - server.clock.now())
 
@@ -78,12 +78,12 @@ test('a welcome and two reminders reach those who sign up, over a clock change a
   await pass(page, server, 60_000)
   await numbers(2, 2, 2)
 
-  // A week later by the clock on the wall; bo has booked by then.
+  // A week later in local time, which is an hour less in this week. Bo has booked meanwhile.
   records.merge(`${W}/conversations/${records.list(`${W}/conversations`)[1]?.id}`, { tags: ['booked'] })
   await pass(page, server, 7 * DAY_MS - 3_600_000)
   await numbers(2, 1, 3)
 
-  // The wait that has begun stays when it becomes shorter, and counts when it becomes longer.
+  // A new delay applies to waiting contacts only if it is longer than the old one.
   await waitOf(3).fill('10')
   await press(page, 'Save changes')
   await press(page, 'Pause')

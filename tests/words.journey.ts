@@ -5,12 +5,12 @@ import { PLACES, type Place, visit } from './places.ts'
 import { enterWithChannels, openWith } from './posting.ts'
 import { answerLate, question, slowDown, textsWith, wordsIn } from './words.ts'
 
-/** One of each way to save. */
+/** One field for each way of saving. */
 const IN_TWO_TABS = ['a post', 'the heading of a page', 'a tag', 'the voice of the brand']
 
 const [OLD, NEWER] = ['Open until five', 'Closed on Friday']
 const [BESIDE, NEWER_BESIDE] = ['Gloss', 'Toning']
-/** What is typed at the end. */
+/** The word that the tests add to the end of a text. */
 const WORD = 'today'
 
 const saveButton = (page: Page, { save = '' }: Place) =>
@@ -50,11 +50,7 @@ for (const place of PLACES) {
   }
 
   test.describe(name, () => {
-    test('is there again when its page went before the server had it', async ({
-      page,
-      server,
-      consoleWatch,
-    }) => {
+    test('is restored after its page was closed before the save', async ({ page, server, consoleWatch }) => {
       consoleWatch.allow(CONNECTION_LOST)
       consoleWatch.allow(/FirebaseError: internal/)
       await begin(page, server)
@@ -66,18 +62,14 @@ for (const place of PLACES) {
       await expect.poll(async () => stored(server) + (await wordsIn(field(page)))).toContain(WORD)
     })
 
-    test('written without a connection is saved beside what others have written', async ({
-      page,
-      server,
-      consoleWatch,
-    }) => {
+    test('written offline is merged with the changes of others', async ({ page, server, consoleWatch }) => {
       consoleWatch.allow(CONNECTION_LOST)
       await begin(page, server)
       await writeOffline(page)
       if (holds) server.records.merge(path, holds(OLD, NEWER_BESIDE))
       await page.context().setOffline(false)
       await visit(page, place)
-      // Whoever comes back to a form saves it again.
+      // On return, a form still has to be saved with its button.
       await expect(async () => {
         if (place.save && !stored(server).includes(WORD))
           await saveButton(page, place).click({ timeout: 1000 })
@@ -88,7 +80,7 @@ for (const place of PLACES) {
 
     if (!holds) return
 
-    test('written without a connection replaces nothing newer unasked', async ({
+    test('written offline never replaces newer text without asking', async ({
       page,
       server,
       consoleWatch,
@@ -107,7 +99,7 @@ for (const place of PLACES) {
       expect([...old]).toEqual([])
     })
 
-    test('written on an old copy replaces nothing newer unasked', async ({ page, server }) => {
+    test('written on an outdated copy never replaces newer text without asking', async ({ page, server }) => {
       await begin(page, server)
       await page.goto('about:blank')
       server.records.merge(path, holds(NEWER, BESIDE))
@@ -123,14 +115,14 @@ for (const place of PLACES) {
 
     if (!IN_TWO_TABS.includes(name)) return
 
-    test('an idle second tab neither takes words away nor makes anybody ask', async ({ page, server }) => {
+    test('an idle second tab removes no text, and causes no conflict', async ({ page, server }) => {
       await begin(page, server)
       const writing = await page.context().newPage()
       await visit(writing, place)
       await expect.poll(() => wordsIn(field(writing))).toBe(OLD)
       await answerLate(writing)
       await write(writing, place)
-      // They type on before the answer, and save that too.
+      // Types on before the save is answered, and then saves again.
       await writing.waitForTimeout(600)
       await field(writing).press('Control+End')
       await field(writing).pressSequentially(' and later')
@@ -140,7 +132,7 @@ for (const place of PLACES) {
       await expect.poll(() => stored(server)).toContain(`${OLD} ${WORD} and later`)
       await writing.waitForTimeout(2500)
       for (const tab of [writing, page]) await expect(question(tab)).toBeHidden()
-      // The fields of a row are gone once it is saved.
+      // An entry of a list closes its fields once it is saved.
       expect([`${OLD} ${WORD} and later`, '']).toContain(await wordsIn(field(writing)))
     })
   })

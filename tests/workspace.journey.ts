@@ -5,7 +5,7 @@ test.describe('on a wide screen', () => {
     await enterWorkspace(page, server, { brindlemail: true, pages: true })
     const sidebar = page.getByRole('complementary').getByRole('navigation')
     await expect(sidebar.getByRole('link')).toHaveCount(14)
-    // All of it is in sight.
+    // The whole sidebar is visible without scrolling.
     expect(await sidebar.evaluate((list) => list.scrollHeight - list.clientHeight)).toBe(0)
     for (const link of await sidebar.getByRole('link').all()) {
       await link.click()
@@ -15,7 +15,7 @@ test.describe('on a wide screen', () => {
     }
   })
 
-  test('switching the workspace makes it the one that opens first', async ({ page, server }) => {
+  test('the workspace that was chosen last opens first', async ({ page, server }) => {
     const person = addPerson(server, 'saga@salong.se')
     addWorkspace(server, 'w1', { owner: person })
     addWorkspace(server, 'w2', { viewer: person }, { name: 'Café Fika' })
@@ -34,7 +34,7 @@ test.describe('on a wide screen', () => {
     await page.goto('/')
     await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
 
-    // Under the arrow keys a choice waits for Enter.
+    // A workspace that is chosen with the arrow keys opens only after Enter.
     await page.getByLabel('Workspace').press('ArrowUp')
     await expect(page.getByLabel('Workspace')).toHaveValue('w1')
     await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
@@ -42,7 +42,7 @@ test.describe('on a wide screen', () => {
     await expect(page).toHaveURL(/\/w\/w1\/calendar$/)
   })
 
-  test('what changes on the server shows at once', async ({ page, server }) => {
+  test('changes on the server appear at once', async ({ page, server }) => {
     const person = addPerson(server, 'saga@salong.se')
     addWorkspace(server, 'w1', { editor: person }, { suspended: true })
     await signIn(page, person)
@@ -70,7 +70,7 @@ test.describe('on a wide screen', () => {
     await page.getByRole('link', { name: /^Saga/ }).click()
     await page.getByLabel('Name').fill('Saga Lind')
     await page.getByRole('button', { name: 'Save' }).click()
-    // It says "Saved" for a moment only.
+    // The message "Saved" disappears after a moment, so the test looks at the record.
     await expect
       .poll(() => server.records.get(`users/${person.uid}`))
       .toMatchObject({ displayName: 'Saga Lind' })
@@ -88,7 +88,7 @@ test.describe('on a wide screen', () => {
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
 
-  test('favourites lie on the bar, everything else in the menu', async ({ page, server }) => {
+  test('favourites are in the bar, and all other screens in the menu', async ({ page, server }) => {
     await enterWorkspace(page, server)
     const bar = page.getByRole('navigation', { name: 'Favourites' })
     await expect(bar.getByRole('link')).toHaveText(['Dashboard', 'Calendar', 'Ruvo', 'Auto-replies'])
@@ -96,7 +96,7 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Menu' }).click()
     const menu = page.getByRole('dialog', { name: 'Menu' })
     await expect(menu.getByRole('button', { name: 'Close' })).toBeFocused()
-    // The screen's own styles win over the shared ones: the sheet lies at the lower edge.
+    // The menu is at the lower edge only if the screen's own styles override the shared ones.
     const lowerEdge = () => menu.evaluate((element) => Math.round(element.getBoundingClientRect().bottom))
     await expect.poll(lowerEdge).toBe(844)
     await menu.getByRole('link', { name: 'Media' }).click()
@@ -121,7 +121,7 @@ test.describe('on a phone', () => {
   })
 })
 
-test('addresses lead where they should', async ({ page, server }) => {
+test('URLs redirect to the right screen', async ({ page, server }) => {
   const person = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'w1', { owner: person })
   await page.goto('/go/compose?brief=Plan+a+post&x=1')
