@@ -9,7 +9,7 @@ interface GesturingFaceProps {
   size?: number
 }
 
-/** Nods or shakes only when something finishes while the person watches. */
+/** The agent's face. It nods or shakes only if `gesture` changes after the first render, not for old messages. */
 export function GesturingFace({ gesture = '', size = 28, ...others }: GesturingFaceProps) {
   const [first] = useState(gesture)
   return <RuvoFace {...others} size={size} gesture={gesture === first ? '' : gesture} />

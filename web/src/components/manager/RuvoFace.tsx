@@ -4,21 +4,20 @@ import { RuvoFaceFeatures } from './RuvoFaceFeatures.tsx'
 import './RuvoFace.css'
 
 interface RuvoFaceProps {
-  /** "sun" or "stone"; any other counts as the sun. */
+  /** "sun" or "stone". Anything else shows the sun. */
   face?: string
   mood?: FaceMood
   gesture?: FaceGesture
   size?: number
-  /** Blinks, and reads while it thinks. */
+  /** Whether the eyes blink, and move while thinking. */
   animate?: boolean
-  /** Needed where the face alone says something. */
+  /** The accessible name. Needed if no text beside the face says the same. */
   title?: string
   className?: string
 }
 
 const STONE = 'M4 37 C2 20 18 8 34 9 C52 10 62 23 59 39 C56 54 41 58 31 58 C16 57 5 50 4 37 Z'
 
-/** The agent's face. */
 export function RuvoFace({
   face,
   mood = 'idle',

@@ -6,7 +6,7 @@ interface RuvoFaceFeaturesProps {
   mood: FaceMood
 }
 
-/** Eyes, brows and mouth, which say all that the face has to say. */
+/** The eyes, brows and mouth, which show the mood. */
 export function RuvoFaceFeatures({ mood }: RuvoFaceFeaturesProps) {
   return (
     <g

@@ -10,13 +10,13 @@ interface SuggestionListProps {
   wsId: string
   onPick: (prompt: string, suggestion: ManagerSuggestion) => unknown
   onError: (error: unknown) => void
-  /** Stands there when the agent has nothing to suggest. */
+  /** Shown if there are no suggestions. */
   fallback?: ReactNode
-  /** The same when it could not be asked. */
+  /** Shown if the suggestions could not be loaded. */
   unanswered?: ReactNode
 }
 
-/** What the agent would do next. */
+/** The agent's suggestions for next steps. */
 export function SuggestionList({
   wsId,
   onPick,
@@ -50,6 +50,6 @@ function textOf(t: T, suggestion: ManagerSuggestion, part: 'title' | 'body' | 'p
   const { kind, params } = suggestion
   const key = `manager.suggest.${kind}.${part}`
   const text = knownText(t, key, suggestion[part] ?? '', params)
-  // One of something reads differently in some of them.
+  // Some texts have a singular form, under the same key with a "1".
   return Object.values(params).includes(1) ? knownText(t, `${key}1`, text, params) : text
 }

@@ -10,7 +10,7 @@ export type ManagerFace = (typeof MANAGER_FACES)[number]
 export type FaceMood = 'idle' | 'thinking' | 'waiting' | 'done'
 export type FaceGesture = '' | 'nod' | 'shake'
 
-/** The stops of each face's light, from the lit side to the shade. */
+/** The colours of each face's gradient. */
 export const FACE_COLOURS: Record<ManagerFace, [light: string, mid: string, dark: string]> = {
   sun: ['#ffd98f', '#f4b860', '#d9953a'],
   stone: ['#b3c0c8', '#8a99a3', '#687882'],
@@ -23,11 +23,10 @@ export const faceOr = (value: unknown): ManagerFace => (isFace(value) ? value : 
 export const managerAvatarOf = (profile: Pick<BrandProfile, 'managerAvatar'>): ManagerFace =>
   faceOr(profile.managerAvatar)
 
-/** The agent's name in this workspace. */
 export const managerNameOf = ({ managerName }: Pick<BrandProfile, 'managerName'>): string =>
   shortTextOf(managerName?.replace(DIRECTION_MARKS, ''), MANAGER_NAME_MAX) || 'Ruvo'
 
-/** One turn of the agent, with the cards of what it wants to do. */
+/** The part of an agent's message that decides its face. */
 interface AgentMessage {
   cards: Pick<ActionCard, 'status'>[]
 }

@@ -1,6 +1,8 @@
 import type { ActionLink } from '../../../../shared/manager/agent.ts'
 
-/** The screens that a card can lead to, below the workspace. Those that list something open one of it by its id. */
+/**
+ * The paths of the screens that a card can link to. With `one`, an id may follow. With `only one`, an id is required.
+ */
 const SCREENS: Record<string, { path: string; opens?: 'one' | 'only one' }> = {
   compose: { path: 'compose', opens: 'one' },
   calendar: { path: 'calendar' },
@@ -14,7 +16,7 @@ const SCREENS: Record<string, { path: string; opens?: 'one' | 'only one' }> = {
   brand: { path: 'settings/brand' },
 }
 
-/** Where a card's Open button goes; null when there is nowhere to go. */
+/** The path for a card's "Open" button, or null if there is none. */
 export function managerActionPath(wsId: string, link: ActionLink | undefined): string | null {
   const screen = link && Object.hasOwn(SCREENS, link.screen) ? SCREENS[link.screen] : undefined
   if (!screen || (screen.opens === 'only one' && !link?.id)) return null

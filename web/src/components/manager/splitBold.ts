@@ -5,8 +5,8 @@ interface TextSpan {
 
 const BOLD = /\*\*([^*\n\r][^\n\r]*?)\*\*/g
 
-/** The agent's text, in which a pair of `**` makes what lies between them bold. */
+/** Splits the agent's text into bold and normal parts. A pair of `**` marks bold text. */
 export function splitBold(text: string): TextSpan[] {
-  // The odd ones lie between markers.
+  // `split` puts the text between the markers at the odd indexes.
   return text.split(BOLD).flatMap((part, index) => (part ? [{ bold: index % 2 === 1, text: part }] : []))
 }

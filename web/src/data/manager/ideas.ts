@@ -7,7 +7,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const ideasOf = (wsId: string) => wsCollection(wsId, 'ideas')
 
-/** The newest first. */
+/** Live list of ideas, the newest first. */
 export const useIdeas = (wsId: string | null | undefined, max = 200) =>
   useLiveQuery(
     wsId ? `${wsId}|${max}` : '',

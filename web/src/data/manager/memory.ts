@@ -9,7 +9,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const memoryOf = (wsId: string) => wsCollection(wsId, 'managerMemory')
 
-/** All that the agent remembers, the oldest first. */
+/** Live list of all facts that the agent remembers, the oldest first. */
 export function useManagerMemory(wsId: string | null | undefined) {
   const live = useLiveQuery(wsId ?? '', () => memoryOf(wsId as string), {
     failure: '[manager memory] listener',
@@ -23,15 +23,15 @@ export function useManagerMemory(wsId: string | null | undefined) {
 }
 
 export interface MemoryChanges {
-  /** Lines that go. */
+  /** Facts to delete. */
   forgotten?: Pick<ManagerMemory, 'id' | 'text'>[]
-  /** The texts of new ones. */
+  /** Texts of new facts. */
   added?: string[]
 }
 
 /**
- * Forgets and adds on a member's behalf, all of it or nothing. A line that says something else by now stays. `changeId`
- * begins the ids of the new ones: a second try adds nothing twice.
+ * Deletes and adds facts in one transaction. A fact whose text has changed meanwhile is not deleted. The ids of new
+ * facts begin with `changeId`, so that a retry adds nothing twice.
  */
 export async function changeMemory(
   wsId: string,
@@ -50,7 +50,7 @@ export async function changeMemory(
     for (const line of gone.flat()) transaction.delete(line)
     for (const [index, text] of added.entries()) {
       const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
-      // Lines of the same moment stand in the order of their ids.
+      // Facts with the same time are sorted by id, so the index is padded.
       const line = doc(lines, `${changeId}.${String(index).padStart(3, '0')}`)
       transaction.set(line, { text, source: null, createdBy: uid, createdAt, updatedAt })
     }

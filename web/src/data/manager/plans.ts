@@ -24,7 +24,7 @@ import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 export const proposePlan = serverOperation('proposePlan', { withRetry })
 export const applyPlan = serverOperation('applyPlan', { withRetry })
 
-/** The newest plan in which something is still to be decided, while its week is not over. */
+/** The newest open plan whose week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   const { items } = useLiveQuery(
     wsId,
@@ -39,7 +39,7 @@ const READER = readerOf(normalizePlan, 'plan.notFound')
 
 const planOf = (wsId: string, planId: string) => wsDocument(wsId, 'plans', planId)
 
-/** Follows one plan while it is looked through. Null: there is none. */
+/** Listens to a plan. `onData` gets null if the plan does not exist. */
 export const watchPlan = (
   wsId: string,
   planId: string,
@@ -51,8 +51,8 @@ export const readPlan = (wsId: string, planId: string): Promise<WeekPlan | null>
   readFromServer(planOf(wsId, planId), READER)
 
 /**
- * Saves what `change` makes of the plan's posts as the server has them. From now on the agent puts no other plan in the
- * place of this one.
+ * Saves the edits that `change` returns for the plan as it is on the server. Also sets `begun`, so that the agent does
+ * not replace the plan.
  */
 export async function changePlan(
   wsId: string,
@@ -70,13 +70,13 @@ export async function changePlan(
   })
 }
 
-/** What became of an item, as its post is now. What its approval had to say holds no longer where that has changed. */
+/** Updates a result with the post's current status. The old problems are dropped if the status has changed. */
 function resultNow(result: PlanResult, state: PostState | undefined): PlanResult {
   if (!state || state === result.status) return result
   return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }
 }
 
-/** The plan, whose results tell of its posts as they are now. */
+/** The plan with the current status of its posts. */
 export function useResultsNow(wsId: string, plan: WeekPlan | null | undefined) {
   const states = usePostStates(wsId, plan?.results.flatMap(({ postId }) => postId ?? []) ?? [])
   return useMemo(
@@ -85,7 +85,7 @@ export function useResultsNow(wsId: string, plan: WeekPlan | null | undefined) {
   )
 }
 
-/** `item` is null when there is no such plan. */
+/** Live plan. `item` is null if it does not exist. */
 export function usePlan(wsId: string, planId: string) {
   const { item } = useLiveDocument(wsId && planId ? pathIn(`workspaces/${wsId}`, 'plans', planId) : '', {
     failure: '[plan] listener',

@@ -13,7 +13,7 @@ import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
-/** The soonest first; those without a next run come last. */
+/** Live list of routines, the next run first. Routines without a next run come last. */
 export function useManagerRoutines(wsId: string | null | undefined) {
   const live = useLiveQuery(wsId ?? '', () => wsCollection(wsId as string, 'managerRoutines'), {
     failure: '[manager routines] listener',
@@ -28,7 +28,7 @@ export function useManagerRoutines(wsId: string | null | undefined) {
 
 const timeOfNext = (at: Date | undefined) => at?.getTime() ?? Number.MAX_SAFE_INTEGER
 
-/** What members set of a routine. */
+/** The fields of a routine that members can edit. */
 export interface RoutineFields extends RoutineSchedule, RoutineSettings {}
 
 export const routineFields = (routine: ManagerRoutine, uid: string): RoutineFields => ({
@@ -44,7 +44,10 @@ const managerSaveRoutine = serverOperation('managerSaveRoutine', { withRetry })
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
   readFromServer(wsDocument(wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
 
-/** Saves what `change` makes of the routine as the server has it: of null where there is none, which then becomes a new one. */
+/**
+ * Saves what `change` returns for the routine as it is on the server. If there is none, `change` gets null, and a new
+ * routine is created.
+ */
 export async function saveRoutine(
   wsId: string,
   id: string,

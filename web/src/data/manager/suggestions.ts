@@ -11,7 +11,7 @@ interface FetchedSuggestions {
   items: ManagerSuggestion[]
 }
 
-/** By workspace, for all lists of this page. */
+/** Shared by all lists on the page, by workspace id. */
 const suggestionsCache = new Map<string, FetchedSuggestions>()
 
 export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
@@ -21,10 +21,10 @@ export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
   return null
 }
 
-/** What the agent has just done may have answered one. */
+/** Call this after the agent has acted, because a suggestion may be done. */
 export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
 
-/** Invalidates the cache after an action by which a person may do what was suggested. */
+/** Wraps an operation that may fulfil a suggestion, and clears the cache after each call. */
 export const answering =
   <Argument extends { wsId: string }, Answer>(act: (argument: Argument) => Promise<Answer>) =>
   (argument: Argument): Promise<Answer> =>
@@ -36,7 +36,7 @@ interface SuggestionsAnswer {
   error: Error | null
 }
 
-/** A list that somebody looks at stays as it is, whatever happens meanwhile. */
+/** Loads the suggestions once. The list does not change while it is shown. */
 export function useManagerSuggestions(wsId: string) {
   const [answer, setAnswer] = useState<SuggestionsAnswer | null>(null)
 
@@ -66,7 +66,7 @@ export function useManagerSuggestions(wsId: string) {
   }, [wsId])
 
   const current = answer?.wsId === wsId ? answer : null
-  // Known ones stand there from the first moment.
+  // Cached suggestions are shown from the first render.
   const items = current?.items ?? cachedSuggestions(wsId)?.items
   return { items: items ?? [], loading: !items, error: current?.error ?? null }
 }

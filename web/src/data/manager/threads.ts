@@ -15,7 +15,7 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** The agent thinks as long as it needs, within reason. */
+/** The agent may take several minutes to answer. */
 export const MANAGER_TIMEOUT_MS = 300_000
 const APPROVAL_TIMEOUT_MS = 540_000
 
@@ -23,7 +23,7 @@ type Id = string | null | undefined
 
 const threadsOf = (wsId: Id) => wsCollection(wsId as string, 'managerThreads')
 
-/** Every member's chats and those of routines, the latest first. */
+/** Live list of the chats of all members and routines, the latest first. */
 export const useManagerThreads = (wsId: Id, max = 30) =>
   useLiveQuery(
     wsId ? `${wsId}|${max}` : '',
@@ -31,7 +31,7 @@ export const useManagerThreads = (wsId: Id, max = 30) =>
     { failure: '[manager] threads listener', toItem: normalizeThread },
   )
 
-/** The newest messages, the oldest of them first. */
+/** Live list of the newest messages in a chat, the oldest first. */
 export function useManagerMessages(wsId: Id, threadId: Id, max = 100) {
   const live = useLiveQuery(
     wsId && threadId ? `${wsId}|${threadId}|${max}` : '',
@@ -47,7 +47,7 @@ export function useManagerMessages(wsId: Id, threadId: Id, max = 100) {
   return { ...live, items }
 }
 
-/** The chat that a member goes on with: the latest that they began and used today, on their own clock. */
+/** The member's latest chat that was used today, in the time zone of the device. A new message continues this chat. */
 export function todaysThread(
   threads: readonly ManagerThread[],
   uid: string | undefined,
@@ -58,10 +58,9 @@ export function todaysThread(
   return (uid && threads.find(isTodays)) || null
 }
 
-/** A new id for a member's message. */
 export const newAttemptId = (wsId: string): string => doc(threadsOf(wsId)).id
 
-/** Null where it is gone. */
+/** Reads a card from the server. Null if it no longer exists. */
 export async function readCard({
   wsId,
   threadId,
@@ -73,7 +72,7 @@ export async function readCard({
   return message?.cards.find(({ id }) => id === cardId) ?? null
 }
 
-/** The agent works with what is stored: also with what its person has changed a moment ago. */
+/** Waits until pending writes have reached the server, because the agent reads the stored records. */
 const afterWrites =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   async (argument: Argument): Promise<Answer> => {

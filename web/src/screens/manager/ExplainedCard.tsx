@@ -4,13 +4,13 @@ import { AccountCard } from '../../components/ui/AccountCard.tsx'
 interface ExplainedCardProps {
   title: string
   intro: string
-  /** The title of what stands beside the card. */
+  /** The title of the explanation. */
   why: string
   explanation: ReactNode
   children: ReactNode
 }
 
-/** What people set about their agent, and beside it why it is so. */
+/** A card with settings of the agent, and an explanation beside it. */
 export function ExplainedCard({ title, intro, why, explanation, children }: ExplainedCardProps) {
   return (
     <div className="bm-with-aside">

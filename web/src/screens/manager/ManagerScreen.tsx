@@ -16,12 +16,12 @@ import { ManagerSoulTab } from './personality/ManagerSoulTab.tsx'
 import { RoutinesPanel } from './routines/RoutinesPanel.tsx'
 import './ManagerScreen.css'
 
-/** The chat has no section of its own in the address. */
+/** The chat has the address without a section. */
 const MANAGER_SECTIONS = ['', 'how', 'memory'] as const
 
 const PANES = ['chat', 'ideas', 'routines'] as const
 
-/** The workspace's agent. The chat stays as it is while somebody looks at another section. */
+/** The screen of the workspace's agent. The chat stays mounted while another section is shown. */
 export function ManagerScreen() {
   const { t } = useT()
   const { section = '' } = useParams()
@@ -35,7 +35,7 @@ export function ManagerScreen() {
   const { search, state } = useLocation()
   const [pane, setPane] = useState(() => oneOf(state?.pane, PANES) ?? 'chat')
 
-  /** Whoever leaves from a pane comes back to it. */
+  /** Saves the pane in the history, so that "Back" returns to it. */
   function pick(next: typeof pane) {
     setPane(next)
     navigate(home, { replace: true, state: { ...state, pane: next } })
@@ -45,7 +45,7 @@ export function ManagerScreen() {
   const showAsked = useEffectEvent(() => {
     if (!isWide) setPane('chat')
   })
-  // A link to a chat leads to it from every pane.
+  // A link to a chat shows the chat pane.
   useEffect(() => {
     if (isAsked) showAsked()
   }, [isAsked])
@@ -68,7 +68,7 @@ export function ManagerScreen() {
   return (
     <>
       {isPhone ? (
-        // The conversation needs the room, and the tabs say whose screen it is.
+        // The title is hidden to leave room for the chat. The tabs show the agent's name.
         <h1 className="bm-sr-only">{t('manager.title')}</h1>
       ) : (
         <PageHeader title={t('manager.title')} subtitle={t('manager.subtitle')} help="manager" />

@@ -11,24 +11,24 @@ import { type ChatWords, useChatDraft } from './useChatDraft.ts'
 
 interface CardChangeProps {
   wsId: string
-  /** What is typed is kept under it. */
+  /** The key under which the draft is stored locally. */
   name: string
-  /** Of the card's chat. */
+  /** The messages of the card's chat. */
   messages: ManagerMessage[]
-  /** The card can't be changed now. Whoever writes already may go on. */
+  /** True while the card can't be changed. An open form stays open. */
   isRunning: boolean
-  /** The agent answers something else. */
+  /** True while the agent is answering another message. */
   isThinking: boolean
   onSay: (words: ChatWords) => Promise<boolean>
   onError: (error: unknown) => void
 }
 
-/** Tells the agent what to change about a card. */
+/** A form that asks the agent to change a card. */
 export function CardChange(props: CardChangeProps) {
   const { wsId, name, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
   const { typed, words, type, clear, forget } = useChatDraft(name, messages)
-  /** What its person did last. Until they close it, it is open while there are words in it. */
+  /** The last action. Until the member closes the form, it is open whenever it has a stored draft. */
   const [done, setDone] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
   const isOpen = done === 'opened' || (done !== 'closed' && typed !== '')
@@ -39,13 +39,13 @@ export function CardChange(props: CardChangeProps) {
     setDone('opened')
   }
 
-  /** The words are there again when it opens, until the screen is left. */
+  /** Keeps the text in memory, so that it is back if the form is opened again on this screen. */
   function close() {
     forget()
     setDone('closed')
   }
 
-  /** The chat keeps the words from now on, and gives them back if they don't get through. */
+  /** The chat stores the text from now on, and returns it if sending fails. */
   async function send() {
     clear()
     setDone('sent')
@@ -92,7 +92,7 @@ export function CardChange(props: CardChangeProps) {
   )
 }
 
-/** In sight with its buttons: Safari does not scroll to what somebody types. */
+/** Scrolls the form and its buttons into view, because Safari does not scroll to a focused field. */
 function begin(form: HTMLElement | null): void {
   form?.scrollIntoView({ block: 'nearest' })
   takeLostFocus(form?.querySelector('textarea') ?? null, form?.parentElement)

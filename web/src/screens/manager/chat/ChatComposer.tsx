@@ -20,22 +20,22 @@ import { type ChatWords, useChatDraft } from './useChatDraft.ts'
 
 interface ChatComposerProps {
   wsId: string
-  /** Of the chat that is shown. */
+  /** The messages of the chat that is shown. */
   messages: ManagerMessage[]
-  /** It will be able to take something in a moment. */
+  /** True while the chat is loading. A message sent now waits until then. */
   isWaiting: boolean
-  /** The agent answers something else. */
+  /** True while the agent is answering another message. */
   isThinking: boolean
   onSend: (words: ChatWords) => void
   onError: (text: string) => void
 }
 
-/** Where a member writes to the agent. What they write stays until it is sent, wherever they go. */
+/** The field for messages to the agent. Its draft is stored locally until it is sent. */
 export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, onError }: ChatComposerProps) {
   const { t } = useT()
   const box = useRef<HTMLTextAreaElement>(null)
   const { typed, words, type, clear } = useChatDraft(chatDraftName(wsId), messages)
-  /** What stood there at a press that came too early. Whoever changes it takes the press back. */
+  /** A message sent before the chat was loaded. Editing its text cancels it. */
   const [early, setEarly] = useState<ChatWords>()
   if (early && !words.text.startsWith(early.text)) setEarly(undefined)
 
@@ -52,12 +52,12 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   }
 
   const sayLate = useEffectEvent(say)
-  // Before a key can be pressed in a field that still holds them.
+  // A layout effect runs before the next key press, which would otherwise change the text to send.
   useLayoutEffect(() => {
     if (early && !isWaiting && !isThinking) sayLate(early)
   }, [early, isWaiting, isThinking])
 
-  // A phone's keyboard takes the room of the half of the page that the field stands in.
+  // A phone's keyboard covers the lower half of the page, so scroll the field into view.
   useEffect(() => {
     const view = window.visualViewport
     const show = () => {
@@ -75,7 +75,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   }
 
   function handlePress({ detail }: MouseEvent) {
-    // The emptied field turns the button off, which would lose the focus of whoever pressed it by key.
+    // Sending empties the field, which disables the button. A keyboard user would lose the focus.
     if (detail === 0) box.current?.focus()
     send()
   }
@@ -100,7 +100,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
         icon={<SendHorizontal size={18} aria-hidden />}
         busy={isThinking || early !== undefined}
         disabled={!words.text}
-        // The focus stays in the field, and a phone's keyboard open.
+        // Keeps the focus in the field, so that a phone's keyboard stays open.
         onMouseDown={(event) => event.preventDefault()}
         onClick={handlePress}
       >

@@ -16,7 +16,10 @@ import type { ChatWords } from './useChatDraft.ts'
 
 interface MemberMessageProps {
   text: string
-  /** Whoever has said it, if that is somebody else; empty when their name is not known. */
+  /**
+   * The name of another member who wrote the message. Empty if the name is unknown, missing for the member's own
+   * messages.
+   */
   colleague?: string
 }
 
@@ -24,19 +27,19 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   wsId: string
   threadId: string
   message: ManagerMessage
-  /** Of the whole chat. */
+  /** All messages of the chat. */
   messages: ManagerMessage[]
   brand: BrandProfile
   canEdit: boolean
-  /** The agent answers something. */
+  /** True while the agent is answering. */
   isThinking: boolean
-  /** Takes a text or an error. */
+  /** Takes a message or an error. */
   onError: (error: unknown) => void
-  /** Asks for a change to a card. */
+  /** Asks the agent to change a card. */
   onSay: (words: ChatWords, about: CardRef) => Promise<boolean>
 }
 
-/** What a member, or the agent, has said. The agent's words come with its work. */
+/** A message of a member or the agent. The agent's messages include its cards. */
 export function ChatMessage(props: ChatMessageProps) {
   const { wsId, threadId, message, messages, brand, colleague, canEdit, isThinking, onError, onSay } = props
   const { t } = useT()
@@ -54,7 +57,7 @@ export function ChatMessage(props: ChatMessageProps) {
         {text && (
           <p>
             {splitBold(text).map(({ bold, text: part }, index) =>
-              // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change places.
+              // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text keep their order.
               bold ? <strong key={index}>{part}</strong> : part,
             )}
           </p>

@@ -11,7 +11,7 @@ const TRY_PROMPTS = ['manager.try.week', 'manager.try.draft', 'manager.try.queue
 interface GreetingProps {
   wsId: string
   brand: BrandProfile
-  /** The agent can answer now. */
+  /** Whether the agent can take a message now. */
   isReady: boolean
   onPick: (prompt: string) => unknown
   onError: (error: unknown) => void
@@ -22,12 +22,12 @@ interface Picked {
   letGo: () => void
 }
 
-/** How a new chat begins: who the agent is, and what it could do now. */
+/** The start of a new chat, with suggestions. */
 export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProps) {
   const { t } = useT()
   const [picked, setPicked] = useState<Picked>()
 
-  /** Its button is busy until it can be said. Another one takes its place. */
+  /** Waits until the agent is ready, with a busy button meanwhile. Picking another prompt replaces this one. */
   function pick(prompt: string) {
     picked?.letGo()
     return new Promise<void>((letGo) => setPicked({ prompt, letGo }))

@@ -27,18 +27,18 @@ interface ManagerCardProps {
   threadId: string
   messageId: string
   card: ActionCard
-  /** Of its chat. */
+  /** All messages of the card's chat. */
   messages: ManagerMessage[]
   canEdit: boolean
-  /** The agent answers something. */
+  /** True while the agent is answering. */
   isThinking: boolean
-  /** Takes a text or an error; an empty text when something new begins. */
+  /** Takes a message or an error. An empty text clears the last error. */
   onError: (error: unknown) => void
-  /** Asks for a change. Resolves to whether the chat has taken it, and fails with it. */
+  /** Asks the agent for a change. Resolves to whether the chat accepted the message, and rejects if sending fails. */
   onSay: (words: ChatWords) => Promise<boolean>
 }
 
-/** One piece of the agent's work, which waits for an editor's yes before it changes anything. */
+/** A card with a piece of the agent's work, which an editor can approve, open or change. */
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, isThinking, onError, onSay } = props
   const { id: cardId, kind, title, status, error, channel } = card
@@ -48,13 +48,13 @@ export function ManagerCard(props: ManagerCardProps) {
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit && isReady
   const whole = useGoOnFrom<HTMLElement>()
-  /** Here, so that its outcome is looked for here. */
+  /** True if this member pressed the button here. Only then does the card confirm the result. */
   const [isApproved, setIsApproved] = useState(false)
   const approval = useRecordChange(() => readCard(address), {
     path: `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`,
     name: title,
   })
-  // What was said of it is over once the card stands elsewhere.
+  // An error of the approval no longer applies once the card's status has changed.
   const problem = status === 'pending' && approval.error
 
   const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
@@ -69,7 +69,8 @@ export function ManagerCard(props: ManagerCardProps) {
       await approval.change({
         ask: () => managerApprove({ ...address, itemIds }),
         isDone: (now) => now !== null && now.status !== 'pending',
-        // A week's card waits on while some of its posts do.
+        // A week's card stays pending while some posts are undecided, so `pending` does not prove that the approval
+        // failed.
         texts: {
           unsure: 'manager.unsure',
           notDone: kind === 'plan' ? 'error.unanswered' : 'manager.notDone',
@@ -91,7 +92,7 @@ export function ManagerCard(props: ManagerCardProps) {
         {title}
       </h3>
       {lines.map((line, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may read the same.
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have the same text.
         <p key={index}>{line}</p>
       ))}
       {channelNote && <p className="bm-secondary">{channelNote}</p>}

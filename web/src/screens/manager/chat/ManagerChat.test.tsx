@@ -60,7 +60,7 @@ const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageA
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 beforeEach(() => {
-  // What a lost question leaves goes after two seconds, and by then there may be no page any more.
+  // A failed message is deleted after two seconds, when the test page may be gone. Fake timers prevent that.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})
@@ -79,7 +79,7 @@ afterEach(() => {
 
 type Entry = string | { pathname: string; state: unknown }
 
-/** The chat at its own address, and a screen beside it. */
+/** Renders the chat at its address, with an empty screen at every other address. */
 function open(entry: Entry = '/w/w1/manager') {
   window.history.replaceState(null, '', '/w/w1/manager')
   const router = createMemoryRouter(
@@ -114,7 +114,7 @@ function open(entry: Entry = '/w/w1/manager') {
   return { router, go }
 }
 
-/** The listeners hear of something new. */
+/** Changes the live data and notifies the listeners. */
 const hear = (news: Partial<typeof live>) =>
   act(async () => {
     Object.assign(live, news, { version: live.version + 1 })
@@ -130,7 +130,7 @@ const said = () =>
   managerChat.mock.calls.map(([{ threadId, text, attemptId }]) => [threadId, text, attemptId])
 const spoken = () => screen.getAllByRole('status').map(({ textContent }) => textContent)
 
-/** The agent thinks until one of these is called. */
+/** Keeps the next call to the agent pending until `answer` or `fail` is called. */
 function thinking() {
   let end = { answer: () => {}, fail: (_: Error) => {} }
   managerChat.mockReturnValueOnce(
@@ -162,7 +162,7 @@ test('a message shows once, its answer is read out, and the same words again are
   await hear({ messages: { today: [hello, question, changed] as object[] } })
   expect([screen.getByText('It was quiet.').tagName, spoken()]).toEqual(['P', ['It is quiet.']])
 
-  // The call that asked for the answer has yet to end.
+  // The call for the first message is still pending.
   type('Hej')
   await send()
   expect(said()).toEqual([
@@ -181,7 +181,7 @@ test('words that did not get through come back, and stay the same message until 
   await first.fail()
   expect(screen.getByRole('alert').textContent).toMatch(/^The server did not answer/)
   expect(box().value).toBe('Hej\nMore')
-  // It had arrived after all.
+  // The message has arrived after all.
   await arrive('today', { id: 'new1', role: 'user', text: 'Hej' })
   expect([box().value, screen.queryByRole('alert')]).toEqual(['More', null])
   type('Hej again')
@@ -291,7 +291,7 @@ test.each([
   { typed: ' Hej ', news: { loading: false }, says: [['today', 'Hej', 'new1']], left: '' },
   { typed: 'Hej, and do n', news: { loading: false }, says: [['today', 'Hej', 'new1']], left: ', and do n' },
   { typed: 'Hello', news: { loading: false }, says: [], left: 'Hello' },
-  // Nobody waits longer for a server that does not answer.
+  // If the server does not answer, the message goes to a new chat.
   { typed: 'Hej', news: { timedOut: true }, says: [[null, 'Hej', 'new1']], left: '' },
 ])('a press before today’s chat is known says what stood there then: $typed $news', async (one) => {
   live.loading = true

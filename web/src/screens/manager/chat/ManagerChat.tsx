@@ -24,7 +24,6 @@ import { useSaying } from './useSaying.ts'
 import { useShownThread } from './useShownThread.ts'
 import './ManagerChat.css'
 
-/** The conversation with the workspace's agent. */
 export function ManagerChat() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
@@ -34,13 +33,13 @@ export function ManagerChat() {
   const { items: members } = useMembers(wsId)
   const { threads, areThreadsKnown, title, threadId, isWaiting, choose } = useShownThread(wsId, uid)
   const { items: messages, loading, timedOut, error: lost } = useManagerMessages(wsId, threadId)
-  // Only the server knows that there is nothing in it.
+  // An empty list does not mean an empty chat until the server has answered.
   const isOutOfReach = messages.length === 0 && Boolean(timedOut || lost)
   const isNew = messages.length === 0 && !loading && !isOutOfReach
   const { said, isThinking, error, fail, attempt, say } = useSaying({
     wsId,
     uid,
-    // Somebody may have deleted it: then the next message begins a new one.
+    // If the chat has been deleted, the next message begins a new one.
     threadId: isNew ? null : threadId,
     messages,
     isWaiting,
@@ -51,7 +50,7 @@ export function ManagerChat() {
 
   const mine = said && threadOf(said) === threadId ? said : undefined
   const pending = mine && !mine.hasArrived ? mine.message.text : ''
-  // The answer is often here before the call that asked for it ends.
+  // The live list often shows the answer before the call ends.
   const latest = messages.at(-1)
   const isAnswering = isThinking && mine !== undefined && (!mine.hasArrived || latest?.role === 'user')
 
@@ -64,7 +63,7 @@ export function ManagerChat() {
   const deleteThread = (id: string) =>
     attempt(async () => {
       if (!(await confirmDelete(t, t('manager.deleteConfirm')))) return
-      // Whoever looks at it stays there, with a new chat.
+      // Stay on the deleted chat, which then looks like a new one, instead of switching to another.
       if (id === threadId) choose(id)
       await managerDeleteThread({ wsId, threadId: id })
     })
@@ -135,7 +134,7 @@ export function ManagerChat() {
   )
 }
 
-/** What a screen reader says of an answer that has just come. It is not said again when a card of it changes. */
+/** Announces a new answer to screen readers. The text is fixed, so that later changes to a card are not announced. */
 function Spoken({ message }: { message: ManagerMessage }) {
   const [words] = useState(() => wordsOf(message))
   return words

@@ -12,9 +12,9 @@ import { confirmOpen } from '../../../services/confirm.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 
 interface ThreadPickerProps {
-  /** The latest first. */
+  /** Sorted by the last message, the latest first. */
   threads: ManagerThread[]
-  /** Whether these are all. */
+  /** Whether `threads` is complete. */
   isKnown: boolean
   shownId: string | null
   onPick: (threadId: string) => void
@@ -45,7 +45,7 @@ export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps)
       </button>
       <Popover
         open={isOpen}
-        // The question whether to delete one stands outside.
+        // The dialog that confirms a deletion is outside the popover. A click in it must not close the popover.
         onClose={() => confirmOpen.get() || setIsOpen(false)}
         label={label}
         align="right"

@@ -9,7 +9,7 @@ interface ToolTraceProps {
   calls: ToolCall[]
 }
 
-/** What the agent looked at, and did, for an answer. */
+/** Lists the tools that the agent used for an answer. */
 export function ToolTrace({ calls }: ToolTraceProps) {
   const { t } = useT()
   const listId = useId()

@@ -10,22 +10,22 @@ import {
   unsavedNames,
 } from '../../../services/unsaved.ts'
 
-/** What a member has said to the agent. It lies on their device until the answer is there. */
+/** A message sent to the agent. It is stored locally until the answer arrives. */
 export interface Said {
   message: NewMessage
-  /** In their own words, which come back to them if they don't get through. */
+  /** True for text that the member typed, not for a suggested prompt. If sending fails, it returns to the draft. */
   isTyped: boolean
-  /** Its thread has shown it. */
+  /** True once the chat shows the message. */
   hasArrived?: boolean
 }
 
-/** The thread that holds it. A new one has the id of its first message. */
+/** The id of the message's chat. A new chat has the id of its first message. */
 export const threadOf = ({ message }: Said): string => message.threadId ?? message.attemptId
 
-/** Each has a place of its own, since other tabs speak to the agent too. */
+/** Each message has a key of its own, because other tabs may also be waiting for answers. */
 const saidName = (wsId: string, attemptId: string) => `manager.said.${wsId}.${attemptId}`
 
-/** All that waits for its answer. */
+/** The messages that still wait for an answer. */
 export const readSaid = (uid: string, wsId: string): Said[] =>
   unsavedNames(uid, saidName(wsId, '')).flatMap((id) => readUnsaved<Said>(uid, saidName(wsId, id)) ?? [])
 
@@ -37,18 +37,18 @@ const calls = new Map<string, Promise<unknown>>()
 export const dropSaid = (uid: string, { message: { wsId, attemptId } }: Said): void =>
   dropUnsaved(uid, saidName(wsId, attemptId))
 
-/** Lets go of what did not get through, unless it is being tried again. */
+/** Deletes a failed message, unless it is being sent again. */
 export function dropLost(uid: string, said: Said): void {
   if (!calls.has(said.message.attemptId)) dropSaid(uid, said)
 }
 
-/** Whether the agent has spoken since. */
+/** Whether the agent has answered the message. */
 export function isAnsweredIn(messages: readonly ManagerMessage[], { message }: Said): boolean {
   const asked = messages.findIndex(({ id }) => id === message.attemptId)
   return asked >= 0 && messages.slice(asked).some(({ role }) => role === 'assistant')
 }
 
-/** Asks the agent. Whoever comes back while it thinks waits for the same answer. */
+/** Sends a message to the agent. If the same message is already being sent, returns that call. */
 export function ask(message: NewMessage): Promise<unknown> {
   const { attemptId } = message
   const call =
@@ -57,24 +57,24 @@ export function ask(message: NewMessage): Promise<unknown> {
   return call
 }
 
-/** What a member is writing. */
+/** The unsent text of a message to the agent. */
 export interface Draft {
   text: string
-  /** What was said before and did not get through: said again as it is, it stays the same message. */
+  /** The failed message in this draft. If it is sent again unchanged, it keeps its id. */
   tried?: { id: string; text: string }
 }
 
 export const NO_DRAFT: Draft = { text: '' }
 
-/** The form that it is kept under: that of the card that it is about, or the chat's own. */
+/** The storage key of a draft: one for each card, and one for the chat's composer. */
 export const chatDraftName = (wsId: string, about: CardRef | null = null): string =>
   about ? `managerCard.${about.messageId}.${about.cardId}` : `manager.draft.${wsId}`
 
-/** Gives what did not get through back to the form that it was written in, wherever its member is by now. */
+/** Puts a failed message back into its draft, even if the member has left the chat. */
 export const giveBack = (uid: string, said: Said): void =>
   changeDraft(uid, said, (draft) => withReturned(draft, said))
 
-/** Takes it out again, since it is being said once more. */
+/** Removes a message from its draft, because it is being sent again. */
 export const takeOut = (uid: string, said: Said): void =>
   changeDraft(uid, said, (draft) => withoutArrived(draft, [{ id: said.message.attemptId }]))
 
@@ -85,20 +85,20 @@ function changeDraft(uid: string, { message: { wsId, about } }: Said, change: (d
   if (next !== draft) replaceUnsaved(uid, name, next.text ? next : null)
 }
 
-/** Puts what did not get through before what has been written since. */
+/** Puts a failed message before the text that was typed since. */
 function withReturned(draft: Draft, { message, isTyped }: Said): Draft {
   const { attemptId: id, text } = message
   if (draft.text && (!isTyped || draft.tried?.id === id)) return draft
   return { text: draft.text ? `${text}\n${draft.text}` : text, tried: { id, text } }
 }
 
-/** Takes out what has got through after all: only the answer to its call was lost. */
+/** Removes a failed message from the draft if it is in the chat after all. Only the answer to its call was lost. */
 export function withoutArrived(draft: Draft, messages: readonly Pick<ManagerMessage, 'id'>[]): Draft {
   const { text, tried } = draft
   if (!tried || !messages.some(({ id }) => id === tried.id)) return draft
   return { text: textAfter(tried.text, text), tried: undefined }
 }
 
-/** What was typed after the `said`. */
+/** The text that was typed after `said`. */
 export const textAfter = (said: string, typed: string): string =>
   typed.trimStart().startsWith(said) ? typed.trimStart().slice(said.length).trimStart() : typed

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { textOf } from '../../../../../shared/stored.ts'
 
-/** Says what another screen has handed over with the address, once, as soon as the agent can take it. */
+/** Sends the prompt that another screen passed in the router's state, once, as soon as the agent is ready. */
 export function useHandedOver(onSay: (text: string) => void, isReady: boolean): void {
   const { key, pathname, state } = useLocation()
   const navigate = useNavigate()

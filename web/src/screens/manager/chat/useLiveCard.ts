@@ -19,17 +19,17 @@ import { planEnding } from '../plan/planEnding.ts'
 import { usePostCard } from './usePostCard.ts'
 
 export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'> {
-  /** There is something to approve. */
+  /** Whether the card can be approved now. */
   isReady: boolean
-  /** What would be scheduled of a week. */
+  /** Ids of the week's posts that an approval would schedule. */
   itemIds?: string[]
-  /** What waits for a yes lies among the drafts already. */
+  /** True if the proposed post is already saved as a draft. */
   hasDraft?: boolean
-  /** Stands below the card in place of what is said of every card in its status. */
+  /** Shown instead of the usual text for the card's status. */
   state?: string
 }
 
-/** What a card says by now. Its week or post can be changed on its own screen, and by colleagues. */
+/** The current content of a card. Its week or post may have been changed on another screen or by a colleague. */
 export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   const { kind, status, lines, confirm, link } = card
   const { t, locale } = useT()
@@ -44,7 +44,7 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
     home,
     (isWaiting && plan?.items.flatMap(({ mediaIds }) => mediaIds)) || [],
   )
-  // Nobody says yes to a week before they have seen it as it is now.
+  // A week can't be approved before its current state is shown.
   if (!isWeek || !plan) return { lines, confirm, link, isReady: !isWaiting, ...post }
   if (!isWaiting) {
     const made = plan.items.filter(({ id }) => resultFor(plan, id))
@@ -58,7 +58,7 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   return { ...weekCard(t, plan, { confirm, notesOf }), link }
 }
 
-/** What has become of an item, and what its post lacks. */
+/** The status of an item's post and its problems. Undefined if there is no post yet. */
 function madeOf(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
   const result = resultFor(plan, id)
   if (!result) return undefined
@@ -72,14 +72,14 @@ function lineOf(t: T, { weekday, date, time, text }: PlanItem, state?: string): 
 }
 
 interface WeekCard extends Pick<ActionCard, 'confirm'> {
-  /** Why a post would not go out as it is. */
+  /** The reasons why a post could not be published as it is. */
   notesOf: (item: PlanItem) => string[]
 }
 
 function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCard {
   const { isWhole, wanted, undecided } = waitingItems(plan)
   const notes = new Map(wanted.map((item) => [item, notesOf(item)]))
-  // What holds for the whole week is said once.
+  // Notes that apply to every post are shown once, at the end.
   const common = [...new Set([...notes.values()].flat())].filter((note) =>
     [...notes.values()].every((own) => own.includes(note)),
   )

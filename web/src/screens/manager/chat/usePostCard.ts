@@ -2,7 +2,7 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { usePostStates } from '../../../data/posts/usePostStates.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What of a card its post knows better: whether it is there already, and what has become of it by now. */
+/** The parts of a post's card that depend on the current status of the post. */
 export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
   const { t } = useT()
   const id = link?.screen === 'compose' ? link.id : undefined

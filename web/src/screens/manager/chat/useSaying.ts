@@ -25,10 +25,10 @@ const TIME_TO_GO_MS = 2000
 interface Place {
   wsId: string
   uid: string
-  /** The thread that is shown; null for a new chat. */
+  /** The chat that is shown. Null for a new chat. */
   threadId: string | null
   messages: ManagerMessage[]
-  /** Nothing can be said yet. */
+  /** True while the chat is loading. Nothing can be sent then. */
   isWaiting: boolean
   onSay: (threadId: string) => void
 }
@@ -38,7 +38,7 @@ interface Saying extends ChatWords {
   about?: CardRef
 }
 
-/** Says one thing at a time to the agent, and follows it until the answer is there, also after a reload. */
+/** Sends one message at a time to the agent and waits for the answer, even after a reload. */
 export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: Place) {
   const home = `/w/${wsId}/manager`
   const { error, failure, fail, attempt } = useAttempt(undefined, { path: home })
@@ -48,7 +48,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
   const isBusy = useRef(isThinking)
   const hearAnswer = useRef(() => {})
 
-  // The message goes with what it tells of. The words are back in their field.
+  // Clears the "no connection" error once the device is online again. The text is back in the draft.
   const forget = useEffectEvent(() => fail(''))
   useEffect(() => {
     if (!isLostConnection(failure) || mayBeDone(failure)) return
@@ -57,7 +57,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     return () => window.removeEventListener('online', listener)
   }, [failure])
 
-  // Only the answer to the call was lost: the thread shows what comes of it.
+  // If only the answer to the call was lost, the message appears in the chat, and the error is hidden.
   const [askedId, setAskedId] = useState('')
   const hasArrived = failure.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === askedId)
 
@@ -70,16 +70,16 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
       hearAnswer.current = resolve
     })
     try {
-      // The list may have the answer long before the call ends, or where that is lost.
+      // The live list may show the answer long before the call ends, or although the call failed.
       await Promise.race([ask(next.message), isHeard])
       dropSaid(uid, next)
       dropCachedSuggestions(wsId)
     } catch (failure) {
-      // Whoever has left and come back is told by the chat that they see now.
+      // If the member has left and returned, the new instance of the chat handles the failure.
       if (!isShown() && window.location.pathname.startsWith(home)) return
       setSaid(undefined)
       giveBack(uid, next)
-      // A page that is being loaded anew ends its calls first, and goes on with them afterwards.
+      // A reload also aborts the call. Keep the message for a moment, so that the reloaded page can resume it.
       if (isShown()) setTimeout(() => dropLost(uid, next), TIME_TO_GO_MS)
       else dropLost(uid, next)
       if (!mayBeDone(failure as Error)) throw failure
@@ -90,7 +90,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     }
   }
 
-  /** Resolves to whether it was taken, and fails with it. */
+  /** Resolves to whether the message was accepted, and rejects if sending fails. */
   async function say({ text, isTyped = false, about, attemptId }: Saying): Promise<boolean> {
     if (!text || isWaiting || isBusy.current) return false
     fail('')

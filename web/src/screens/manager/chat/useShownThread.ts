@@ -6,19 +6,19 @@ import { todaysThread, useManagerThreads } from '../../../data/manager/threads.t
 import { isPending } from '../../../services/knowledge.ts'
 import { readSaid, threadOf } from './said.ts'
 
-/** The chat that is shown: the one that somebody has chosen, or else today's. */
+/** The chat to show: the one that the member has chosen, or else today's. */
 export function useShownThread(wsId: string, uid: string) {
   const { items: threads, ...live } = useManagerThreads(wsId)
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
   const asked = new URLSearchParams(search).get('t')
-  /** Null is a new chat; missing until somebody chooses. */
+  /** Null for a new chat, undefined until the member chooses. */
   const [chosen, choose] = useState<string | null | undefined>(() => {
     const [said] = readSaid(uid, wsId)
     return idOf(asked) ?? (said ? threadOf(said) : undefined)
   })
 
-  /** Others may push it out of the latest ones while it is read. */
+  /** The shown chat. It is kept, because newer chats may push it out of the loaded list. */
   const [kept, keep] = useState<ManagerThread>()
   const known = kept ? [kept, ...threads] : threads
   const threadId = chosen === undefined ? (todaysThread(known, uid)?.id ?? null) : chosen
@@ -37,11 +37,11 @@ export function useShownThread(wsId: string, uid: string) {
 
   return {
     threads,
-    /** Whether these are all of the latest. */
+    /** Whether the list of recent chats is complete. */
     areThreadsKnown: live.isKnown,
     threadId,
     title: thread?.title,
-    /** Which one is today's may be known in a moment. */
+    /** True while today's chat may still be loading. */
     isWaiting: chosen === undefined && isPending(live),
     choose,
   }

@@ -17,7 +17,6 @@ interface IdeaFormProps {
   wsId: string
 }
 
-/** Writes down an idea before it is gone. */
 export function IdeaForm({ wsId }: IdeaFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

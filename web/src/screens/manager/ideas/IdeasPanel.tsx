@@ -11,7 +11,6 @@ import { IdeaForm } from './IdeaForm.tsx'
 import { IdeaRow } from './IdeaRow.tsx'
 import './IdeasPanel.css'
 
-/** What is worth a post later. */
 export function IdeasPanel() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

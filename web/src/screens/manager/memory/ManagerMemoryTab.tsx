@@ -19,7 +19,7 @@ import './ManagerMemoryTab.css'
 
 const NEW_MEMORY = { text: '' }
 
-/** All that the agent remembers, for everybody to read and correct. */
+/** The facts that the agent remembers. Editors can add and delete them. */
 export function ManagerMemoryTab() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

@@ -9,9 +9,9 @@ import { formatDateTime } from '../../../utils/time.ts'
 
 interface MemoryRowProps {
   memory: ManagerMemory
-  /** What the agent is called. */
+  /** The agent's name. */
   name: string
-  /** Missing for whoever may only read. */
+  /** Missing for viewers. */
   onDelete?: () => Promise<unknown>
 }
 

@@ -18,7 +18,7 @@ interface MemoryTextProps {
   items: ManagerMemory[]
 }
 
-/** The whole list as a text, for whoever corrects a lot of it. */
+/** Edits all remembered facts as one text, with one fact per line. */
 export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { t } = useT()
   const edit = useRecordEdit(`memoryText.${wsId}`, { text: textOfMemory(items) })
@@ -29,7 +29,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
-        // Nobody has to be asked: the lines of others stay.
+        // There is no conflict to confirm, because facts of other members are never overwritten.
         check(before)
         const changes = changesOfText(items, { before: before.text, after: text })
         return changeMemory(wsId, uid, changeId, changes)
@@ -39,7 +39,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
     }),
   )
 
-  /** What was typed is there again when it is opened, until the screen is left. */
+  /** The text is kept in memory, so that it is back if the field is opened again on this screen. */
   function handleToggle() {
     if (isOpen) edit.forget()
     else edit.keep()

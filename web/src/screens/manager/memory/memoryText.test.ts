@@ -3,7 +3,7 @@ import { changesOfText, textOfMemory } from './memoryText.ts'
 
 const memory = (...texts: string[]) => texts.map((text, index) => ({ id: `m${index}`, text }))
 
-/** What goes by its id. */
+/** The changes, with the deleted facts by id. */
 function changesOf(...[items, edit]: Parameters<typeof changesOfText>) {
   const { forgotten, added } = changesOfText(items, edit)
   return { forgotten: forgotten.map(({ id }) => id), added }

@@ -2,13 +2,13 @@ import { type ManagerMemory, MEMORY_MAX, MEMORY_TEXT_MAX } from '../../../../../
 import type { MemoryChanges } from '../../../data/manager/memory.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 
-/** As many whole words as one memory takes, or the beginning of a word that is longer. */
+/** Matches as many whole words as fit into one fact, or the start of a longer word. */
 const LINE = new RegExp(`\\S(?:.{0,${MEMORY_TEXT_MAX - 1}}(?!\\S)|.{0,${MEMORY_TEXT_MAX - 1}})`, 'gu')
 
-/** A line that is too long for one memory becomes several. */
+/** Splits a text into lines, and a line that is too long for one fact into several. */
 const linesOf = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())
 
-/** The lines that are left when each of the others has taken one that says the same. */
+/** Removes one line for each equal line in `others`. */
 function without(lines: string[], others: string[]): string[] {
   const left = [...others]
   return lines.filter((line) => {
@@ -21,8 +21,8 @@ function without(lines: string[], others: string[]): string[] {
 export const textOfMemory = (items: ManagerMemory[]): string => items.map(({ text }) => text).join('\n')
 
 /**
- * What a member's change of the text means for the list, which may have changed too since they began. Only what they
- * took out themselves is forgotten.
+ * The facts to delete and to add after a member has edited the text. `items` may have changed since the edit began:
+ * facts that the member did not remove are kept.
  */
 export function changesOfText(
   items: ManagerMemory[],
@@ -30,18 +30,18 @@ export function changesOfText(
 ): Required<MemoryChanges> {
   const lines = linesOf(after)
   let removed = without(linesOf(before), lines)
-  // An earlier try may have arrived although nobody heard of it.
+  // An earlier attempt may have been saved although its answer was lost. Its lines must not be added again.
   const since = without(linesOf(textOfMemory(items)), linesOf(before))
   const added = without(without(lines, linesOf(before)), since)
   const forgotten: ManagerMemory[] = []
-  // The newest first: of two that say the same, the older one stays.
+  // Starts with the newest, so that the older of two equal facts is kept.
   for (const item of items.toReversed()) {
     const own = linesOf(item.text)
     const rest = without(own, removed)
     if (rest.length === own.length) continue
     removed = without(removed, own)
     forgotten.push(item)
-    // What is left of one with several lines.
+    // The remaining lines of a fact that had several.
     added.push(...rest)
   }
   const growth = added.length - forgotten.length

@@ -14,7 +14,7 @@ import './ManagerSoulTab.css'
 
 const HOUSE_RULES = ['approval', 'invent', 'contacts', 'suspended'] as const
 
-/** The agent's name and face, and what it always keeps in mind. */
+/** Edits the agent's name, face and standing instructions. */
 export function ManagerSoulTab() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)

@@ -19,7 +19,7 @@ interface PlanItemCardProps {
   wsId: string
   item: PlanItem
   result?: PlanResult
-  /** What would not go out as it is, and why. */
+  /** The reasons why the post could not be published as it is. */
   notes: string[]
   channels: WsCollection<Channel>
   media: ReturnType<typeof useAttachedMedia>
@@ -29,7 +29,7 @@ interface PlanItemCardProps {
   onPickMedia: () => void
 }
 
-/** One proposed post. On a phone the decision stands below it, where the thumb is once it has been read. */
+/** A proposed post. On a phone, the decision buttons are below the text, within reach of the thumb. */
 export function PlanItemCard(props: PlanItemCardProps) {
   const { wsId, item, result, notes, channels, media, isOpen, isWide, onChange, onPickMedia } = props
   const { t } = useT()

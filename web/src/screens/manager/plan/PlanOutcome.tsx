@@ -3,15 +3,15 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What has come of a plan so far. */
+/** A message about the posts that were made from a plan. */
 export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const { t } = useT()
   const { user } = useAuth()
   const isOpen = !isPlanClosed(plan)
   if (plan.status === 'applied' || isOpen) {
-    // Whoever has taken a post back knows why it waits.
+    // A draft without problems was made a draft by a member, which needs no warning.
     if (draftsOf(plan).every(({ problems }) => problems.length === 0)) {
-      // What is said of all would be untrue.
+      // The message is about all posts, so it would be wrong if one has been deleted.
       if (plan.results.some(({ status }) => status === 'deleted')) return null
       return (
         <Message tone="accent" reveal={isOpen}>

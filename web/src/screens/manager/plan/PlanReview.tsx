@@ -62,14 +62,14 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
 
   const isClosed = isPlanClosed(plan)
   const isOpen = !isClosed && canEdit
-  // Whatever is a post already shows what has really come of it.
+  // Items that are posts already, or belong to a closed plan, ignore unsaved edits.
   const isSettled = ({ id }: PlanItem) => isClosed || resultFor(plan, id) !== undefined
   const items = plan.items.flatMap((item) => (isSettled(item) ? item : withEdits([item], edit.posts)))
   const waiting = items.filter((item) => !isSettled(item))
   const approved = waiting.filter(({ decision }) => decision === 'approved').length
   const undecided = waiting.filter(({ decision }) => !decision).length
   const isBegun = plan.results.length > 0
-  // An answer that got lost is no failure.
+  // If only the answer was lost, the plan itself shows the result, and the error is hidden.
   const hasFailed = error !== '' && !isClosed && plan.results.length === madeBefore
   const picking = isOpen && waiting.find(({ id }) => id === pickingId)
 
@@ -89,13 +89,13 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const isOnlyHere = !isClosed && !isContested && ['kept', 'failed'].includes(writing.saveState)
   const isTooLate = isClosed && writing.isUnsaved
   const unused = unusedTexts({ ...plan, edits: edit.posts })
-  // Of what comes too late, only texts are worth something, and nothing of it takes the place of anything.
+  // Edits to a closed plan can't be saved. Changed texts stay visible for copying, and all other edits are dropped.
   useEffect(() => {
     if (isTooLate && unused.length === 0) revert()
     else if (isTooLate && isContested) insist()
   })
 
-  /** While a question is open, a colleague may go on deciding. */
+  /** The current items, because a colleague may decide on some while the confirmation dialog is open. */
   const latest = useRef(items)
   useEffect(() => {
     latest.current = items
@@ -126,7 +126,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
         return isApplied ? (item.decision ?? 'pending') : 'skipped'
       })
       const { drafts } = await applyPlan({ wsId, planId: plan.id, decisions })
-      // The plan says what the drafts still need.
+      // Stay on the plan, which shows what the drafts still need.
       if (drafts > 0) {
         if (!isStillHere())
           notify({ name: title, text: t('plan.drafts'), path: `/w/${wsId}/plans/${plan.id}` })

@@ -19,7 +19,7 @@ const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 const { listeners, first, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
   listeners: new Set<Hear>(),
-  /** Says what a new listener hears. */
+  /** Sends the first data to a new listener. */
   first: { answer: (_hear: Hear, _fail: (error: Error) => void) => {} },
   applyPlan: vi.fn(),
   changePlan: vi.fn(),
@@ -57,7 +57,7 @@ vi.mock('../../../components/media/MediaPicker.tsx', () => ({
   ),
 }))
 
-/** It saves a moment after the last change. */
+/** Autosave waits a moment after the last change. */
 const PATIENCE = { timeout: 5000 }
 
 const IDS = ['a', 'b', 'c', 'd', 'e', 'f']
@@ -216,7 +216,7 @@ test('words wait on the device until the plan has them, and replace no newer one
   await open()
   expect(textOf(0).value).toBe('Mine')
   press('Approve', 0)
-  // The server's answer comes after the press.
+  // The server's answer arrives after the press.
   stored = { ...stored, edits: { a: { text: 'Theirs' } } }
   await confirm('Apply 1 approved')
   await hear({})
@@ -234,7 +234,7 @@ test('what nobody has decided on is named before the rest is applied, and can be
   fireEvent.click(screen.getByRole('button', { name: 'Apply 1 approved' }))
   const question = within(await screen.findByRole('alertdialog'))
   expect(question.getByText(/^Create 1 .* 4 not decided yet\. They stay in the plan/)).toBeTruthy()
-  // A colleague is at work on it too.
+  // A colleague decides on a post meanwhile.
   await hear({ edits: { ...stored.edits, c: { decision: 'skipped' } } })
   fireEvent.click(question.getByRole('button', { name: 'Apply 1 approved' }))
   await waitFor(() => expect(applyPlan).toHaveBeenCalled())

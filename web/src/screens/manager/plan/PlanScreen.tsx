@@ -12,7 +12,7 @@ import { PlanReview } from './PlanReview.tsx'
 
 const SAVE_AFTER_MS = 800
 
-/** A proposed week, to be looked through before any of it exists. */
+/** The review of a proposed week, before any of its posts are created. */
 export function PlanScreen() {
   const { t } = useT()
   const planId = idOf(useParams().planId)

@@ -8,7 +8,10 @@ interface PlanTimeProps {
   onChange: (time: string) => void
 }
 
-/** A field that is cleared keeps its time. What no such field can hold stands beside it until somebody sets one. */
+/**
+ * A time field that can't be cleared. If the stored time is invalid, it is shown beside the field until a member sets
+ * another.
+ */
 export function PlanTime({ time, dayId, disabled, onChange }: PlanTimeProps) {
   const { t } = useT()
   const isClockTime = /^([01]\d|2[0-3]):[0-5]\d$/.test(time)

@@ -5,11 +5,11 @@ import { planDay } from './planDay.ts'
 
 interface UnusedTextsProps {
   items: PlanItem[]
-  /** Where some of them lie on this device alone. */
+  /** Set if some of the texts are stored only on this device. */
   onDiscard?: () => void
 }
 
-/** What somebody wrote while a colleague applied or closed the plan, to be copied from. */
+/** Texts that a member wrote while a colleague applied or closed the plan. They can be copied from here. */
 export function UnusedTexts({ items, onDiscard }: UnusedTextsProps) {
   const { t } = useT()
   return (

@@ -16,7 +16,7 @@ interface Surroundings {
   locale: string
 }
 
-/** Why a proposed post would become a draft as it is, or else go out without a channel, which waits. */
+/** The reasons why a proposed post would become a draft, or be published without one of its channels. */
 export function itemNotes(
   { text, hashtags, mediaIds, channelIds, date, time }: PlanItem,
   { workspace, channels, mediaById, locale }: Surroundings,

@@ -1,6 +1,6 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
-/** The day at which the calendar shows a plan, and the first post where that goes out before the plan's own week. */
+/** The day on which to open the calendar for a plan, and the first post if it is before the plan's own week. */
 export function planWeek({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string
   early?: PlanItem

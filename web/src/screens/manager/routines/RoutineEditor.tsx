@@ -18,16 +18,16 @@ const NEW_ROUTINE: RoutineFields = { ...NEW_SCHEDULE, name: '', prompt: '', emai
 interface RoutineEditorProps {
   wsId: string
   uid: string
-  /** A new routine's own from the start. */
+  /** A new routine has its id before it is saved. */
   id: string
   keptAs: string
-  /** As it is stored now. Missing for a new one, and for one that somebody else has deleted meanwhile. */
+  /** The stored routine. Missing for a new one, and if a colleague has deleted it meanwhile. */
   routine: ManagerRoutine | undefined
   takesFocus?: boolean
   onClose: () => void
 }
 
-/** Sets up a routine or changes one. What is typed lies over what is stored. */
+/** A form to create or edit a routine. Unsaved changes are stored locally. */
 export function RoutineEditor(props: RoutineEditorProps) {
   const { wsId, uid, id, keptAs, routine, takesFocus, onClose } = props
   const { t } = useT()
@@ -35,7 +35,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
   if (routine && routine !== seen) setSeen(routine)
   const edit = useRecordEdit(keptAs, seen ? routineFields(seen, uid) : NEW_ROUTINE)
   const { before, change } = edit
-  // Of one that was deleted before the page was loaded, only what lies on the device is left.
+  // If the routine was deleted before the page was loaded, only the locally stored changes are left.
   const fields = seen ? edit.fields : { ...before, ...edit.changes }
   const first = useRef<HTMLInputElement>(null)
 
@@ -113,7 +113,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
   )
 }
 
-/** How people read what a colleague has written meanwhile. */
+/** Describes a colleague's changes in a conflict. */
 const describe = (t: T, before: RoutineFields, theirs: Partial<RoutineFields>) => [
   theirs.name ?? '',
   theirs.prompt ?? '',

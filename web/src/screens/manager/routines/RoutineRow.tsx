@@ -29,7 +29,6 @@ interface RoutineRowProps {
   onDeleted: () => void
 }
 
-/** A routine, and what can be done with it. */
 export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRowProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

@@ -10,7 +10,7 @@ import { routineWhenText } from './routineWhenText.ts'
 
 const { live, server, operation } = vi.hoisted(() => ({
   live: { items: [] as unknown[], loading: false, isKnown: true, error: null },
-  /** What the server has, which the screen may not have heard of yet. */
+  /** The records on the server, which may be newer than those in `live`. */
   server: { items: [] as { id: string }[] },
   operation: vi.fn(),
 }))

@@ -12,7 +12,6 @@ import { RoutineEditor } from './RoutineEditor.tsx'
 import { RoutineRow } from './RoutineRow.tsx'
 import './RoutinesPanel.css'
 
-/** What the agent does by itself, again and again. */
 export function RoutinesPanel() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
@@ -20,7 +19,7 @@ export function RoutinesPanel() {
   const wsId = current?.id ?? ''
   const { items, ...live } = useManagerRoutines(wsId)
   const keptAs = `routine.${wsId}.`
-  /** The routine in the editor, which is there again with what was typed before the page was left. */
+  /** The routine in the editor. A routine with unsaved changes is opened again after a reload. */
   const [edited, setEdited] = useState<{ id: string; isAsked?: boolean } | undefined>(() =>
     unsavedNames(uid, keptAs)
       .map((id) => ({ id }))
@@ -31,12 +30,12 @@ export function RoutinesPanel() {
   const panel = useGoOnFrom<HTMLElement>()
 
   const open = (id: string) => setEdited({ id, isAsked: true })
-  /** Goes on with one that was begun and is not saved yet. */
+  /** Continues an unsaved new routine if there is one. */
   function add() {
     const begun = live.isKnown && unsavedNames(uid, keptAs).find((id) => !items.some((one) => one.id === id))
     open(begun || crypto.randomUUID())
   }
-  /** Another one may be open by now. */
+  /** Another routine may have been opened meanwhile. */
   const close = (id: string) => setEdited((now) => (now?.id === id ? undefined : now))
 
   function forget(id: string) {

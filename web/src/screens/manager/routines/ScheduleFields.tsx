@@ -18,7 +18,7 @@ interface ScheduleFieldsProps {
   onChange: (news: Partial<RoutineSchedule>) => void
 }
 
-/** When a routine runs, by the workspace's own clock. */
+/** Fields for a routine's schedule, in the workspace's time zone. */
 export function ScheduleFields({ schedule, onChange }: ScheduleFieldsProps) {
   const { t } = useT()
   const { current } = useWorkspace()
