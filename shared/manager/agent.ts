@@ -12,12 +12,12 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** What the agent and a member wrote to each other. The backend writes it, also on a routine's behalf. */
+/** A chat between the members and the agent. Only the backend writes it, also for routines. */
 export interface ManagerThread {
   id: string
   title?: string
   createdBy?: string
-  /** `routine` when nobody asked; anything else is a chat. */
+  /** `routine` for the run of a routine. Anything else is an ordinary chat. */
   source?: string
   lastMessageAt?: Date
 }
@@ -29,13 +29,16 @@ export const normalizeThread = documentNormalizer<ManagerThread>({
   lastMessageAt: timeOf,
 })
 
-/** Where a card's own screen is. */
+/** The screen that a card's "Open" button leads to. */
 export interface ActionLink {
   screen: string
   id?: string
 }
 
-/** A piece of work. It waits for an editor's yes while its status is `pending`. */
+/**
+ * A piece of the agent's work, such as a proposed post. While its status is `pending`, it waits for an editor's
+ * approval.
+ */
 export interface ActionCard {
   id: string
   /** `post`, `draft`, `plan`, `email`, `flow`, `channel`, `message`, `idea`, `memory`, `language`, `text` or `replaced`. */
@@ -45,34 +48,34 @@ export interface ActionCard {
   /** `pending`, `running`, `done` or `failed`. */
   status: string
   error?: string
-  /** What the button says that approves it. */
+  /** The label of the button that approves the card. */
   confirm?: string
   link?: ActionLink
-  /** Of a card about an account: `connected`, `connect`, `reconnect`, `inbox`, `publish` or `expiring`. */
+  /** For a card about an account: `connected`, `connect`, `reconnect`, `inbox`, `publish` or `expiring`. */
   channel?: { status?: string }
 }
 
-/** The kinds that a member can ask to have changed. */
+/** The kinds of cards with a "Change it" button. */
 export const REVISABLE_CARD_KINDS = ['draft', 'post', 'email', 'plan', 'message', 'text']
 
-/** One tool that the agent used for its answer. */
+/** A tool that the agent used for an answer. */
 export interface ToolCall {
   tool: string
   ok: boolean
-  /** The tool's name and a colon come first where it says something to people. */
+  /** Shown to members only if it begins with the tool's name and a colon. */
   summary: string
 }
 
 export interface ManagerMessage {
   id: string
-  /** Whatever is not `user` is the agent's. */
+  /** `user` for a member's message. Anything else is the agent's. */
   role: string
   text: string
   cards: ActionCard[]
   calls: ToolCall[]
-  /** The built-in AI answered, since the workspace's own can't hold such a talk. */
+  /** The built-in AI answered, because the workspace's own AI does not support chats. */
   aiFallback?: boolean
-  /** The member who has said it. */
+  /** The member who wrote the message. */
   createdBy?: string
   createdAt?: Date
 }
@@ -112,10 +115,12 @@ export const normalizeManagerMessage = documentNormalizer<ManagerMessage>({
   createdAt: timeOf,
 })
 
-/** Something that the agent would do next, found in the workspace's records. */
+/** A next step that the agent suggests, based on the workspace's records. */
 export interface ManagerSuggestion {
   id: string
-  /** Its texts are `manager.suggest.<kind>.…`; a newer kind brings its own. */
+  /**
+   * The texts have the keys `manager.suggest.<kind>.…`. If the client doesn't know the kind, it shows the fields below.
+   */
   kind: string
   params: Record<string, string | number>
   title?: string

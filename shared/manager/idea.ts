@@ -1,11 +1,10 @@
 import { documentNormalizer, plainTextOf, textOf, timeOf } from '../stored.ts'
 
-/** Something worth a post later. */
+/** An idea for a later post. */
 export interface Idea {
   id: string
   text: string
   status: 'open' | 'used'
-  /** The post that was made from it. */
   usedPostId?: string
   createdBy?: string
   createdAt?: Date

@@ -3,13 +3,13 @@ import { documentNormalizer, plainTextOf, textOf, timeOf } from '../stored.ts'
 export const MANAGER_NAME_MAX = 40
 export const STANDING_INSTRUCTIONS_MAX = 1500
 export const MEMORY_TEXT_MAX = 300
-/** How many lines a workspace's memory holds. */
+/** How many facts a workspace's memory can hold. */
 export const MEMORY_MAX = 120
 
-/** Who the agent's own lines are by. */
+/** The `createdBy` of facts that the agent has saved itself. */
 export const MEMORY_AUTHOR = 'ruvo'
 
-/** One thing that the agent remembers of the business. Members and the agent write it. */
+/** A fact that the agent remembers about the business. Members and the agent can add it. */
 export interface ManagerMemory {
   id: string
   text: string

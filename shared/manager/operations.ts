@@ -4,27 +4,24 @@ import type { RoutineSchedule } from './routines.ts'
 import type { PlanDecision } from './weekPlan.ts'
 
 export interface ManagerOperations {
-  /** Answers when both messages are there. */
+  /** Returns when the message and the agent's answer are stored. */
   managerChat(argument: NewMessage): { threadId: string }
-  /** `itemIds` names the posts of a week that its card offered to schedule. */
+  /** `itemIds` are the posts of a week that the card showed when it was approved. */
   managerApprove(argument: CardAddress & { itemIds?: string[] }): void
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
 
-  /**
-   * Has the agent propose a week of posts, from what is special about it. A second try with the same `attemptId` gives
-   * the first one's plan.
-   */
+  /** Proposes a week of posts from a brief. A retry with the same `attemptId` returns the first plan. */
   proposePlan(argument: InWorkspace & Attempt & { brief: string; perWeek: number }): { planId: string }
   /**
-   * Makes posts of what is approved. What is `pending` can be decided later; where all else is skipped, the plan is
-   * thrown away. `drafts` says how many of the plan's posts can't go out as they are.
+   * Creates posts from the approved items. `pending` items can be decided later. If all items are skipped, the plan is
+   * rejected. `drafts` is the number of posts that could not be scheduled.
    */
   applyPlan(argument: InWorkspace & { planId: string; decisions: PlanDecisions }): { drafts: number }
 
   managerSaveRoutine(argument: SavedRoutine): void
   managerDeleteRoutine(argument: RoutineRef): void
-  /** The new chat gets the `attemptId` as its id, so that a second try after a lost answer asks nothing twice. */
+  /** `attemptId` becomes the id of the new chat, so that a retry does not run the routine twice. */
   managerRunRoutine(argument: RoutineRef & Attempt): { threadId: string }
 }
 
@@ -37,18 +34,18 @@ export interface CardAddress extends InWorkspace, CardRef {
   threadId: string
 }
 
-/** What a member says to the agent. */
+/** A member's message to the agent. */
 export interface NewMessage extends InWorkspace {
   /** Null begins a new chat. */
   threadId: string | null
   text: string
-  /** The card that the text asks to change. */
+  /** The card that the message asks to change. */
   about: CardRef | null
-  /** The message's id, and a new chat's: a second try after a lost answer says nothing twice. */
+  /** The id of the message, and of a new chat. A retry with the same id adds no second message. */
   attemptId: string
 }
 
-/** One for every item, by its id. What one leaves out stays as the plan has it. */
+/** The decisions by item id. Missing fields keep their value in the plan. */
 export type PlanDecisions = Record<string, Partial<PlanDecision>>
 
 interface RoutineRef extends InWorkspace {
@@ -58,15 +55,15 @@ interface RoutineRef extends InWorkspace {
 export interface RoutineSettings {
   name: string
   prompt: string
-  /** Whether this member gets each answer by e-mail; the others keep what they chose. */
+  /** Whether this member gets the answers by e-mail. Other members keep their own choice. */
   email: boolean
   enabled: boolean
 }
 
 interface SavedRoutine extends InWorkspace, RoutineSettings {
-  /** Missing for a new one. */
+  /** Missing for a new routine. */
   routineId?: string
-  /** A new one's id: a second try after a lost answer makes no second routine. */
+  /** The id of a new routine. A retry with the same id creates no second routine. */
   attemptId?: string
   schedule: RoutineSchedule
 }

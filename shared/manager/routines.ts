@@ -14,41 +14,41 @@ export const ROUTINE_HOURS = Array.from({ length: 24 }, (_, hour) => hour)
 export const ROUTINE_MINUTES = [0, 15, 30, 45]
 /** Sunday is 0. */
 export const ROUTINE_WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const
-/** Every month has them. */
+/** Up to 28, because every month has these days. */
 export const ROUTINE_DAYS = Array.from({ length: 28 }, (_, index) => index + 1)
 export const ROUTINE_LENGTHS = { name: 60, prompt: 1000 }
 
-/** By the workspace's own clock. */
+/** When a routine runs, in the workspace's time zone. */
 export interface RoutineSchedule {
   kind: (typeof ROUTINE_KINDS)[number]
   hour: number
   minute: number
-  /** Of a weekly routine. */
+  /** For weekly routines. */
   weekday: (typeof ROUTINE_WEEKDAYS)[number]
-  /** Of a monthly one. */
+  /** For monthly routines. */
   day: number
 }
 
 export const NEW_SCHEDULE: RoutineSchedule = { kind: 'daily', hour: 8, minute: 0, weekday: 1, day: 1 }
 
-/** Something that the agent does again and again. Only the backend writes it. */
+/** A prompt that the agent runs on a schedule. Only the backend writes it. */
 export interface ManagerRoutine extends RoutineMail {
   id: string
   name: string
   prompt: string
   schedule: RoutineSchedule
-  /** On unless it is false. */
+  /** Missing means enabled. */
   enabled?: boolean
-  /** At its times the agent acts with this member's rights. */
+  /** Scheduled runs have the rights of this member. */
   createdBy?: string
   nextRunAt?: Date
   lastRunAt?: Date
   lastError?: string
-  /** The chat of the last run that got its answer. */
+  /** The chat of the last successful run. */
   lastThreadId?: string
 }
 
-/** What can't be read is as in a new routine. */
+/** Invalid fields get the values of a new schedule. */
 export function normalizeSchedule(stored: unknown): RoutineSchedule {
   const { kind, hour, minute, weekday, day } = recordOf(stored)
   return {
@@ -74,10 +74,10 @@ export const normalizeRoutine = documentNormalizer<ManagerRoutine>({
   lastThreadId: textOf,
 })
 
-/** An agent's routine, as far as it says who gets its result by e-mail. */
+/** The fields that decide who gets a routine's answers by e-mail. */
 export interface RoutineMail {
   emailTo?: unknown
-  /** Older routines mail their maker. */
+  /** Used by older routines, which e-mail only the member who created them. */
   email?: unknown
   createdBy?: unknown
 }

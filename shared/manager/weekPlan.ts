@@ -28,60 +28,60 @@ const DECISIONS = ['approved', 'skipped'] as const
 
 export type ItemDecision = (typeof DECISIONS)[number]
 
-/** A post that is proposed for a day. */
+/** A proposed post in a week's plan. */
 export interface PlanItem {
   id: string
   weekday?: (typeof PLAN_DAYS)[number]
-  /** As `2026-12-24`. */
+  /** Format: `2026-12-24`. */
   date: string
-  /** As `10:00`, by the workspace's clock. */
+  /** Format: `10:00`, in the workspace's time zone. */
   time: string
   pillar?: string
   channelIds: string[]
   text: string
   /** Without "#". */
   hashtags: string[]
-  /** The picture that would suit it, in words. */
+  /** A suggestion for a picture, in words. */
   mediaHint?: string
   mediaIds: string[]
-  /** The saved idea that it was made from. */
+  /** The saved idea that the post is made from. */
   ideaId?: string
   decision?: ItemDecision
 }
 
-/** What a member makes of one item. */
+/** A member's changes to an item. */
 export type PlanEdit = Partial<Pick<PlanItem, 'decision' | 'text' | 'time' | 'mediaIds'>>
 
-/** By the item's id. */
+/** Changes by item id. */
 export type PlanEdits = Record<string, PlanEdit | undefined>
 
-/** What became of an approved item. */
+/** The post that an approved item became. */
 export interface PlanResult {
   itemId: string
   postId?: string
-  /** The post's status; `deleted` where it is no more. */
+  /** The post's status, or `deleted`. */
   status: string
-  /** Why it is a draft, or why one of its channels waits. */
+  /** Why the post is a draft, or why one of its channels is missing. */
   problems: string[]
 }
 
 /**
- * Posts for one week, to be looked through before any of them exists. The backend writes it, but for what members make
- * of its items. Some may be posts already while others wait for a decision.
+ * Proposed posts for one week, which members review before any post is created. Only the backend writes the plan,
+ * except for the members' edits. Some items may already be posts while others are undecided.
  */
 export interface WeekPlan {
   id: string
   weekStart: string
-  /** `applied`, `rejected` and `replaced` by a newer one close it; anything else is open. */
+  /** `applied`, `rejected` and `replaced` (by a newer plan) mean closed. Anything else means open. */
   status?: string
-  /** Somebody is at work on it. */
+  /** True once a member has made changes. A newer plan then can't replace this one. */
   begun?: boolean
-  /** Who closed it. */
+  /** The member who closed the plan. */
   decidedBy?: string
   rationale?: string
-  /** As members have left them. */
+  /** The proposed posts, with the members' edits applied. */
   items: PlanItem[]
-  /** What members have written, field by field. What came too late for an item is here alone. */
+  /** The members' edits by item. An edit made after its item became a post is kept only here. */
   edits?: PlanEdits
   results: PlanResult[]
   updatedAt?: Date
@@ -90,20 +90,22 @@ export interface WeekPlan {
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
   oneOf(status, ['applied', 'rejected', 'replaced']) !== undefined
 
-/** Somebody would miss what they have decided if another plan took its place. */
+/** Whether members have begun to decide, so that a newer plan must not replace this one. */
 export const isPlanBegun = ({ begun, items }: Pick<WeekPlan, 'begun' | 'items'>): boolean =>
   begun === true || items.some(({ decision }) => decision)
 
-/** What became of an item; missing as long as no post was made of it. */
 export const resultFor = ({ results }: Pick<WeekPlan, 'results'>, itemId: string): PlanResult | undefined =>
   results.find((result) => result.itemId === itemId)
 
-/** The items that are no posts yet, by what becomes of them when the week is scheduled as it stands. */
+/**
+ * Sorts the items without a post: `wanted` would become posts if the week were scheduled now, and `undecided` would
+ * wait.
+ */
 export function waitingItems(plan: Pick<WeekPlan, 'items' | 'results'>) {
   const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
   const approved = waiting.filter(({ decision }) => decision === 'approved')
   const undecided = waiting.filter(({ decision }) => !decision)
-  // Until somebody approves a post by itself, a yes to the week means all that is in it.
+  // Until a post has been approved individually, approving the week means all undecided posts.
   const isWhole = plan.items.every(({ decision }) => decision !== 'approved')
   return { isWhole, wanted: isWhole ? undecided : approved, undecided: isWhole ? [] : undecided }
 }
@@ -111,7 +113,7 @@ export function waitingItems(plan: Pick<WeekPlan, 'items' | 'results'>) {
 export const withEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
   items.map((item) => ({ ...item, ...edits[item.id] }))
 
-/** All that members can change of a plan, as they have left it. What came too late for an item is there too. */
+/** The editable fields of all items, with all edits applied, even those made after an item became a post. */
 export const editsIn = ({ items, edits = {} }: WeekPlan): PlanEdits =>
   Object.fromEntries(
     withEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [
@@ -120,7 +122,7 @@ export const editsIn = ({ items, edits = {} }: WeekPlan): PlanEdits =>
     ]),
   )
 
-/** The posts whose text somebody rewrote when it was too late, with that text. */
+/** Items whose text was changed after they had become posts or the plan had been closed, with the changed text. */
 export const unusedTexts = (plan: WeekPlan): PlanItem[] =>
   plan.items.flatMap((item) => {
     const text = plan.edits?.[item.id]?.text?.trim()
@@ -128,7 +130,6 @@ export const unusedTexts = (plan: WeekPlan): PlanItem[] =>
     return text && isLate && text !== item.text.trim() ? { ...item, text } : []
   })
 
-/** The approved items that could not be scheduled. */
 export const draftsOf = ({ results }: Pick<WeekPlan, 'results'>): PlanResult[] =>
   results.filter(({ status }) => status === 'draft')
 
@@ -172,7 +173,7 @@ const resultOf = (value: unknown) => {
 
 const resultsOf = (value: unknown) => itemsOf(value, resultOf)
 
-/** What is a post already, or was thrown away, stays as it was then. */
+/** Applies the members' edits. Items that are already posts, and closed plans, stay unchanged. */
 function editedItems(value: unknown, { status, edits, results }: Stored): PlanItem[] {
   const items = itemsOf(value, itemOf)
   if (isPlanClosed({ status: textOf(status) })) return items
@@ -193,12 +194,12 @@ export const normalizePlan = documentNormalizer<WeekPlan>({
   updatedAt: timeOf,
 })
 
-/** How a member wants one item to be applied. What is `pending` keeps the plan open. */
+/** A member's decision on an item, with its current fields. `pending` keeps the plan open. */
 export type PlanDecision = Pick<PlanItem, 'text' | 'time' | 'date' | 'channelIds' | 'mediaIds'> & {
   decision: ItemDecision | 'pending'
 }
 
-/** One for every item. */
+/** Builds a decision for every item. */
 export const decisionsFor = (
   items: PlanItem[],
   decide: (item: PlanItem) => PlanDecision['decision'],
