@@ -15,7 +15,7 @@ import { readClientAttemptId } from './attemptId.ts'
 
 const MAX_TEXT = 10_000
 const USUAL_PER_WEEK = 3
-/** More than any platform takes. */
+/** More channels or media than any post can have. */
 const MAX_IDS = 100
 
 const ROUTINE = { wsId: readId, routineId: readId }

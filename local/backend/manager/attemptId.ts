@@ -1,15 +1,15 @@
 import { StatusError } from '../../status.ts'
 import { readAttemptId } from '../argumentReaders.ts'
 
-/** What the ids of the backend's own runs begin with. */
+/** Prefix of the ids that the backend gives to scheduled runs. */
 const OWN = 'run.'
 
-/** The id of a routine's run at its time. No client can use it before. */
+/** The id of a routine's scheduled run. Clients can't send ids with this prefix, so the id is always free. */
 export const runIdOf = (routineId: string, at: Date): string => `${OWN}${routineId}.${at.getTime()}`
 
 export const isRunId = (id: string): boolean => id.startsWith(OWN)
 
-/** Throws also if the id is one of the backend's own runs. */
+/** Throws if the id is invalid, or has the prefix reserved for scheduled runs. */
 export function readClientAttemptId(value: unknown, name: string): string {
   const id = readAttemptId(value, name)
   if (isRunId(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not free.`)

@@ -7,22 +7,25 @@ import { accountProblem, checkedPost } from '../../publishing/postProblems.ts'
 import type { PublishingServices, RecordServices } from '../../services.ts'
 import { newPost } from './newPost.ts'
 
-/** Every account that the workspace has, also those that need something. */
+/** All connected accounts, including those with a problem. */
 export const channelsIn = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isGone(channel))
 
-/** The accounts that take a plain post. Others want a video or a board, which no plan can bring along. */
+/**
+ * The accounts for ordinary posts. Platforms that need a video or a board are left out, because a plan can't supply
+ * those.
+ */
 export function weekChannels({ records }: RecordServices, workspace: string): Channel[] {
   const channels = channelsIn(records, workspace).filter(({ platform }) => {
     const spec = specOf(platform)
     return spec?.image && !spec.requiresBoard
   })
   const working = preferred(channels, (channel) => accountProblem(channel) === null)
-  // A person's own profile is theirs to choose.
+  // Posts go to a member's personal profile only if there is no other account.
   return preferred(working, (channel) => !isOwnProfilePlatform(channel))
 }
 
-/** Those that are suitable; all, when none is. */
+/** The suitable channels, or all channels if none is suitable. */
 export function preferred(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
   const suitable = channels.filter(isSuitable)
   return suitable.length > 0 ? suitable : channels
@@ -34,7 +37,10 @@ interface Content {
   mediaIds: string[]
 }
 
-/** The accounts that take a post as it is, and why the others are left out; all, when none does. */
+/**
+ * The accounts that accept the post as it is, and the reasons why others are left out. Returns all accounts if none
+ * accepts it.
+ */
 export function fittingChannels(
   services: PublishingServices,
   workspace: string,

@@ -36,7 +36,10 @@ export const chat = {
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
-/** A deleted chat begins anew, except for a routine's: that place is the routine's own. */
+/**
+ * A new message in a deleted chat creates the chat again. This is refused for ids of scheduled runs, which only the
+ * backend may create.
+ */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument
   if (id && isRunId(id) && !call.records.get(pathIn(`workspaces/${wsId}`, 'managerThreads', id))) {

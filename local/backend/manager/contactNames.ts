@@ -6,11 +6,14 @@ import { languageSpoken } from './agent/understanding.ts'
 
 export const wordsOf = (text: string): string[] => text.toLowerCase().match(/\p{L}[\p{L}\p{M}'’-]+/gu) ?? []
 
-/** What somebody is called. Many add what they do: "Anna Berg | Hair & nails". */
+/** Removes additions to a name: "Anna Berg | Hair & nails" becomes "Anna Berg". */
 export const calledIn = (name: string): string =>
   name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u)?.[0] ?? ''
 
-/** All that means a contact and nobody else. */
+/**
+ * The texts that identify a contact: the full name, the e-mail address and the username. A first name alone is used
+ * only if no full name is known.
+ */
 export function namesOf({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
   const shown = calledIn(name)
@@ -20,15 +23,16 @@ export function namesOf({ participant, fields, email = '' }: Conversation): stri
   return [...names, email, username ? `@${username}` : ''].filter(Boolean)
 }
 
-/** What stands in a name's place, and what makes a name possessive. */
+/** What replaces a contact's name, and the endings that make a name possessive. */
 const SOMEBODY: Record<MainLanguage, { name: string; owner: string; ending: string }> = {
   en: { name: 'a customer', owner: "a customer's", ending: "['’]s?" },
   sv: { name: 'en kund', owner: 'en kunds', ending: "['’]?s|['’]" },
 }
 
 /**
- * The text without these names, which still reads as a sentence. A first name alone may be anybody's, or any word. It
- * goes only where its contact has no other name or is named in full beside it, and only as names are written.
+ * Replaces the names of contacts by "a customer", so that the text still reads as a sentence. A first name alone may
+ * belong to somebody else, or be an ordinary word. It is replaced only if the contact has no other name, or is also
+ * named in full, and only with a capital letter.
  */
 export function withoutNames(
   text: string,

@@ -7,10 +7,10 @@ import { mergeRecord, type Records } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** No post takes more of one. */
+/** Characters. No platform accepts a longer post. */
 const LONGEST = 10_000
 
-/** The ideas that wait for their post, and have no draft either. The oldest first: they have waited longest. */
+/** Open ideas without a post or a draft, the oldest first. */
 export function waitingIdeas(records: Records, workspace: string): Idea[] {
   const begun = new Set(
     records.newestIn(workspace, 'posts', (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
@@ -22,7 +22,7 @@ export function waitingIdeas(records: Records, workspace: string): Idea[] {
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
 }
 
-/** Marks the idea that a post was made from, so that no other post is. */
+/** Marks the idea of a post as used, so that no second post is made from it. */
 export function ideaUsed(
   { records, clock }: RecordServices,
   workspace: string,

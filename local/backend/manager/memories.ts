@@ -17,9 +17,9 @@ import { conversationsIn } from '../inbox/conversationsIn.ts'
 import { stemsOf } from '../stems.ts'
 import { calledIn, namesOf, withoutNames, wordsOf } from './contactNames.ts'
 
-/** What the agent remembers of a business. It never says who its customers are. */
+/** Facts that the agent remembers about a business. They never contain names of customers. */
 
-/** Older ones hold several lines. Nobody writes more. */
+/** Characters. Older records may contain several lines. */
 const LONGEST = 10_000
 
 export const memoriesOf = (
@@ -32,13 +32,13 @@ export const memoriesOf = (
     .map((memory) => ({ ...memory, text: startOf(memory.text, LONGEST) }))
 
 interface Remembered {
-  /** Empty also when the agent knows it already. */
+  /** Empty if the fact is already known. */
   writes: Write[]
-  /** Why it is not written down: it names a contact, or the memory is full. */
+  /** Why the fact was not saved: it names a contact, or the memory is full. */
   problem?: 'name' | 'full'
 }
 
-/** Writes down what the agent has learned. */
+/** Saves a fact. */
 export function rememberWrites(services: Services, workspace: string, said: string): Remembered {
   const text = shortTextOf(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
   const known = memoriesOf(services, workspace)
@@ -51,12 +51,11 @@ export function rememberWrites(services: Services, workspace: string, said: stri
 }
 
 interface Forgotten {
-  /** The lines that go. There may be several, or none. */
   texts: string[]
   writes: Write[]
 }
 
-/** Deletes the lines that hold all that `said` is about. */
+/** Deletes the facts that contain all significant words of `said`. */
 export function forgetWrites(services: Services, workspace: string, said: string): Forgotten {
   const memories = memoriesOf(services, workspace)
   const same = memories.filter(({ text }) => isSame(text, said))
@@ -77,7 +76,7 @@ const bare = (text: string) =>
     .match(/[\p{L}\p{N}]+/gu)
     ?.join(' ')
 
-/** Takes the name of a contact who is deleted out of all that is remembered. */
+/** Removes the name of a deleted contact from all remembered facts. */
 export function unnameWrites(services: Services, workspace: string, contact: Conversation): Write[] {
   const clean = unnamed(services, workspace, [contact])
   const names = namesOf(contact).map((name) => name.toLowerCase())
@@ -95,7 +94,10 @@ export function unnameWrites(services: Services, workspace: string, contact: Con
   })
 }
 
-/** Tells of texts whether none of the contacts is named there. */
+/**
+ * Returns a function that checks whether a text is free of contacts' names. `texts` must contain all texts to check, so
+ * that the contacts are searched only once.
+ */
 export function namesNobody(
   services: Services,
   workspace: string,
@@ -105,7 +107,10 @@ export function namesNobody(
   return (text) => clean(text) === text
 }
 
-/** Whose name may stand in a text, by its first words, or their address: looked up among tens of thousands. */
+/**
+ * The contacts who may be named in a text, because their name or address occurs in it. This quick check avoids a full
+ * comparison with tens of thousands of contacts.
+ */
 function perhapsNamedIn(services: Services, workspace: string, text: string): Conversation[] {
   const written = text.toLowerCase()
   const hasAddress = written.includes('@')
@@ -131,7 +136,7 @@ function perhapsNamedIn(services: Services, workspace: string, text: string): Co
   })
 }
 
-/** Takes these people's names out of a text. What the business itself and its team are called stays. */
+/** Returns a function that removes the names of `people` from a text. The names of the business and its team stay. */
 function unnamed({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records.list(collectionIn(workspace, 'members')).map(({ id }) => accounts.get(id)?.displayName)
   const own = new Set(wordsOf([records.get(workspace)?.name, ...team].map(plainTextOf).join(' ')))

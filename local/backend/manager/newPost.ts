@@ -10,32 +10,32 @@ import { scheduleProblems } from './scheduleProblems.ts'
 
 interface WantedPost {
   uid: string
-  /** Who made it, such as `plan`. */
+  /** Which feature made the post, such as `plan`. */
   source: string
   text: string
   channelIds: string[]
   mediaIds?: string[]
   hashtags?: string[]
   pillar?: string
-  /** The saved idea that it is made from. */
+  /** The saved idea that the post is made from. */
   ideaId?: string
-  /** Without a time it is a draft. */
+  /** When to publish. Without it, the post is a draft. */
   at?: Date
-  /** What its problems are told in: the workspace's language when not given. */
+  /** The language of `problems`. The default is the workspace's language. */
   lang?: MainLanguage
 }
 
 interface NewPost {
   postId: string
   status: PostStatus
-  /** Why it can't go out at its time, and so became a draft. */
+  /** Why the post can't be published at its time and became a draft. */
   problems: string[]
-  /** As it will be stored by `write`. */
+  /** The post as `write` will store it. */
   post: Post
   write: Write
 }
 
-/** A post as the composer begins one, scheduled where nothing keeps it from going out. */
+/** Builds a post as the composer does. It is scheduled if nothing prevents that, else a draft. */
 export function newPost(services: PublishingServices, workspace: string, wanted: WantedPost): NewPost {
   const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = wanted
   const { records, clock } = services
@@ -58,7 +58,7 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
   const post = {
     ...content,
     status,
-    // A draft whose day has passed would lie where nobody looks.
+    // With a date in the past, the draft would be hidden in an old week of the calendar.
     scheduledAt: at && at.getTime() > now ? at : null,
     retryAt: null,
     waitingSince: null,

@@ -7,14 +7,14 @@ import { plainTextOf } from '../../../shared/stored.ts'
 import type { Records } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** The newest numbers of a channel; without any, nothing in it is known. */
+/** The latest analytics of a channel. Its fields are empty if there are none. */
 export function latestNumbers(records: Records, workspace: string, channelId: string): AnalyticsSnapshot {
   const path = pathIn(workspace, 'analytics', channelId)
   const day = plainTextOf(records.get(`${path}_series`)?.latestDate)
   return normalizeSnapshot(records.get(`${path}_${day}`), channelId)
 }
 
-/** The times at which posts did better than usual, the best first; none where there are no fresh numbers. */
+/** The times at which posts did better than average, the best first. Empty without recent analytics. */
 export function bestSlots(
   { records, clock }: RecordServices,
   workspace: string,

@@ -7,7 +7,7 @@ import { canWrite, conversationsIn } from '../inbox/conversationsIn.ts'
 
 const RECENTLY_MS = 2 * WEEK_MS
 
-/** What several people in the inbox have asked and not heard. A post reaches them also when an answer can't any more. */
+/** Finds a question that several people have asked in the inbox without getting an answer. */
 export function openQuestion(services: Services, workspace: string) {
   const since = services.clock.now() - RECENTLY_MS
   const asking = conversationsIn(services, workspace, canWrite).filter(
@@ -16,7 +16,7 @@ export function openQuestion(services: Services, workspace: string) {
   return sameQuestion(asking.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))))
 }
 
-/** Words that say nothing of what somebody asks about. */
+/** Words that don't tell what a question is about. */
 const COMMON = new Set(
   `about also and any anyone appointment are available been before book booking but can could did does done
   for friday from get going good got great had has have hello help here hey hiya how into just know let like
@@ -36,7 +36,7 @@ const COMMON = new Set(
   vill vore väl vår våra även åter över`.split(/\s+/),
 )
 
-/** Whoever asks comes to it soon. */
+/** Characters. Only the start of a message is searched. */
 const MAX_LENGTH = 500
 const MAX_WORDS = 15
 const FEWEST = 3
@@ -49,13 +49,13 @@ const tellingWords = (text: string): string[] =>
 
 interface SameQuestion {
   n: number
-  /** The two words that say most of it. */
+  /** The two words that the questions share. */
   words: string
-  /** How people have put it. */
+  /** The messages that contain the question. */
   asked: string[]
 }
 
-/** The question that most of these people ask: at least three, in two words that they share. */
+/** Finds two words that at least three of the messages share. */
 function sameQuestion(texts: string[]): SameQuestion | undefined {
   const people = new Map<string, string[]>()
   const uses = new Map<string, number>()
@@ -69,7 +69,7 @@ function sameQuestion(texts: string[]): SameQuestion | undefined {
       else people.set(pair, [text])
     }
   }
-  /** What few others write says more, and so does a long word. */
+  /** Prefers rare and long words, which are more specific. */
   const worth = (pair: string) =>
     pair.length / 100 - pair.split(', ').reduce((sum, word) => sum + (uses.get(word) ?? 0), 0)
   const [first] = [...people].sort(

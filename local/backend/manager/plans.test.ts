@@ -34,7 +34,7 @@ const call = (name: string, data = {}, caller = saga) => server.call(name, { wsI
 const plan = () => server.records.get<WeekPlan>(`${WORKSPACE}/plans/p1`) as WeekPlan
 const posts = () => server.records.list<Post>(`${WORKSPACE}/posts`)
 
-/** A day next year, so that the clocks have changed until then. */
+/** Next year, so that the tests cover both summer and winter time. */
 const nextYear = new Date().getFullYear() + 1
 
 const item = (id: string, more: Partial<PlanItem> = {}): PlanItem => ({
@@ -73,7 +73,7 @@ test('what is approved becomes a post like any other, and the plan keeps what wa
   expect(others).toEqual([])
   expect(first).toMatchObject({
     status: 'scheduled',
-    // Summer time; the other one is in winter.
+    // This post is in summer time, the other one in winter time.
     scheduledAt: new Date(`${nextYear}-07-01T15:30:00Z`),
     baseText: 'Nya slingor',
     mediaIds: ['m1', 'm2'],
@@ -196,7 +196,7 @@ test('a week is made of what the business said, saved and stands for', async () 
     mediaIds: ['m2'],
   })
   expect(second).toMatchObject({ ideaId: 'new', mediaIds: [] })
-  // Only what wants a video is left out: somebody may add a picture.
+  // Only TikTok is left out, which needs a video. For Instagram, a member can still add a picture.
   expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
 })
 
@@ -219,7 +219,7 @@ test('a channel that wants a picture waits in a draft of its own where there is 
   expect(drafts).toMatchObject([{ baseText: 'Text a', targets: { ig: { status: 'pending' } } }])
   expect(posts()).toHaveLength(3)
 
-  // Whoever decides reads it, whatever their workspace speaks.
+  // The problems are in the language of the member, not of the workspace.
   server.records.merge(`users/${saga.uid}`, { locale: 'en' })
   addPlan(item('c', { channelIds }))
   await apply()
@@ -258,7 +258,7 @@ test('what is not decided yet waits in the plan, and nothing is made twice', asy
   expect(plan()).toMatchObject({ status: 'proposed', results: [{ itemId: 'a', status: 'scheduled' }] })
   expect(posts()).toHaveLength(1)
 
-  // What members write from now on counts for the rest alone.
+  // From now on, edits count only for items that are not posts yet.
   const edits = { a: { text: 'För sent' }, b: { text: 'I tid' }, c: { decision: 'skipped' } }
   server.records.merge(`${WORKSPACE}/plans/p1`, { edits })
   const second = decisionsFor(normalizePlan(plan(), 'p1').items, ({ id }) =>

@@ -10,7 +10,7 @@ export const plans = {
     const { workspace } = requireEditor(call)
     const { brief, perWeek, attemptId: planId } = call.argument
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek, planId })
-    // Whoever leads people to it would lose what they wrote about the week.
+    // Returning the existing plan would lose the brief that the member has just written.
     if (isBegun) refuseWith(call, REFUSALS, 'begun')
     return { planId: plan.id }
   },

@@ -9,7 +9,7 @@ import { runIdOf } from './attemptId.ts'
 import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
-/** Runs each routine at its time. What was missed while the computer was off is made up for once. */
+/** Runs each routine at its time. After downtime, a missed routine runs once. */
 export const routineJob = (services: Services): Job => ({
   path: anyPathOf('managerRoutines'),
   dueAt(record) {
@@ -22,13 +22,16 @@ export const routineJob = (services: Services): Job => ({
     const routine = records.readOrEmpty('managerRoutines', path)
     const { id, nextRunAt, createdBy } = routine
     const plan = { nextRunAt: nextRoutineTime(services, workspace, routine.schedule) }
-    // Another program has written it, and left its times to us.
+    // A routine written by another program has no time yet. Only set the next one.
     if (!nextRunAt) records.commit([mergeRecord(path, plan), noteZone(services, workspace)])
     else runRoutine(services, path, { runId: runIdOf(id, nextRunAt), uid: createdBy, plan })
   },
 })
 
-/** Plans a workspace's routines anew when its clock is another than `routineZone`, by which they were planned. */
+/**
+ * Recalculates the times of all routines after the workspace's time zone has changed. `routineZone` is the zone that
+ * they were calculated for.
+ */
 export const routineZoneJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   dueAt(workspace) {
@@ -39,7 +42,7 @@ export const routineZoneJob = (services: Services): Job => ({
     const { records, clock } = services
     const planned = records
       .listIn(workspace, 'managerRoutines')
-      // One that is due now runs first.
+      // A routine that is due now must run before it gets its next time.
       .filter(({ enabled, nextRunAt }) => enabled !== false && Number(nextRunAt) > clock.now())
     records.commit([
       mergeRecord(workspace, { routineZone: zoneIn(services.records, workspace) }),

@@ -12,13 +12,13 @@ const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedul
   monthly: (day, schedule) => day.getDate() === schedule.day,
 }
 
-/** Notes by which clock a workspace's routines are planned, unless that is known. */
+/** Saves the time zone for which the routines are planned, unless one is saved. */
 export function noteZone(services: RecordServices, workspace: string): Write {
   const { routineZone = zoneIn(services.records, workspace) } = services.records.get(workspace) ?? {}
   return mergeRecord(workspace, { routineZone })
 }
 
-/** By the workspace's own clock. */
+/** The next run, in the workspace's time zone. */
 export const nextRoutineTime = (
   services: RecordServices,
   workspace: string,

@@ -26,7 +26,7 @@ const daily = (hour: number) => ({ ...NEW_SCHEDULE, hour })
 test('a routine runs at seven on the day that the clocks change, and mails its answer once', async () => {
   goTo('2027-03-27T12:00Z')
   await save({ attemptId: 'r1', schedule: daily(7), email: true })
-  // The answer got lost, and the client tries again.
+  // The first answer got lost, and the client retries.
   await save({ attemptId: 'r1', schedule: daily(7), email: true })
   expect(routine('r1')?.nextRunAt).toEqual(new Date('2027-03-28T05:00Z'))
 
@@ -37,7 +37,7 @@ test('a routine runs at seven on the day that the clocks change, and mails its a
   const { searchParams } = new URL(server.outbox.list()[0]?.link?.url ?? '')
   expect(searchParams.get('next')).toBe(`/w/w1/manager?t=${threads()[0]?.id}`)
 
-  // The computer was off for a week.
+  // The server was off for a week.
   goTo('2027-04-05T08:00Z')
   await vi.waitFor(() => expect(routine('r1')?.nextRunAt).toEqual(new Date('2027-04-06T05:00Z')))
   expect([threads().length, mails().length]).toEqual([2, 2])
@@ -86,7 +86,7 @@ test('what a stop has interrupted is finished, and nothing of it done twice', as
   await save({ attemptId: 'r2', email: true })
   const path = 'workspaces/w1/managerRoutines/r2'
   const before = { chats: threads().length, mails: mails().length }
-  // The chat was there, and the mail was not, when the computer stopped.
+  // The server stopped after storing the chat, but before sending the mail.
   const send = vi.spyOn(server.outbox, 'sendAll').mockImplementationOnce(() => {
     throw new Error('The computer stopped.')
   })
@@ -118,7 +118,7 @@ test('each member chooses their own mail; whoever has left gets none', async () 
   const before = mails().length
   await call('managerRunRoutine', { routineId: 'old' })
   expect(mails().slice(0, mails().length - before)).toEqual(['ove@salong.se: Morgonkoll'])
-  // Somebody has to answer for what it does.
+  // A routine acts with the rights of `createdBy`, who must still be an editor.
   await save({ routineId: 'old' }, ove)
   expect(routine('old')?.createdBy).toBe(ove.uid)
 })

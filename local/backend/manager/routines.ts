@@ -20,7 +20,8 @@ export const routines = {
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
     const { schedule, enabled } = argument
-    // Whoever looks after the routine of somebody who has left lends it their rights.
+    // A routine acts with the rights of `createdBy`. If that member may no longer edit, the member who saves it takes
+    // over.
     const isTakenOver = !mayEdit(roleIn(documents, wsId, createdBy) ?? null)
     const prompt = promptOf(call)
     const isMended = isTakenOver || prompt !== stored.prompt
@@ -32,7 +33,7 @@ export const routines = {
         enabled,
         emailTo: argument.email ? [...others, caller.uid] : others,
         ...(isTakenOver && { createdBy: caller.uid }),
-        // What went wrong with other words says nothing of these.
+        // An error of the old prompt may not apply to the new one.
         ...(isMended && { lastError: null }),
         nextRunAt: enabled ? nextRoutineTime(call, workspace, schedule) : null,
       }),

@@ -35,15 +35,15 @@ const TEXTS = {
 }
 
 interface Run {
-  /** The new chat gets it too, so that a second try does only what is left of the first. */
+  /** Also the id of the new chat. A retry with the same id skips the steps that are done. */
   runId: string
-  /** With whose rights the agent acts. */
+  /** The member with whose rights the agent acts. */
   uid?: string
-  /** Noted of the routine in the same commit as the outcome. */
+  /** Fields to save with the outcome, such as the next run. */
   plan?: Pick<ManagerRoutine, 'nextRunAt'>
 }
 
-/** Asks the agent in a new chat, and mails its answer. */
+/** Sends the routine's prompt to the agent in a new chat, and e-mails the answer. */
 export function runRoutine(
   services: Services,
   path: string,
@@ -89,7 +89,7 @@ export function runRoutine(
   }
 }
 
-/** To those who want the answer, as far as they are still members. */
+/** One mail for each recipient who is still a member. */
 function mailsOf(
   services: Services,
   wsId: string,

@@ -5,7 +5,7 @@ import { checkedPost } from '../../publishing/postProblems.ts'
 import type { PublishingServices } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 
-/** What keeps a post from going out at that time, in the workspace's language unless another is spoken. */
+/** The reasons why a post can't be published at `at`, by default in the workspace's language. */
 export function scheduleProblems(
   services: PublishingServices,
   workspace: string,

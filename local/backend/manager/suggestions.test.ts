@@ -14,8 +14,6 @@ beforeEach(() => {
   for (const id of ['p1', 'p2', 'p3']) set(`posts/${id}`, { status: 'scheduled', scheduledAt: inDays(2) })
 })
 
-/** A workspace that needs nothing. */
-
 const set = (path: string, data: object) => server.records.set(`workspaces/${wsId}/${path}`, { ...data })
 const inDays = (days: number) => new Date(server.clock.now() + days * DAY_MS)
 

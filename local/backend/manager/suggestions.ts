@@ -20,9 +20,9 @@ import { openQuestion } from './openQuestion.ts'
 import { postForEmail } from './topPost.ts'
 
 const MAX_SUGGESTIONS = 3
-/** With fewer posts ahead, a week looks quiet. */
+/** With fewer posts scheduled for the next seven days, the agent suggests planning a week. */
 const USUAL_POSTS = 3
-/** What the agent can tell people about who may not change anything. */
+/** Kinds of suggestions that viewers get too. The others need an editor. */
 const FOR_READERS = ['failed', 'sameQuestion']
 
 export const suggestions = {
@@ -35,7 +35,7 @@ export const suggestions = {
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
-/** What the agent would do next, the most urgent first. */
+/** All current suggestions, the most urgent first. */
 function suggestionsFor(services: Services, workspace: string): ManagerSuggestion[] {
   const channels = channelSuggestions(services, workspace)
   const hasChannel = channels.every(({ kind }) => kind !== 'noChannel')
@@ -62,7 +62,7 @@ function channelSuggestions({ records, clock }: Services, workspace: string): Ma
 }
 
 function failedPosts({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
-  // What nobody has dealt with for long is no news.
+  // Failures older than two weeks are no longer relevant.
   const since = clock.now() - 2 * WEEK_MS
   const n = records
     .newestIn(workspace, 'posts', (_, { status }) => status?.stringValue !== 'published')
@@ -88,7 +88,7 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
   return [suggest(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
 }
 
-/** Whether a proposed week, with days still to come, waits for somebody to decide. */
+/** Whether a proposed week with days still to come waits for a decision. */
 function hasOpenPlan(services: Services, workspace: string): boolean {
   const today = format(new TZDate(services.clock.now(), zoneIn(services.records, workspace)), 'yyyy-MM-dd')
   return services.records

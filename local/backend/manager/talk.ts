@@ -14,9 +14,9 @@ import { evenlySpaced } from './evenlySpaced.ts'
 import { REFUSALS } from './refusals.ts'
 
 interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
-  /** Missing begins a new thread. */
+  /** Without it, a new chat begins. */
   threadId?: string | null
-  /** The message's id, and a new thread's. Somebody else's is left alone, and the message gets another. */
+  /** Id of the message, and of a new chat. If another message already has this id, both get a new one. */
   messageId?: string
   title?: string
   about?: CardRef | null
@@ -26,8 +26,8 @@ const TITLE_MAX = 60
 const RECENTLY = 5
 
 /**
- * Says something to the agent. Both messages are there when it returns, with the work that the answer tells of, and
- * stay the only ones at a second try. A chat that somebody has deleted meanwhile begins anew.
+ * Sends a message to the agent. The message, the answer and the agent's work are stored in one commit. Idempotent: a
+ * retry with the same `messageId` returns the first answer. If the chat was deleted meanwhile, it begins again.
  */
 export function talk(services: Services, talked: Talk): { threadId: string; answer: Answer } {
   const { records, clock } = services
@@ -64,7 +64,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     isFirst: messages.length === 0,
   }
   const { writes, ...given } = answer(services, turn)
-  // Two members at once still get their messages in an order.
+  // If two members write at once, the messages still need different times to stay in order.
   const now = Math.max(clock.now(), timestampMs(messages[0]?.createdAt) + 1)
   const [saidAt, answeredAt] = [new Date(now), new Date(now + 1)]
   const isBuiltIn = talksWithoutOwnAi(services, workspace)
@@ -100,7 +100,7 @@ const answerIdOf = (messageId: string): string => `${messageId}-answer`
 export const messageAt = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
   records.readOrEmpty('managerThreads/messages', pathIn(thread, 'managerThreads/messages', messageId))
 
-/** The card that somebody has pressed something on. */
+/** Finds a card, or refuses if it no longer exists. */
 export function cardAt(
   services: Services,
   thread: string,
@@ -111,13 +111,16 @@ export function cardAt(
   return card ?? refuseWith({ records: services.records, caller: { uid } }, REFUSALS, 'cardGone')
 }
 
-/** The newest first. */
+/** The messages of a chat, the newest first. */
 const messagesOf = ({ records }: Services, thread: string): ManagerMessage[] =>
   records
     .newestIn(thread, 'managerThreads/messages')
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
-/** What "make it shorter" means when nothing was pressed: the last piece of work, if it came alone. */
+/**
+ * The card that "make it shorter" refers to without a press on "Change it": the last one, unless its message has
+ * several.
+ */
 function recentWork(messages: ManagerMessage[]): ActionCard | undefined {
   const isWork = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)
   const [work, ...others] = messages.find(({ cards }) => cards.some(isWork))?.cards.filter(isWork) ?? []

@@ -6,7 +6,7 @@ import type { Services } from '../../services.ts'
 import { channelsIn } from './channels.ts'
 import { latestNumbers } from './numbers.ts'
 
-/** The last month's posts that people liked most. */
+/** The most liked posts of the last 30 days. */
 export const likedPostsIn = (records: Records, workspace: string): ChannelPost[] =>
   topPostsAcross(
     channelsIn(records, workspace).map(({ id, platform, name = '' }) => {
@@ -15,14 +15,14 @@ export const likedPostsIn = (records: Records, workspace: string): ChannelPost[]
     }),
   )
 
-/** Tells such a post from others. */
+/** Identifies a post in analytics, which has no post id. */
 export const topPostMark = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
   permalink || startOf(text, 200)
 
-/** The best of them, while it is no e-mail yet and somebody could get one. */
+/** The most liked post, if no e-mail has been made of it and somebody could receive one. */
 export function postForEmail(services: Services, workspace: string): ChannelPost | undefined {
   const { records } = services
-  // Somebody may have switched e-mail off.
+  // The workspace may have e-mail turned off.
   if (records.get(workspace)?.brindlemail === false) return undefined
   const [best] = likedPostsIn(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined

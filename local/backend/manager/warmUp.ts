@@ -3,7 +3,10 @@ import { mailRequestOf } from '../mail/ai/editMail.ts'
 import { abilitiesCalled } from './agent/abilities.ts'
 import { requestOf } from './agent/changes/request.ts'
 
-/** The agent's long patterns are compiled when they are first used. Whoever asks first would hold everybody up. */
+/**
+ * Compiles the agent's long regular expressions at startup. Otherwise the first message would block all other requests
+ * meanwhile.
+ */
 export async function warmUp(): Promise<void> {
   for (const read of [requestOf, abilitiesCalled, mailRequestOf]) {
     await ownTurn()

@@ -22,7 +22,7 @@ import { isOrder, thingWanted, type Wanted } from './orders.ts'
 import type { Ability } from './task.ts'
 import { mostHeard, restAfter } from './understanding.ts'
 
-/** All that the agent can do. Where two fit equally well, the earlier one does it. */
+/** Everything that the agent can do. When two abilities match a message equally well, the earlier one answers. */
 export const ABILITIES: Ability[] = [
   recall,
   remember,
@@ -56,22 +56,22 @@ const WRITTEN_BY: Record<Wanted, Ability[]> = {
   unknown: [],
 }
 
-/** An ability, and the part of what was said that is for it. */
+/** An ability that a message asks for, with the part of the message that it should answer. */
 export interface Called {
   ability: Ability
   text: string
-  /** What followed the command, if it began with one. */
+  /** The text after the command, if the message began with one. */
   rest: string
   isCommand?: boolean
 }
 
-/** Whoever says more at once tells of something. */
+/** A message with more parts than this is treated as one request. */
 const MOST = 4
 const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /**
- * What somebody wants done. What begins with a command is one request, whatever comes after it; else the ability counts
- * that more of the words speak for. "Look at the week ahead and write two drafts" are two.
+ * Finds the abilities that a message asks for. A message that begins with a command, such as "Remember that", is one
+ * request. Otherwise the phrases of `says` decide, and "Look at the week ahead and write two drafts" is two requests.
  */
 export function abilitiesCalled(text: string): Called[] {
   for (const ability of ABILITIES) {
@@ -84,7 +84,7 @@ export function abilitiesCalled(text: string): Called[] {
   const parts = text.split(PARTS)
   if (parts.length > MOST || matterOf(text)) return abilityFor(text)
   const heard = parts.flatMap(abilityFor)
-  // "… and remember that we are closed" belongs to what it follows.
+  // "… and remember that we are closed" belongs to the sentence before it.
   const isOwn = heard.every(({ ability }) => !ability.begins || !ability.writes)
   const isSeveral =
     isOwn && heard.length === parts.length && new Set(heard.map(({ ability }) => ability)).size > 1
@@ -93,7 +93,7 @@ export function abilitiesCalled(text: string): Called[] {
 
 const BEFORE_ORDERS = /(?<=[.!?;]\s)|(?=\s(?:and|och)\s)/i
 
-/** "Plan the week and write a post about the sale", each with all that belongs to it. */
+/** Splits "Plan the week and write a post about the sale" into two orders, each with its own topic. */
 function ordersIn(text: string): string[] {
   const orders: string[] = []
   let isBegun = false
@@ -106,13 +106,16 @@ function ordersIn(text: string): string[] {
   return orders
 }
 
-/** An order that says what it is about, or needs not. */
+/** An order that can be carried out without the text around it: a post or an e-mail needs a topic, a week does not. */
 const isWhole = (part: string): boolean =>
   isOrder(part) &&
   thingWanted(part) !== 'there' &&
   (thingWanted(part) ? !!matterOf(part) : abilityFor(part)[0]?.ability === week)
 
-/** The thing to write decides. Else the words do that are said to the agent, not those of a post. */
+/**
+ * If the text asks for a post or an e-mail, that decides. Otherwise the phrases do, without the words that the post
+ * should contain.
+ */
 function abilityFor(text: string): Called[] {
   const thing = thingWanted(text)
   const isFor = ({ hears }: Ability) => !hears || hears(text)

@@ -6,7 +6,7 @@ import { preferred } from '../channels.ts'
 import { channelsOf } from './reading.ts'
 import type { Task } from './task.ts'
 
-/** How a word begins that names the platform, as in "Instagraminlägg". */
+/** Patterns for the start of a word that names the platform, such as "Instagraminlägg". */
 const CALLED: Record<Platform, string> = {
   facebook: 'facebook|fb(?!\\p{L})',
   instagram: 'instagram|insta(?!\\p{L})',
@@ -24,32 +24,32 @@ const ON = '(?:on|to|for|från|from|på|till|för)'
 
 export const ONLY = '(?:only|just|bara|endast)'
 
-/** "On Facebook", after what is to go there. */
+/** Matches "on Facebook". */
 export const ON_ANY = `${ON} ${ANY_PLATFORM}`
 
-/** "Just on Facebook", as a wish. */
+/** Matches "just on Facebook". */
 export const ONLY_ON = `${ONLY}(?: ${ON})? ${ANY_PLATFORM}`
 
-/** "Skip Instagram", as a wish. */
+/** Matches "skip Instagram" and "not on Instagram". */
 export const NOT_ON = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON})? ${ANY_PLATFORM}`
 
-/** "…, only on Facebook" after what a post is about, or "write about it on Facebook". */
+/** Matches platforms at the end of a request: "…, only on Facebook", "write about it on Facebook". */
 const AT_THE_END = new RegExp(
   `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}|, ${ON}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
   'iu',
 )
 
-/** A request for a post without the platforms that end it. */
+/** Removes the platforms at the end of a request, so that they don't end up in the post. */
 export const withoutPlatforms = (text: string): string => text.replace(AT_THE_END, '')
 
 const ON_ACCOUNTS = new RegExp(
   `(?:^| )${ON_ANY}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY}(?=\\W*$))?`,
   'giu',
 )
-/** Of "put it on Facebook" nothing is left to do. */
+/** The rest of "put it on Facebook" once the platform is removed. No instruction is left in it. */
 const PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
 
-/** "Post it on Facebook on Friday" without the platforms within it. */
+/** Removes the platforms from an instruction such as "Post it on Facebook on Friday". */
 export const besidePlatforms = (aside: string): string => aside.replace(ON_ACCOUNTS, '').replace(PUT_IT, '')
 
 const LEFT_OUT = new RegExp(`(?<!\\p{L})${NOT_ON}`, 'iu')
@@ -60,13 +60,13 @@ const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
 }
 
 export interface NamedAccounts {
-  /** The post is for these alone. */
+  /** Ids of the only accounts that get the post. */
   on?: string[]
-  /** The post is for any but these. */
+  /** Ids of accounts that do not get the post. */
   notOn?: string[]
 }
 
-/** The accounts that a request for a post names by their platform, or why there are none. */
+/** Finds the accounts of the platforms that a request names. `problem` says which platform has no connected account. */
 export function accountsNamed(task: Task, asked: string): NamedAccounts & { problem?: string } {
   const isNamed = (platform: Platform) =>
     new RegExp(`(?<![\\p{L}\\p{N}])(?:${CALLED[platform]})`, 'iu').test(asked)

@@ -23,7 +23,7 @@ function say(text: string, { mayEdit = true, threadId = 'chat' } = {}) {
   return { ...(answer as ManagerMessage), used }
 }
 
-/** What the agent does for each thing that the product offers to say. */
+/** The tool that the agent uses for each example prompt in the interface. */
 const OFFERED: [key: keyof typeof en, tool: string][] = [
   ['manager.try.week', 'list_calendar'],
   ['manager.try.draft', 'create_draft'],
@@ -118,7 +118,7 @@ test('a post for all who ask the same quotes the question, and nobody', () => {
 })
 
 test('what to post today goes out today, while there is time', () => {
-  // Nine in the morning of the next day.
+  // Moves the clock to 08:00 UTC on the next day.
   server.clock.advance(DAY_MS - (server.clock.now() % DAY_MS) + DAY_MS / 3)
   const { cards } = say('What should I post today?')
   expect(cards[0]?.lines[1]).toContain(format(new TZDate(server.clock.now(), 'Europe/Stockholm'), 'd MMMM'))
@@ -238,7 +238,7 @@ test('an hour is no number of posts, and a post may tell of every Friday', () =>
   expect(records('posts')).toHaveLength(1)
 })
 
-/** Things to say that a rule may look for, and what would make it look for long. */
+/** Commands to combine with `NASTY`, repeated text that makes a badly written pattern very slow. */
 const COMMANDS = [
   ...ABILITIES.map(({ says }) => says.en[0]?.replaceAll('*', '') ?? ''),
   'say',

@@ -50,7 +50,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ says }) => says)
 
-/** No AI lives on this machine: the agent reads the workspace's records, and answers by rules. */
+/** Answers a message by rules, from the workspace's records: the local backend has no AI. */
 export function answer(services: Services, turn: Turn): Answer & { writes: Write[] } {
   const lang =
     languageSpoken(turn.text, VOCABULARY) ??
@@ -77,7 +77,7 @@ function answered(task: Task, texts: Texts): Answer {
   if (fact) return fact
   const called = abilitiesCalled(text)
   if (source !== 'routine' && !called[0]?.isCommand && isRepeated(text)) return { text: ROUTINES[task.lang] }
-  // An e-mail has wishes of its own.
+  // E-mails support other changes than posts do.
   const { isClear: isAboutWork } = recent?.kind === 'email' ? mailRequestOf(text) : request
   const isClear = !called[0]?.isCommand && mayEdit && isAboutWork
   const changed = isClear && recent ? change(task, recent, request) : undefined
@@ -89,7 +89,7 @@ function answered(task: Task, texts: Texts): Answer {
 
 function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
   const answers: Answer[] = []
-  // A week is stored as soon as it is proposed, so all else has to be understood before.
+  // Proposing a week writes to the database, so it runs last, when every other part has been understood.
   const weekLast = [...called].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
   for (const one of weekLast) {
     const isAllowed = task.turn.mayEdit || !one.ability.writes
@@ -101,12 +101,12 @@ function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
     }
     answers[called.indexOf(one)] = given
   }
-  // What two of them tell is told once.
+  // Two abilities may return the same paragraph. Show it once.
   const paragraphs = new Set(answers.flatMap(({ text }) => text.split('\n\n')))
   return { text: [...paragraphs].join('\n\n'), cards: answers.flatMap(({ cards = [] }) => cards) }
 }
 
-/** In a longer sentence a courtesy is not all that its person wants. */
+/** In a longer message, "thanks" or "hi" is not the actual request. */
 const A_FEW_WORDS = 5
 
 function courtesyIn(task: Task): Answer | undefined {
@@ -117,7 +117,7 @@ function courtesyIn(task: Task): Answer | undefined {
   return { text: isYes ? approvedInWords(task, about ?? recent) : courtesy.answer[task.lang] }
 }
 
-/** What becomes of a draft when somebody says the price or the date that it misses. */
+/** Fills a gap in a draft, such as [date], if the message is only the missing price or date. */
 function filled(task: Task, card: ActionCard): Answer | undefined {
   const request = answerToGap(card, task.turn.text)
   return request && change(task, card, request)

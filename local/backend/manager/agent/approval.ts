@@ -2,19 +2,19 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 
 export interface Approval {
-  /** The path of its record. */
+  /** Path of the workspace's record. */
   workspace: string
   uid: string
-  /** The posts of a week that its card offered to schedule when somebody pressed. */
+  /** Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled. */
   seen?: string[]
 }
 
-/** What became of an approved card, and the writes that make it true. */
+/** The result of approving a card, with the writes to commit. */
 export interface Outcome {
-  /** Why nothing came of it. */
+  /** Why the approval failed. */
   error?: string
   card?: Partial<ActionCard>
-  /** Asks once more, with what has changed since the first one was made. */
+  /** A second card that asks for approval again, because the post has changed since the first card was made. */
   next?: ActionCard
   writes?: Write[]
 }

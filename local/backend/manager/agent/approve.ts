@@ -13,7 +13,7 @@ import { applyPlan } from './planCards.ts'
 import { schedulePost } from './schedulePost.ts'
 import { saveVoice } from './voiceCards.ts'
 
-/** What each kind of card does when somebody approves it. */
+/** The function that runs on approval, by the kind of card. */
 const EFFECTS: Record<string, (services: Services, approval: Approval, card: ActionCard) => Outcome> = {
   post: schedulePost,
   plan: applyPlan,
@@ -21,7 +21,7 @@ const EFFECTS: Record<string, (services: Services, approval: Approval, card: Act
   language: saveLanguage,
 }
 
-/** Runs a card once, whoever presses. What it does and its new state are one commit. */
+/** Approves a card. Idempotent: only a pending card has an effect, and its writes and its new status are one commit. */
 export function approve(
   services: Services,
   approval: Approval,

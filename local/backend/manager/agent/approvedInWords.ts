@@ -10,7 +10,10 @@ const NOT_APPROVED: Record<MainLanguage, string> = {
   sv: 'Det som är kvar av veckan är inte godkänt än. Tryck på ”Öppna” på kortet, godkänn det som ska ut och lägg in det där.',
 }
 
-/** What somebody hears who approves a card in words. A week's card has no button while nothing in it can be scheduled. */
+/**
+ * The answer to a member who approves a card by typing "yes". A week's card has no button while nothing in it can be
+ * scheduled, so the answer then explains how to approve its posts.
+ */
 export function approvedInWords({ services, path, lang }: Task, card?: ActionCard): string {
   const planId = card?.kind === 'plan' && card.link?.id
   const plan = planId && services.records.readOrEmpty('plans', pathIn(path, 'plans', planId))

@@ -2,13 +2,16 @@ import { type Request, requestOf } from './changes/request.ts'
 import { DAY } from './timeSaid.ts'
 import { THANKS } from './understanding.ts'
 
-/** What people say to the agent beside the matter of a text. */
+/**
+ * Recognises instructions to the agent in a request for a text, such as "keep it short", so that they don't end up in
+ * the text.
+ */
 
 const IT = '(?:it|that|this|det|den)'
 const SIGNS = '(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*'
 const TONE = '(?:short|warm|friendly|funny|formal|kort|varm|rolig|formell)t?'
 
-/** Clauses that begin with any of these. */
+/** A pattern for clauses that begin with one of these words. */
 const beginning = (...words: string[]) =>
   new RegExp(
     `^(?:(?:but|and|also|then|men|och|sen|please|snälla|gärna|helst|just|bara) )*(?:${words.join('|')})(?!\\p{L})`,
@@ -17,7 +20,10 @@ const beginning = (...words: string[]) =>
 
 const PICTURE = '(?:with|add|use|med|lägg till|använd) (?:an?|the|en) (?:picture|photo|image|bild)'
 
-/** What a new text obeys by holding nothing more than it was given. */
+/**
+ * Instructions that a new text always follows, because it contains only what the member asked for. Example: "don't
+ * mention the price".
+ */
 const OBEYED = [
   "(?:do not|don['’]t|never|without|utan att) (?:mention|say|tell|writ|us|includ|nämn|säg|berätt|skriv|använd)\\p{L}*",
   '(?:nämn|säg|berätta|skriv|använd) (?:inte|inget|inga)',
@@ -26,7 +32,7 @@ const OBEYED = [
   `(?:(?:keep|make|write|håll|gör|skriv) ${IT} )?(?:\\p{L}+ )?(?:short|simple|kort|enkelt)\\W*$`,
 ]
 
-/** Also after "and" these can't be for the readers. */
+/** Instructions that are clear even after "and", where other clauses belong to the text itself. */
 const CLEAR = [
   `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}`,
   `(?:put|lägga?) ${IT} (?:up|out|upp|ut|${DAY})`,
@@ -39,7 +45,7 @@ const CLEAR = [
   `${THANKS}\\W*$`,
 ]
 
-/** What only a writer can do. "Book now" and "say hello" are for the readers. */
+/** Instructions that only make sense for the agent. "Book now" and "say hello" are for the readers. */
 const TO_WRITER = beginning(
   ...CLEAR,
   ...OBEYED,
@@ -51,24 +57,24 @@ const TO_WRITER = beginning(
 )
 const AND_TO_WRITER = beginning(...CLEAR)
 
-/** Whether a clause, with what joins it to the one before, is said to whoever writes. */
+/** Whether a clause is an instruction to the agent. `clause` includes the comma or "and" before it. */
 export const isToWriter = (clause: string): boolean =>
   (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(/^[\s,;–-]+/, ''))
 
 const IS_OBEYED = beginning(...OBEYED)
-/** "Don't tell anyone yet" wants more than a silent text. */
+/** "Don't tell anyone yet" asks to hold the post back, which the text alone can't fulfil. */
 const WANTS_MORE = /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
 const IS_PICTURE = beginning(`${PICTURE}\\W*$`)
 
 interface Besides {
-  /** Nothing has to be done for these. */
+  /** Instructions that need no further work. */
   obeyed: string[]
-  /** It may find none that suits. */
+  /** The member asked for a picture. There may be no suitable one. */
   wantsPicture: boolean
   request: Request
 }
 
-/** What is to be done about all that was said beside the matter. */
+/** Sorts the instructions of a request into those already fulfilled, a wish for a picture, and changes to make. */
 export function besidesOf(asides: string[]): Besides {
   const obeyed = asides.filter((aside) => IS_OBEYED.test(aside) && !WANTS_MORE.test(aside))
   const others = asides.filter((aside) => !obeyed.includes(aside))

@@ -9,8 +9,9 @@ import { postAbout, sentence } from './postTexts.ts'
 import type { Task } from './task.ts'
 
 /**
- * What is to be said, or names a day, a figure or an offer, gets a sentence around it. Of anything else only the name is
- * sure. Nobody translates here, so words in another language than the post's stand alone.
+ * Writes a post about a topic. A statement, or a topic with a day, a number or an offer, gets a fitting sentence around
+ * it. A bare name gets only a neutral closing. If the topic is in another language than the post, nothing is added,
+ * because the local backend can't translate.
  */
 export function draftAbout(
   { services, path, lang: asked, now }: Task,

@@ -16,20 +16,20 @@ import type { Task } from './task.ts'
 
 interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
-  /** The days that suit it. */
+  /** The days that suit the topic. */
   within?: TimeSpan
-  /** When its person wants it to go out. */
+  /** The time that the member asked for. */
   at?: Date | 'now'
 }
 
 const HINT: Record<MainLanguage, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
 
-/** Puts drafts among the posts, and proposes a good time for each. */
+/** Saves drafts and proposes a time for each on a card. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)): PostCard[] {
   const { services, path, lang } = task
   const style = houseStyle(services, path)
   const pictures = freshPictures(services, path, posts)
-  // What is only proposed may be approved as well.
+  // Earlier proposals count as planned, since they may still be approved.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
   return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, on, notOn }) => {
     const text = style.text(draft)
@@ -39,7 +39,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
     const post = newDraft(task, { text, mediaIds, ideaId, hashtags: style.hashtags() }, { on, notOn })
     planned.push({ ...post, scheduledAt })
     task.drafts.push({ ...post, scheduledAt })
-    // Whoever opens it finds the proposed time there.
+    // Saves the proposed time, so that the composer shows it.
     if (!isNow) {
       task.writes.push(
         mergeRecord(pathIn(path, 'posts', post.id), { scheduledAt: new Date(scheduledAt.getTime()) }),

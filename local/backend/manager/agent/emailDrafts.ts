@@ -18,7 +18,7 @@ const TEXTS: Record<MainLanguage, { title: string; subject: string; gaps: string
 
 const LONGEST_SHOWN = 600
 
-/** Shows what the e-mail says. Its look is a click away. */
+/** A card with the text of an e-mail draft, without its design. */
 export function emailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
   const texts = TEXTS[lang]
   const words = walkMailBlocks(mail)
@@ -43,7 +43,7 @@ const storedFields = (task: Task, mail: MailDocument) => {
   return { content, mediaIds, updatedAt: new Date(task.now.getTime()) }
 }
 
-/** Puts the e-mail among the drafts. `fromPost` is what marks the post that it was made of. */
+/** Saves a new e-mail draft. `fromPost` is the `topPostMark` of the post that it was made from. */
 export function newEmail(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
   const id = newId()
   const { uid } = task.turn

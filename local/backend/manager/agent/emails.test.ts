@@ -22,7 +22,7 @@ const set = (path: string, data: object) => server.records.set(`${WORKSPACE}/${p
 const emails = () => server.records.list<Campaign>(`${WORKSPACE}/campaigns`)
 const mailNow = () => normalizeMail(emails()[0]?.content)
 
-/** Says something in the only chat, perhaps by "Change it" on the first card of an answer. */
+/** Sends a message in the only chat. With `about`, as through "Change it" on the first card of that answer. */
 function say(text: string, { about, mayEdit = true }: { about?: Said; mayEdit?: boolean } = {}) {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit, threadId: 'chat' }
@@ -53,7 +53,7 @@ test.each(['en', 'sv'] as const)('the best post becomes a draft with its picture
   expect(cards).toMatchObject([{ kind: 'email', status: 'done', link: { screen: 'mail', id: email?.id } }])
   expect(mailNow()).toMatchObject({ subject: 'Vår nya latte är här', lang: 'sv' })
   expect(JSON.stringify(mailNow())).not.toContain('#kaffe')
-  // The open editor asks for its address.
+  // The image block has no URL. The editor looks it up when it opens the e-mail.
   expect(mailNow().blocks).toContainEqual(
     expect.objectContaining({ type: 'image', mediaId: 'm1', alt: 'Vår nya latte är här' }),
   )
@@ -127,7 +127,7 @@ test('"Change it" works on the email as it is then, in one commit', () => {
   )
   expect(message?.cards).toMatchObject([{ kind: 'replaced' }])
 
-  // The last e-mail is meant also where nothing was pressed.
+  // Without "Change it", the last e-mail is changed.
   expect(say('Runda knappar').cards).toHaveLength(1)
   expect(say('Översätt det till engelska', { about: changed })).toMatchObject({
     text: expect.stringMatching(/^Jag förstod inte ”Översätt det till engelska”/),

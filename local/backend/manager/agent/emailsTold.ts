@@ -14,7 +14,7 @@ interface Texts {
   now: string
   nameless: string
   scheduled(people: number): string
-  /** How many have it. */
+  /** How many recipients have got the e-mail so far. */
   reached(done: number, all: number): string
   paused: string
   review: string
@@ -51,7 +51,7 @@ const TOLD: (CampaignState | undefined)[] = [...ON_THEIR_WAY, 'scheduled', 'sent
 
 const timeOf = ({ startedAt, scheduledAt }: Campaign) => timestampMs(startedAt ?? scheduledAt)
 
-/** The e-mails of a time, and those that are on their way in it. Nothing where there are none. */
+/** Lists the e-mails of a period, and those being sent if the period includes now. Empty if there are none. */
 export function emailsTold(task: Task, { from, to }: Pick<Period, 'from' | 'to'>): string {
   const texts = TEXTS[task.lang]
   const isNow = from <= task.now && task.now < to
@@ -70,7 +70,7 @@ export function emailsTold(task: Task, { from, to }: Pick<Period, 'from' | 'to'>
   return [texts.some(emails.length), ...lines, ...(more > 0 ? [texts.more(more)] : [])].join('\n')
 }
 
-/** "**Friday 10:00** Autumn news (goes to about 800 people)". */
+/** Example: "**Friday 10:00** Autumn news (goes to about 800 people)". */
 function lineOf(task: Task, email: Campaign): string {
   const texts = TEXTS[task.lang]
   const time = timeOf(email)

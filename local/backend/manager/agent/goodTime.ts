@@ -14,8 +14,8 @@ export interface TimeSpan {
 }
 
 /**
- * When a new post would do well: within a week, best on a day without one, by what the numbers tell, at an hour of
- * its own. A time within the period goes before any other.
+ * A good time for a new post in the next week. Prefers times within `within`, days without a post, and hours that did
+ * well in the analytics. Keeps a distance of an hour to other posts.
  */
 export function goodTime({ services, path, now }: Task, planned: Post[], within?: TimeSpan): Date {
   const slots = bestSlots(services, path, weekChannels(services, path))

@@ -10,7 +10,7 @@ import type { Approval, Outcome } from './approval.ts'
 import type { Task } from './task.ts'
 import { wordsOf } from './understanding.ts'
 
-/** What people call each language: in English, in Swedish and in itself. */
+/** The name of each language in English, in Swedish and in the language itself. */
 const NAMES = VOICE_LANGUAGES.map((code) => ({
   code,
   names: ['en', 'sv', code].map((locale) => languageIn(locale, code).toLowerCase()),
@@ -18,7 +18,7 @@ const NAMES = VOICE_LANGUAGES.map((code) => ({
 
 export const LANGUAGE_NAMES = NAMES.flatMap(({ names }) => names)
 
-/** The code of the language that a text begins with. */
+/** The code of the language whose name is the first word of a text. */
 export function languageNamed(text: string): string | undefined {
   const [first = ''] = wordsOf(text)
   return NAMES.find(({ names }) => names.includes(first))?.code
@@ -29,7 +29,7 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'confirm'>> = {
   sv: { title: 'Språket i era inlägg', confirm: 'Använd det här språket' },
 }
 
-/** Proposes the language that the business writes in from now on. */
+/** Proposes a language for all future posts. */
 export const languageCard = ({ lang }: Task, language: string): ActionCard => ({
   id: newId(),
   kind: 'language',

@@ -1,18 +1,24 @@
-/** Where these stand before the verb after "att", they follow it in a sentence of its own. */
+/**
+ * Swedish adverbs that stand before the verb in a subordinate clause ("att vi inte har"), but after the verb in a main
+ * clause ("vi har inte").
+ */
 const ADVERB = /^(?:inte|aldrig|tyvärr|snart|nu|också|alltid|bara|redan|äntligen|fortfarande|även|gärna)$/iu
 
 const VERB =
   /^(?!(?:här|där|mer|fler|er|eller|efter|under|över|år|när|sommar|vinter|januari|februari|söndagar|lördagar|kvällar|timmar|veckor)$)(?:\p{L}+(?:[aey]r|ade|ades)|\p{L}+(?:år|ör)|är|kan|kunde|ska|skall|skulle|vill|ville|måste|bör|finns|fanns|ses|syns|släpps|säljs|blev|fick|gick|hade|hann|kom|tog|gjorde)$/iu
 
-/** A plural noun ends as a verb does. */
+/** Words that come before a noun. Some plural nouns end like verbs, and these words tell them apart. */
 const BEFORE_NOUN = /^(?:våra|era|dina|alla|nya|några|många|fler|flera|de|dessa|\d+)$/iu
 
-/** Another clause begins. */
+/** Marks the end of a clause. */
 const BOUNDARY = /[,;:]$|^(?:och|men|som|när|om|att|för|så|innan|eftersom)$/iu
 
 const MOST_BEFORE = 4
 
-/** "vi inte har öppet" as a sentence: "vi har inte öppet". */
+/**
+ * Changes the word order of a subordinate clause to that of a main clause: "vi inte har öppet" becomes "vi har inte
+ * öppet".
+ */
 function turned(clause: string): string {
   const words = clause.split(' ')
   const adverb = words.findIndex((word) => ADVERB.test(word))
@@ -23,7 +29,7 @@ function turned(clause: string): string {
   const rest = words.slice(adverb)
   const verb = rest.findIndex((word) => VERB.test(word.replace(/[,;:]$/, '')))
   const between = rest.slice(0, verb)
-  // Whatever the verb may be, this reads right.
+  // No verb was found. This opening allows the subordinate word order to stay.
   if (verb < 0 || between.some(isBoundary)) return `vi vill berätta att ${clause}`
   const [, plain = '', sign = ''] = /^(.*?)([,;:]?)$/.exec(rest[verb] ?? '') ?? []
   return [...subject, plain, `${between.join(' ')}${sign}`, ...rest.slice(verb + 1)].join(' ')
@@ -31,7 +37,7 @@ function turned(clause: string): string {
 
 const isBoundary = (word: string) => BOUNDARY.test(word)
 
-/** The words with each of their sentences that followed on "att" in `said` as one that stands by itself. */
+/** Changes the sentences of `words` that followed "att" in `said` into main clauses. */
 export function mainClauses(words: string, said: string): string {
   const spoken = said.toLowerCase()
   return words.replace(/(?<=^|[.!?]\s+|\n)\p{L}[^.!?\n]*/gu, (sentence) => {

@@ -5,27 +5,27 @@ import { mainClauses } from './mainClause.ts'
 import { EVERY, WHEN } from './timeSaid.ts'
 import { THANKS } from './understanding.ts'
 
-/** What a post is to be about, taken out of the request for it. */
+/** The topic of a requested text, separated from the rest of the request. */
 export interface Matter {
   words: string
-  /** It is what somebody wants said, not only the name of a subject. */
+  /** False if the topic is only a name, such as "our opening hours". */
   isStatement: boolean
-  /** What was said to whoever writes, and so is not for the readers. */
+  /** Instructions to the agent, which must not appear in the text. */
   asides: string[]
-  /** The request without the matter: it may say when. */
+  /** The request without the topic. It may name a time or platforms. */
   request: string
 }
 
 const REQUEST =
   /(?<!\p{L})(?:posts?|captions?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att|(?:with|med)(?= (?:our|my|new|våra?|vårt|mina?|nya) )(?!(?: \p{L}+){1,4} (?:about|om|that|att) |(?: \p{L}+){1,3} (?:photo|picture|image|video|logo|tone|colou?r|style|bild|foto|film|logga|logotyp|ton|färg|stil)))(?!\p{L}):?)\s*(.+)$/isu
 
-/** "We are closed on Friday, write a post about it". */
+/** Matches "We are closed on Friday, write a post about it". */
 const SAID_BEFORE =
   /^(?:(?:hi|hey|hello|hej)(?:,? ruvo)?(?!\p{L})[\s,.!]*)?(.+?)[,.!]\s+([^,.!]*)\s(?:about|om)\s+(?:it|this|that|det|detta)(?=\W*$|[,.!?;]\s|\s(?:and|och|please|pls|tack)\s)\??(.*)$/isu
 
 const WRITES = /(?<!\p{L})(?:writ|post|draft|e-?mail|newsletter|skriv|inlägg|utkast|mejl|nyhetsbrev|lägg)/iu
 
-/** "Can you write" asks for nothing but the writing, so its question mark is not for the readers. */
+/** A request phrased as a question, such as "Can you write …?". Its question mark must not end up in the text. */
 const ASKED_TO =
   /(?<!\p{L})(?:(?:can|could|would|will) (?:you|u|we|i)|(?:kan|kunde|skulle|vill|får) (?:du|ni|vi|jag))(?!\p{L})/iu
 
@@ -36,35 +36,41 @@ const SENTENCES = /(?<=[.!?])(?=\s)/
 const CLAUSES =
   /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s|(?<!\s(?:and|och))\s(?:post|publish|posta|publicera|lägg (?:ut|upp)) (?:it|det|den) (?:now|nu)\W*$)/i
 
-/** "…, but do not say that" is about the reason before it. */
+/** An instruction such as "but do not say that", which refers to the reason before it. */
 const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
 const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 
-/** "… and write that" goes on with the matter. */
+/** Matches "… and write that", after which the topic continues. */
 const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (?=\p{L})/iu
 
-/** Nobody puts an aside in quotation marks. */
+/** A quoted text is used as it is. It contains no instructions. */
 const QUOTED = /^["“”«»]([^"“”«»]*\p{L}{2}[^"“”«»]*)["“”«»][.!]?$/u
 
-/** Stands for something that has not been said. */
+/** Words that refer to a topic without naming it. */
 const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:post|text))$/i
 
 const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
 
-/** "Schedule a post about the sale for Friday at 10" says at its end when. */
+/**
+ * Verbs that make a time at the end of the request a publishing time: "Schedule a post about the sale for Friday at
+ * 10".
+ */
 const SENDS = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
 const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
 const FOR_DAY = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
-/** "About curls every Friday" says when to write; "that we have jazz every Friday" does not. */
+/**
+ * After a name, a repetition is an instruction: "a post about curls every Friday". In "we have jazz every Friday" it
+ * belongs to the text.
+ */
 const REPEATED = new RegExp(`,? ${EVERY}$`, 'iu')
 
-/** "Tack" ends a request, "ett stort tack" does not. */
+/** "Tack" ends a request, but in "ett stort tack" it belongs to the text. */
 const COURTESY = new RegExp(
   `(?:,?\\s+(?:please|pls|plz|snälla|instead|i ?stället|(?<!(?:say|many|big|säga?|säger|ett|stort|vårt)\\s)${THANKS}))+[.!]*$`,
   'iu',
 )
 
-/** What of somebody's words is surely for the readers, and the clauses that may not be. */
+/** Separates the part of a text that is meant for the readers from clauses that may be instructions. */
 function forReadersIn(
   text: string,
   follows?: Follows,
@@ -87,7 +93,7 @@ function forReadersIn(
     if (place < 0) return sentence
     const before = clauses.slice(0, place).join('')
     const open = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
-    // What follows may well be the reason that nobody is to read.
+    // Clauses after an instruction may explain it, so they are left out too.
     const said = [before.slice(open.length)]
     for (const clause of clauses.slice(place)) {
       if (isToWriter(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
@@ -100,8 +106,8 @@ function forReadersIn(
 }
 
 /**
- * What somebody wants a text about; undefined when they have not said it. Of a letter, which its writer reads before
- * anybody gets it, more is taken to be for the readers.
+ * Finds the topic of a request for a text, or undefined if it names none. `isLetter` is for e-mails: members check
+ * those before sending, so more clauses are kept in the text.
  */
 export function matterOf(text: string, { isLetter = false } = {}): Matter | undefined {
   const [, earlier = '', order = '', beside = ''] = SAID_BEFORE.exec(text) ?? []
@@ -113,7 +119,7 @@ export function matterOf(text: string, { isLetter = false } = {}): Matter | unde
   const isNamed = before === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
   const [, quoted] = QUOTED.exec(rest) ?? []
   if (quoted) return { words: quoted, isStatement: !isNamed, asides, request }
-  // What follows a colon is somebody's own text.
+  // The text after a colon is the member's own and is kept as written.
   const isOwn = before === undefined && !marker
   const follows = isOwn ? undefined : isNamed ? 'name' : 'statement'
   const kept = mainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
@@ -142,7 +148,7 @@ export function matterOf(text: string, { isLetter = false } = {}): Matter | unde
   }
 }
 
-/** What was said to the agent alone, without what is to be written about. */
+/** The request without its topic, so that words of the topic don't trigger an ability. */
 export function requestIn(text: string): string {
   const matter = matterOf(text)
   return matter ? [matter.request, ...matter.asides].join(' ') : text

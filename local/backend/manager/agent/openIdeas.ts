@@ -4,7 +4,7 @@ import { isPlanClosed } from '../../../../shared/manager/weekPlan.ts'
 import { waitingIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
-/** Those that have waited longest come first. */
+/** Saved ideas without a post or a draft, the oldest first. */
 export function openIdeas(task: Task): Idea[] {
   const taken = [...task.drafts, ...plannedItems(task)].map(({ ideaId }) => ideaId)
   const ideas = waitingIdeas(task.services.records, task.path).filter(({ id }) => !taken.includes(id))
@@ -12,7 +12,7 @@ export function openIdeas(task: Task): Idea[] {
   return ideas
 }
 
-/** What a proposed week may still bring: nothing of it is to go out twice. */
+/** The items of open plans. Their ideas are reserved, or they would become two posts. */
 function plannedItems({ services, path, now }: Task) {
   const today = format(now, 'yyyy-MM-dd')
   return services.records

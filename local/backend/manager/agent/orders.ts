@@ -1,10 +1,10 @@
-/** Tells what somebody wants done from what they only ask or mention. */
+/** Tells orders from questions and remarks. */
 
-/** Where a clause begins, and what people put before what they want. */
+/** The start of a clause, with the polite words that may come before an order. */
 const OPENING =
   '(?:^|[.!?;:,\\n]\\s*|\\s(?:and|och|then|sen|sedan|so|så)\\s+)' +
   '(?:(?:(?:help|hjälp) (?:me|us|mig|oss)(?: to| att)?|please|pls|plz|hi|hey|hello|ruvo|ok|okay|yes|also|now|and|just|snälla|hej|ja|och|nu|bara|gärna|sen|då)[\\s,!]+){0,6}'
-/** "Can you write" is an order, though it has the form of a question. "Can we write" is none. */
+/** Orders phrased as questions: "can you write". "Can we write" is a real question. */
 const ASKED =
   '(?:(?:can|could|would|will) (?:you|u)|' +
   "(?:i|we)(?:['’]d| would)? (?:want|like|need)(?: (?:you|u))? to|let['’]?s|" +
@@ -25,7 +25,7 @@ const CHANGE =
   'publish|post|schedule|reschedule|move|change|edit|update|replace|swap|rewrite|cancel|delete|remove|stop|' +
   'publicera|posta|schemalägga?|flytta|ändra|redigera|uppdatera|ta bort|ställ in|avboka|stoppa|ersätta?|byta?(?: ut)?|skriva? om|lägga? (?:upp|ut)'
 
-/** "Do we have" and "gör vi" ask. */
+/** Excludes questions such as "do we have" and "gör vi". */
 const NOT_ASKED = '(?! (?:i|we|you|they|jag|vi|du|ni|man)(?!\\p{L}))'
 
 const order = (verbs: string, what = '') =>
@@ -39,7 +39,7 @@ const TO_WRITE = order(WRITE)
 const TO_MAKE = order(`${WRITE}|${MAKE}`)
 const ANY = order(`${WRITE}|${MAKE}|${OTHER}`)
 
-/** "Wednesday's post" and "inlägget om rean" are there already. */
+/** Orders about existing posts, such as "Wednesday's post" or "inlägget om rean". */
 const TO_CHANGE = order(
   CHANGE,
   "(?:(?:(?:the|that|this|my|our) |\\p{L}+['’]s )(?:\\p{L}+ ){0,2}?(?:posts?|drafts?)|" +
@@ -49,14 +49,14 @@ const TO_CHANGE = order(
 const POST = '(?:posts?|drafts?|captions?|\\p{L}*(?:inlägg|inlagg)|utkast)'
 const EMAIL = '(?:e-?mails?|mails?|newsletters?|\\p{L}*mejl(?:utkast)?|mail|nyhetsbrev)'
 
-/** "A post about the sale", without a verb. */
+/** Matches an order without a verb, such as "A post about the sale". */
 const NAMED = new RegExp(
   `^(?:\\s(?:and|och)\\s)?(?:(?:please|hi|hey|hello|hej|snälla)[\\s,!]+){0,6}` +
     `(?<what>(?:(?:an?|one|another|new|ett|nytt)\\s+(?:\\p{L}+ ){0,2}?){0,3}(?:${POST}|${EMAIL})(?:\\s+(?:about|that|for|om|att|till)\\s|:).*[^?\\s])\\s*$`,
   'isu',
 )
 
-/** What a noun is followed by. */
+/** What may follow the noun in an order. The text before it is what to write. */
 const AFTER_NOUN =
   /[:,.!?;\n]|(?<!\p{L})(?:about|that|which|for|on|to|from|of|with|in|saying|asking|om|att|som|där|till|på|från|av|för|med|i|inför)(?!\p{L})/iu
 
@@ -66,27 +66,27 @@ const IS_POST = endingWith(
   `(?:${POST}|one|another|ett|texts?|something|anything|lines|\\p{L}*inlägget|utkastet|något|nåt|rader)`,
 )
 
-/** "An email and a post". */
+/** Matches the joint in "an email and a post". */
 const ANOTHER = ' (?:and|och|&|plus) (?:(?:also|också|an?|one|ett|\\p{L}+) ){0,2}'
 const IS_BOTH = endingWith(`(?:${EMAIL}${ANOTHER}${POST}|${POST}${ANOTHER}${EMAIL})`)
 
-/** "Write about it", "post that", "skriv på Facebook att". */
+/** Orders that leave out the noun: "write about it", "post that", "skriv på Facebook att". */
 const NO_NOUN =
   /^(?:(?:on|på) \p{L}+ )?(?:about|that(?! (?:now|right|asap|on|at|to|for|please|today|tomorrow)(?!\p{L}))|om|att)(?!\p{L})|^:/iu
 const THIS = /^(?:this|the following|det här|detta|följande)?$/i
-/** What answers a question in the inbox is about that question. */
+/** "Write a post that answers it" refers to a question in the inbox, not to a topic. */
 const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: på det| dem)?)\W*$/iu
 
-/** Whether somebody wants anything made. */
+/** Whether the text asks the agent to make something. */
 export const isOrder = (text: string): boolean => ANY.test(text) || NAMED.test(text)
 
-/** `there` is a post that exists, `unknown` something that the agent can't write. */
+/** `there` is an existing post. `unknown` is something that the agent can't write, such as a story. */
 export type Wanted = 'post' | 'email' | 'both' | 'there' | 'unknown'
 
-/** "…, but don't write about the fire" wants nothing by itself. */
+/** A prohibition such as "…, but don't write about the fire" is not an order. */
 const FORBIDDEN = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
-/** The thing that somebody wants written. It decides, whatever it is to be about. */
+/** What the text asks the agent to write. This takes priority over the words of the topic. */
 export function thingWanted(said: string): Wanted | undefined {
   const text = said.replace(FORBIDDEN, '')
   if (TO_CHANGE.test(text)) return 'there'
@@ -106,6 +106,6 @@ export function thingWanted(said: string): Wanted | undefined {
 const QUESTION =
   /^(?:(?:hi|hey|hello|ruvo|hej|hallå|ok|och|and|so|så)[\s,!]+)*(?:(?:can|could) (?:you|u) |kan du )?(?:did|do|does|has|have|had|is|are|was|were|should|shall|what|which|when|who|why|how|where|any|tell me|show me|har|hade|gick|går|finns|fanns|är|var|vad|vilk(?:a|en|et)|när|vem|varför|hur|ska|kom|blev|la|lade|skrev|berätta|visa|kolla|check|undrar|i wonder)(?!\p{L})/iu
 
-/** Whether somebody only wants to know something. */
+/** Whether the text is a question and asks for nothing to be made. */
 export const isQuestion = (text: string): boolean =>
   !isOrder(text) && (QUESTION.test(text) || /\?\W*$/.test(text))

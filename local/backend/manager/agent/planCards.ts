@@ -34,13 +34,16 @@ const TEXTS: Record<
   },
 }
 
-/** Proposes a plan as it stands by now, and says what of it could not go out. */
+/**
+ * A card that proposes to schedule a week, with the posts that are still waiting and the reasons why some would stay
+ * drafts.
+ */
 export function planCard(task: Task, plan: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
   const { wanted, undecided } = waitingItems(plan)
   const posts = wanted.map((item) => ({ item, ...weekPost(services, path, item, task.turn.uid, lang) }))
-  // What holds for the whole week is said once.
+  // A problem that all posts share is shown once, at the end.
   const reasons = new Set(posts.map(({ leftOut }) => leftOut.join(' ')))
   const [common = ''] = reasons.size === 1 ? reasons : []
   const lines = posts.map(({ item, problems, leftOut }) => {
@@ -68,19 +71,19 @@ const GONE: Record<MainLanguage, string> = {
 }
 
 /**
- * Makes posts of what is approved, or of the whole week where nobody has approved anything by itself. The card waits on
- * for what is not decided yet. If somebody has closed the plan meanwhile, it tells what became of that.
+ * Schedules the approved posts of a week, or all of them if none has been approved individually. The card stays pending
+ * while posts are undecided. If the plan has been closed meanwhile, the card shows the result.
  */
 export function applyPlan(services: Services, { workspace, uid, seen }: Approval, card: ActionCard): Outcome {
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
   if (!proposed) return { error: GONE[languageOf(records, workspace)] }
-  // A colleague may have decided something else in the same moment.
+  // A colleague may have changed a decision since the card was shown.
   const wanted = waitingItems(proposed).wanted.filter(({ id }) => !seen || seen.includes(id))
   const decisions = decisionsFor(proposed.items, (item) =>
     wanted.includes(item) ? 'approved' : (item.decision ?? 'pending'),
   )
-  // Without anything to schedule, nobody has meant to throw the rest away.
+  // With nothing to schedule, applying would reject the undecided posts.
   const { plan, writes } =
     isPlanClosed(proposed) || wanted.length === 0
       ? { plan: proposed, writes: [] }

@@ -11,23 +11,23 @@ import { postMark } from './postMark.ts'
 import type { Task } from './task.ts'
 import { dateTold, weekdayTold } from './timeTold.ts'
 
-/** A card about a post, with what its approval needs beside what people see. */
+/** A card about a post, with fields that only the approval uses. */
 export interface PostCard extends ActionCard {
-  /** What it is called when it is done. */
+  /** The title after the approval. */
   titleDone?: string
-  /** When the post goes out; at once without it. */
+  /** When the post goes out. Without it, the approval publishes at once. */
   at?: unknown
-  /** The words that the card shows. */
+  /** The text that the card shows. */
   text?: string
-  /** The post's words when the card was made. Whoever has changed them since keeps theirs. */
+  /** The post's text when the card was made. If it has changed since, the member's text is kept. */
   textBefore?: string
-  /** Where the post goes by the approval, unless it goes there already. */
+  /** The channels to set on approval. Missing if they do not change. */
   targets?: PostTargets
-  /** The channels that the agent has chosen. Where the post has others, somebody else has. */
+  /** Ids of the channels that the agent chose. If the post has others, a member chose them. */
   suggested?: string[]
-  /** The mark of the post that the card shows. */
+  /** The `postMark` of the post when the card was made. */
   mark?: string
-  /** What the card is written in. */
+  /** The language of the card. */
   lang?: MainLanguage
 }
 
@@ -73,13 +73,16 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** When a card's post is to go out. Whoever has given the draft another time since the card was made keeps theirs. */
+/**
+ * When a card's post is to go out. If a member has given the draft another time since the card was made, that time
+ * counts.
+ */
 export const plannedFor = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
   (at && status === 'draft' ? timeOf(scheduledAt) : undefined) ?? timeOf(at)
 
 /**
- * Proposes to send a post at a time, or at once. What can't go out then is shown as a draft, with the reasons. `next`
- * is what becomes of it by the approval.
+ * A card that proposes to publish a post at `at`, or at once without it. If the post can't go out then, the card shows
+ * a draft with the reasons. `next` has the changes that the approval will save.
  */
 export function postCard(
   task: Task,

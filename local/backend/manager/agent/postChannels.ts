@@ -10,7 +10,9 @@ interface Content {
   mediaIds: string[]
 }
 
-/** The accounts that are named; else every one that takes the post once its gaps are filled; all, when none does. */
+/**
+ * Chooses the channels of a new post: the named ones, or all that accept the post. If none accepts it, all are chosen.
+ */
 export function chosenChannels(
   { services, path }: Task,
   content: Content,
@@ -23,7 +25,7 @@ export function chosenChannels(
 const isSame = (one: string[], other: string[] = []) =>
   one.length === other.length && one.every((id) => other.includes(id))
 
-/** Where a post goes with this text. Channels that somebody has chosen stay, unless others are named. */
+/** Chooses the channels of a changed post. Channels that a member has chosen stay, unless the request names others. */
 export function channelsWith(
   task: Task,
   { suggested }: PostCard,

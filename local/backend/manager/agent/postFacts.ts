@@ -3,7 +3,9 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
 import type { Services } from '../../../services.ts'
 
-/** Where a post goes. Two accounts on one platform are told by their names. */
+/**
+ * Lists the platforms of a post, such as "Facebook, Instagram". Two accounts on one platform are told apart by name.
+ */
 export function accountsOf({ records }: Services, workspace: string, post: Pick<Post, 'targets'>): string {
   const accounts = enabledTargets(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
   const labels = accounts.map(({ label }) => label)
@@ -12,13 +14,12 @@ export function accountsOf({ records }: Services, workspace: string, post: Pick<
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
 
-/** All hashtags that some channel gets. */
 export function hashtagsTold(post: Post): string[] {
   const hashtags = new Set(enabledTargets(post).flatMap(([, target]) => target.hashtags ?? []))
   return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
 }
 
-/** The words that only one channel gets. */
+/** The texts that differ from the post's main text, with their channel. */
 export const ownTextsOf = (post: Post): string[] =>
   enabledTargets(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
 
@@ -27,7 +28,10 @@ const PICTURES: Record<MainLanguage, { pictures(count: number): string; video: s
   sv: { pictures: (count) => (count === 1 ? '1 bild' : `${count} bilder`), video: 'video' },
 }
 
-/** What it shows beside its words. Names tell a picture that the agent has chosen. */
+/**
+ * Describes the media of a post, such as "1 picture (door.jpg)". The file name shows which picture the agent has
+ * chosen.
+ */
 export function mediaTold(
   { records }: Services,
   workspace: string,

@@ -8,7 +8,7 @@ import {
 import { isRecord } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 
-/** Tells whether a post is still as it was: what goes out, where to, and when if it stands in the calendar. */
+/** A hash of a post's text, media, channels and scheduled time, to detect changes since a card was made. */
 export function postMark(post: Post): string {
   const content = postContent(post)
   const { baseText, mediaIds, link, automation } = content
@@ -20,7 +20,10 @@ export function postMark(post: Post): string {
 
 const RESULTS: readonly string[] = SERVER_TARGET_FIELDS
 
-/** In one order, without what is empty, and without what the backend notes while it publishes. */
+/**
+ * Sorts the fields, and drops empty ones and those that the backend writes while publishing, so that equal posts get
+ * equal hashes.
+ */
 const withoutResults = (_key: string, value: unknown) =>
   isRecord(value)
     ? Object.fromEntries(

@@ -22,18 +22,18 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const ENDS = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
 
-/** Somebody's own words as a sentence. */
+/** Adds a capital and a full stop where they are missing. */
 export function sentence(words: string): string {
   const begun = capital(words.trim())
   return ENDS.test(begun) ? begun : `${begun}.`
 }
 
-/** A post about something that the agent knows only by name, with nothing in it that might be untrue. */
+/** A post about a topic of which only the name is known. Its other sentences are true for any business. */
 export function postAbout(topic: string, lang: MainLanguage): string {
   return `${capital(withoutStop(topic))}\n\n${TEXTS[lang].closing}`
 }
 
-/** A post for everybody who asked the same. Nobody but the business knows the answer. */
+/** A post that answers a common question. The answer is a gap for a member to fill in. */
 export function postAnswering(words: string, lang: MainLanguage): string {
   const { asked, closing } = TEXTS[lang]
   return `${asked(sentence(words))}\n\n${closing}`
@@ -43,13 +43,13 @@ const SUM =
   '(?:[£€$] ?\\d[\\d.,]*|\\d[\\d.,]* ?(?:%|procent|percent|kr|kronor|:-|sek|euros?|pounds|dollars)|' +
   '\\d (?:for|för) \\d|half price|halva priset)(?: (?:off|discount|rabatt))?'
 
-/** "20 % off until Friday": a price, a date or both, and nothing else. */
+/** Matches a text that is only a price, a date or both, such as "20 % off until Friday". */
 const FACTS = new RegExp(
   `^(?<price>${SUM})?(?:(?:^|,? )(?:(?:until|till|to|till och med) )?(?:(?:on|på) )?(?<date>${DAY}))?\\W*$`,
   'iu',
 )
 
-/** The text with the price or the date that it misses; the same text where the words are anything else. */
+/** Fills the gaps for price and date. Returns the same text if `words` has anything else. */
 export function withFacts(text: string, words: string): string {
   let filled = text
   for (const [fact, said] of Object.entries(FACTS.exec(words)?.groups ?? {})) {
@@ -63,6 +63,6 @@ export function withFacts(text: string, words: string): string {
   return filled
 }
 
-/** The text with the answer that only its person knows. */
+/** Fills the gap for the answer to a question. */
 export const withAnswer = (text: string, words: string): string =>
   text.replace(GAPS.en.answer, () => sentence(words)).replace(GAPS.sv.answer, () => sentence(words))

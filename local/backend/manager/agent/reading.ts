@@ -9,20 +9,23 @@ import { channelsIn } from '../channels.ts'
 import { likedPostsIn } from '../topPost.ts'
 import type { Task } from './task.ts'
 
-/** What the agent reads. Each use is told to people. */
+/** Reads records for the agent. Each function notes its tool, which the chat shows under the answer. */
 
-/** Posts and drafts, the earliest first. Whoever looks for older ones says how to know them as they are stored. */
+/**
+ * All recent posts and drafts, the earliest first. To include older ones, pass `isWanted`, which filters the stored
+ * fields.
+ */
 export function postsOf(task: Task, isWanted?: IsWanted): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]
   task.use('list_calendar', `(${posts.length})`)
   return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
 }
 
-/** Those that are still to come. */
+/** Planned posts whose time has not passed. */
 export const comingPosts = (task: Task, posts: Post[]): Post[] =>
   posts.filter((post) => isPlanned(post) && timestampMs(post.scheduledAt) >= task.now.getTime())
 
-/** Whether the post has gone out or will, as far as anybody knows. */
+/** Whether the post is scheduled or has been published, even if that failed. */
 export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
   status !== 'draft' && status !== 'cancelled' && timestampMs(scheduledAt) > 0
 
@@ -32,7 +35,7 @@ export function channelsOf(task: Task): Channel[] {
   return channels
 }
 
-/** One business often has the same name everywhere. */
+/** Accounts of one business often share a name, so the platform is added. */
 export const accountName = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`
 
 export function brandOf(task: Task) {
@@ -40,7 +43,6 @@ export function brandOf(task: Task) {
   return brandIn(task.services.records, task.path)
 }
 
-/** The last month's posts that people liked most. */
 export function likedPosts(task: Task): ChannelPost[] {
   task.use('analytics_summary')
   channelsOf(task)

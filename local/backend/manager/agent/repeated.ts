@@ -7,10 +7,10 @@ const REMIND =
 
 const EVERY_TIME = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
 
-/** Whether somebody wants a thing done again and again. What a post is to say of every Friday is none. */
+/** Whether the member wants something done regularly. A post that mentions "every Friday" does not count. */
 export const isRepeated = (text: string): boolean => REMIND.test(text) || EVERY_TIME.test(requestIn(text))
 
-/** A routine's own days are no matter of what it does. */
+/** Removes "every Friday" from a routine's prompt. The routine runs on that day anyway. */
 export const onceOnly = (text: string): string =>
   EVERY_TIME.test(requestIn(text)) ? text.replace(EVERY_TIME, ' ').trim() : text
 

@@ -28,7 +28,10 @@ const TEXTS: Record<MainLanguage, Record<'deleted' | 'out', string>> = {
   },
 }
 
-/** Puts the post into the calendar. If it is no longer as the card shows it, a new card asks again. */
+/**
+ * Schedules or publishes the post of an approved card. If the post has changed since the card was made, a new card asks
+ * again.
+ */
 export function schedulePost(services: Services, approval: Approval, card: PostCard): Outcome {
   const { records, clock } = services
   const { workspace } = approval
@@ -52,7 +55,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const wanted = { ...post, ...next }
   const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
   if (problems.length > 0) return { error: problems.join(' ') }
-  // What is sent once more keeps its day.
+  // A failed post that is sent again keeps its date in the calendar.
   const times = at
     ? { scheduledAt: at, retryAt: null }
     : { scheduledAt: (hasFailed(post) && post.scheduledAt) || now, retryAt: now }
@@ -66,11 +69,13 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   }
 }
 
-/** Whether somebody has done meanwhile what the card proposes. */
+/** Whether a member has already scheduled the post as the card proposes. */
 const isDone = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post): boolean =>
   status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 
-/** Whoever has changed the post's words since the card was made keeps theirs. */
+/**
+ * Replaces the card by a new one that shows the post as it is now. If a member has changed the text, theirs is kept.
+ */
 function askAgain(
   services: Services,
   { workspace, uid }: Approval,

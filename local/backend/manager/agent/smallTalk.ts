@@ -6,13 +6,13 @@ interface Courtesy {
   answer: Record<MainLanguage, string>
 }
 
-/** What somebody hears who approves in words. Only a press counts, so that nobody sends anything by mistake. */
+/** The answer to "yes" or "ok". Only the button approves a card, so that nothing is published by mistake. */
 export const PRESS: Record<MainLanguage, string> = {
   en: 'Then press the button on the card. Nothing goes out before you do.',
   sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
 }
 
-/** What people say where they want nothing in particular, and what is answered. */
+/** Greetings, thanks and the like, with their answers. */
 export const SMALL_TALK: Courtesy[] = [
   {
     says: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },

@@ -8,25 +8,25 @@ import { postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Phrases } from './understanding.ts'
 
-/** What a member, or a routine, says to the agent. */
+/** A message to the agent from a member or a routine, with its context. */
 export interface Turn {
-  /** The path of its record. */
+  /** Path of the workspace's record. */
   workspace: string
-  /** The path of the chat's record. */
+  /** Path of the chat's record. */
   thread: string
   uid: string
-  /** Without it the agent only reads. */
+  /** If false, the agent only reads. */
   mayEdit: boolean
   text: string
-  /** The piece of work that the text asks to change. */
+  /** The card that the member wants to change, after a press on "Change it". */
   about?: ActionCard
-  /** The last piece of work in this chat: somebody may mean it without saying so. */
+  /** The last card in the chat. "Make it shorter" means this card, even without a press on "Change it". */
   recent?: ActionCard
-  /** `routine` when nobody asked. */
+  /** `routine` for the run of a routine. */
   source?: string
-  /** What people said lately in this chat. */
+  /** The last messages of members in this chat, to recognise their language. */
   saidBefore: string
-  /** The agent has not answered in this chat yet. */
+  /** True until the agent has answered in this chat. */
   isFirst: boolean
 }
 
@@ -34,28 +34,28 @@ export interface Answer {
   text: string
   cards?: ActionCard[]
   calls?: ToolCall[]
-  /** False where something was not understood: then nothing at all is done. */
+  /** False if some part was not understood. The caller then discards all writes. */
   isDone?: boolean
 }
 
-/** One answer in the making. */
+/** Collects what the agent reads and writes for one answer. */
 export class Task {
   readonly services: Services
   readonly turn: Turn
-  /** What the agent was spoken to in. */
+  /** The language of the answer. */
   readonly lang: MainLanguage
-  /** What the business writes its posts in. */
+  /** The language in which the business writes its posts. */
   readonly postLang: MainLanguage
-  /** The path of the workspace's record. */
+  /** Path of the workspace's record. */
   readonly path: string
   readonly workspace: Workspace
-  /** The time by the workspace's own clock. */
+  /** The current time in the workspace's time zone. */
   readonly now: TZDate
-  /** The tools that were really used. */
+  /** The tools that the agent used, to show them under the answer. */
   readonly calls: ToolCall[]
-  /** What becomes true together with the answer. */
+  /** Writes to commit together with the answer. */
   readonly writes: Write[]
-  /** The drafts among them. */
+  /** Posts that `writes` will create. The database doesn't have them yet. */
   readonly drafts: Post[]
 
   constructor(
@@ -76,22 +76,22 @@ export class Task {
     this.now = this.byClock(services.clock.now())
   }
 
-  /** The same moment, by the workspace's own clock. */
+  /** The time in the workspace's time zone. */
   byClock(time: Date | number): TZDate {
     return new TZDate(Number(time), zoneOf(this.workspace))
   }
 
-  /** Somebody's words within the answer. */
+  /** Puts quotation marks of the answer's language around a text. */
   quoted(text: string): string {
     return this.lang === 'sv' ? `”${text}”` : `"${text}"`
   }
 
-  /** One part of what was said, for the same answer. */
+  /** A task for one part of the message. It shares the calls, writes and drafts of this task. */
   hearing(text: string): Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
-  /** Notes a tool for people to see, with a few words if they say more than its name. */
+  /** Notes a tool call to show under the answer, with a short detail such as a count. */
   use(tool: string, words = ''): void {
     const summary = words && `${tool}: ${words}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
@@ -99,14 +99,14 @@ export class Task {
   }
 }
 
-/** Something that the agent can do. */
+/** One kind of request that the agent can fulfil. */
 export interface Ability {
   says: Phrases
-  /** Commands that a sentence begins with; the rest of it is what they are about. */
+  /** Commands at the start of a message. `answer` gets the text after the command as `rest`. */
   begins?: Phrases
-  /** Whether a text that says its words may mean it; any does without this. */
+  /** An extra condition for a message that matches `says`. */
   hears?(text: string): boolean
-  /** Only for people who may edit. */
+  /** True if only editors may use the ability. */
   writes?: boolean
   answer(task: Task, rest: string): Answer
 }

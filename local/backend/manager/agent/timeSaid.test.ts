@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { daySaid, hourSaid, periodSaid } from './timeSaid.ts'
 
 const ZONE = 'Europe/Stockholm'
-/** A Thursday, shortly before midnight in Umeå. */
+/** A Thursday, shortly before midnight in Stockholm. */
 const now = new TZDate(2026, 11, 24, 23, 30, ZONE)
 
 test.each([

@@ -14,7 +14,7 @@ import { dayNamedIn } from '../week/dayNamedIn.ts'
 
 const WEEK = { weekStartsOn: 1 } as const
 
-/** Their first letters, in both languages. */
+/** How the names of the months begin in English and Swedish. */
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'ma[jy]', 'jun', 'jul', 'aug', 'sep', 'o[ck]t', 'nov', 'dec']
 
 const MONTH = `(?:${MONTHS.join('|')})\\p{L}*`
@@ -23,7 +23,7 @@ const has = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
 
 const isNext = (text: string) => has(text, /\b(?:next|nästa)\s/)
 
-/** Midnight of the day that a text names, not before today. */
+/** Midnight of the day that a text names. Never before today. */
 export function daySaid(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (has(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
@@ -39,7 +39,7 @@ const NAMED_DATE = new RegExp(
   'u',
 )
 
-/** "14 March", "March 14", "den 14 mars", "14/3" or "2027-03-14". */
+/** Parses "14 March", "March 14", "den 14 mars", "14/3" and "2027-03-14". */
 function dateSaid(text: string, today: Date): Date | undefined {
   const [, year, isoMonth, isoDay] = /(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? []
   if (year) return set(today, { year: +year, month: Number(isoMonth) - 1, date: Number(isoDay) })
@@ -58,14 +58,14 @@ function inComingYear(today: Date, month: number, date: number): Date | undefine
   return day < today ? set(today, { year: today.getFullYear() + 1, month, date }) : day
 }
 
-/** "10:30", "kl 9", "at 9", "9 am" or "3pm". */
+/** Parses "10:30", "kl 9", "at 9", "9 am" and "3pm". */
 export function hourSaid(text: string): { hours: number; minutes: number } | undefined {
   const found =
     /(?<!\d)(\d{1,2})[:.](\d\d)(?!\d)(?:\s*([ap])m)?/i.exec(text) ??
     /\b(?:at|kl\.?|klockan)\s*(\d{1,2})(?!\d)()(?:\s*([ap])m)?/i.exec(text) ??
     /(?<!\d)(\d{1,2})()\s*([ap])m\b/i.exec(text)
   if (!found) return undefined
-  // Nobody means the night by "at 5".
+  // "At 5" means 17:00.
   const isEvening = /^at\s*[1-6]$/i.test(found[0].trim())
   const half = found[3]?.toLowerCase() ?? (isEvening ? 'p' : undefined)
   const hours = half ? (Number(found[1]) % 12) + (half === 'p' ? 12 : 0) : Number(found[1])
@@ -75,7 +75,7 @@ export function hourSaid(text: string): { hours: number; minutes: number } | und
 
 const USUAL_TIME = { hours: 10, minutes: 0 }
 
-/** The day and the hour that a text names, wherever they stand. What it leaves out stays as it was planned. */
+/** The day and hour that a text names, anywhere in it. A missing part is taken from `planned`, or is today or 10:00. */
 export function momentSaid(text: string, now: TZDate, planned?: Date): Date | undefined {
   const [day, hour] = [daySaid(text, now), hourSaid(text)]
   if (!day && !hour) return undefined
@@ -95,7 +95,10 @@ export interface Period {
 const BEFORE_NOW =
   /(?<!\p{L})(?:did|went|last|lately|recently|yesterday|have (?:we|you|i) (?:posted|published)|gick|la|lade|lagt|skrev|postade|publicerade|förra|senaste?|sistone|i ?går|i \p{L}+dags)(?!\p{L})/u
 
-/** The days that a question is about; the next or the last seven where it names none. */
+/**
+ * The period that a question is about. If it names none, the next seven days, or the last seven for a question about
+ * the past.
+ */
 export function periodSaid(text: string, now: TZDate): Period {
   const isPast = has(text, BEFORE_NOW)
   const named = has(text, /yesterday|i ?går(?!\p{L})/u) ? subDays(startOfDay(now), 1) : daySaid(text, now)
@@ -115,7 +118,7 @@ export function periodSaid(text: string, now: TZDate): Period {
   return { from: now, to: addDays(now, 7), kind: 'sevenDays' }
 }
 
-/** How a day and an hour are written in a wish, for patterns. */
+/** Patterns for days and hours, to use in other patterns. */
 
 const WEEKDAY =
   '(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)(?:dag(?:en)?)?)'
@@ -129,14 +132,14 @@ export const DAY =
 
 const HOUR =
   '(?:(?:at|kl\\.?|klockan) ?\\d{1,2}(?:[:.]\\d\\d)?(?: ?[ap]m)?|\\d{1,2}[:.]\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m)'
-/** "Every Friday at 9". */
+/** Matches "every Friday at 9". */
 export const EVERY =
   '(?:every|each|varje) (?:(?:single|other|ny|annan) )?(?:day|morning|evening|week|month|dag|morgon|kväll|vecka|månad|' +
   `${WEEKDAY})(?:(?: |, )${HOUR})?`
 
 const INSTEAD = '(?: (?:instead|i ?stället))?'
 
-/** "Till lördag i stället, klockan 10". */
+/** Matches "till lördag i stället, klockan 10". */
 export const WHEN = `(?:(?:to|for|till) )?(?<when>${DAY}(?: morning| bitti)?${INSTEAD}(?: ${HOUR})?|${HOUR}(?: ${DAY})?)${INSTEAD}`
 
 const DAYS = new RegExp(`(?<![\\p{L}\\d])${DAY}(?![\\p{L}\\d])`, 'giu')

@@ -10,37 +10,37 @@ const NEAR: Record<MainLanguage, Partial<Record<number, string>>> = {
   sv: { [-1]: 'i går', 0: 'i dag', 1: 'i morgon' },
 }
 
-/** As people say a day: "tomorrow", "Thursday", "Thursday 14 January". Both dates are by the same clock. */
+/** Formats a day as "tomorrow", "Thursday" or "Thursday 14 January". Both dates must be in the same time zone. */
 function dayTold(date: Date, now: Date, lang: MainLanguage): string {
   const days = differenceInCalendarDays(date, now)
   const pattern = days > 0 && days < 7 ? 'EEEE' : 'EEEE d MMMM'
   return NEAR[lang][days] ?? format(date, pattern, { locale: DATE_LOCALES[lang] })
 }
 
-/** "Tomorrow 10:00". */
+/** Example: "Tomorrow 10:00". */
 export const hourTold = (date: Date, now: Date, lang: MainLanguage): string =>
   `${capital(dayTold(date, now, lang))} ${format(date, 'HH:mm')}`
 
-/** "Tomorrow" says when by itself; a weekday needs "on". */
+/** Example: "tomorrow" or "on Thursday". */
 export const whenTold = (date: Date, now: Date, lang: MainLanguage): string =>
   Math.abs(differenceInCalendarDays(date, now)) > 1
     ? `${lang === 'sv' ? 'på' : 'on'} ${dayTold(date, now, lang)}`
     : dayTold(date, now, lang)
 
-/** "Thursday 10:00". */
+/** Example: "Thursday 10:00". */
 export const weekdayTold = (date: Date, lang: MainLanguage): string =>
   format(date, 'EEEE HH:mm', { locale: DATE_LOCALES[lang] })
 
-/** "Tuesday and Friday". */
+/** Example: "Tuesday and Friday". */
 export const weekdaysTold = (days: Date[], lang: MainLanguage): string =>
   new Intl.ListFormat(lang).format(days.map((day) => format(day, 'EEEE', { locale: DATE_LOCALES[lang] })))
 
-/** "Thursday 10:00", with the date where the weekday alone would mean another one. */
+/** Example: "Thursday 10:00". From a week ahead, the date is added. */
 export const momentTold = (date: Date, now: Date, lang: MainLanguage): string =>
   differenceInCalendarDays(date, now) < 7
     ? weekdayTold(date, lang)
     : format(date, 'EEEE d MMMM HH:mm', { locale: DATE_LOCALES[lang] })
 
-/** "Thursday 14 January 10:00", which stays true when it is read another day. */
+/** Example: "Thursday 14 January 10:00". It stays correct when read on another day. */
 export const dateTold = (date: Date, lang: MainLanguage): string =>
   capital(format(date, 'EEEE d MMMM HH:mm', { locale: DATE_LOCALES[lang] }))

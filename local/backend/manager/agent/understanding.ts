@@ -2,17 +2,17 @@ import { startOf } from '../../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { ENOUGH_TO_KNOW } from '../../../foreign.ts'
 
-/** Phrases by language. All words of a phrase occur, in any order; a "*" stands for any ending. */
+/** Phrases in each language. A phrase matches if all its words occur, in any order. "*" stands for any ending. */
 export type Phrases = Record<MainLanguage, string[]>
 
-/** What people put before what they want. */
+/** Polite words that may come before a command. */
 const POLITE =
   'please|hi|hey|hello|ruvo|and|now|can|could|would|you|i|want|to|snälla|hej|och|nu|kan|skulle|vill|du|jag|att'
 
-/** How people thank, for patterns. */
+/** A pattern for thanks. */
 export const THANKS = '(?:thanks|thank you|thx|tack)(?: in advance| so much| a lot| på förhand| så mycket)?'
 
-/** Words that say nothing but which language they are in. */
+/** Frequent words, to recognise the language of a text. */
 const COMMON: Phrases = {
   en: [
     'the a an and or is are was what which how why when my our we you your it this that to of with for from at want',
@@ -31,7 +31,7 @@ export const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p
 const isWord = (pattern: string, word: string): boolean =>
   pattern.endsWith('*') ? word.startsWith(pattern.slice(0, -1)) : word === pattern
 
-/** How many words the longest phrase has that occurs among the words. */
+/** The number of words in the longest phrase that matches. */
 function wordsHeard(phrases: Phrases, words: string[]): number {
   const occurs = (phrase: string) =>
     phrase.split(' ').every((part) => words.some((word) => isWord(part, word)))
@@ -39,7 +39,7 @@ function wordsHeard(phrases: Phrases, words: string[]): number {
   return Math.max(0, ...heard.map((phrase) => phrase.split(' ').length))
 }
 
-/** What the text speaks for with the most words; of equal ones the first. */
+/** The item whose matching phrase has the most words. On a tie, the first one. */
 export function mostHeard<Item extends { says: Phrases }>(items: Item[], text: string): Item | undefined {
   const words = [...new Set(wordsOf(text))]
   const heard = items.map((item) => ({ item, count: wordsHeard(item.says, words) }))
@@ -47,7 +47,7 @@ export function mostHeard<Item extends { says: Phrases }>(items: Item[], text: s
   return most > 0 ? heard.find(({ count }) => count === most)?.item : undefined
 }
 
-/** What follows one of the commands that the text begins with; undefined when it begins with none. */
+/** The text after a command at the start of a message. Undefined if no command matches. */
 export function restAfter(commands: Phrases, text: string): string | undefined {
   const longestFirst = Object.values(commands)
     .flat()
@@ -59,7 +59,7 @@ export function restAfter(commands: Phrases, text: string): string | undefined {
   return begins.exec(text.trim())?.[1]
 }
 
-/** The language that more of the words belong to; undefined when neither has more. */
+/** The language with more known words in the text. Undefined on a tie. */
 export function languageSpoken(text: string, vocabulary: Phrases[]): MainLanguage | undefined {
   const words = wordsOf(startOf(text, ENOUGH_TO_KNOW))
   const known = (lang: MainLanguage) => {
@@ -74,7 +74,7 @@ const NUMBERS = ['one|en|ett', 'two|två', 'three|tre', 'four|fyra', 'five|fem',
   (names, index) => new RegExp(`^(?:${names}|${index + 1})$`, 'i'),
 )
 
-/** A small number, in digits or in words. */
+/** Parses a number from 1 to 7, in digits or in words. */
 export function numberSaid(word: string): number | undefined {
   const index = NUMBERS.findIndex((names) => names.test(word))
   return index < 0 ? undefined : index + 1
@@ -82,7 +82,7 @@ export function numberSaid(word: string): number | undefined {
 
 const POSTS = /^(?:posts?|drafts?|texts?|ideas?|inlägg|utkast|texter|idéer)$/
 
-/** How many posts a text speaks of: "two posts", or "two short posts". */
+/** The number of posts that a text names: "two posts" or "two short posts". */
 export function postsSaid(text: string): number | undefined {
   const words = wordsOf(text)
   const place = words.findIndex(

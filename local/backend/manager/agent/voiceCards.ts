@@ -8,9 +8,9 @@ import type { Approval, Outcome } from './approval.ts'
 import { brandOf } from './reading.ts'
 import type { Task } from './task.ts'
 
-/** A description of how the business writes, to be kept when somebody approves it. */
+/** A card that proposes a description of the brand voice. */
 interface VoiceCard extends ActionCard {
-  /** What was kept when the card was made. */
+  /** The saved description when the card was made, to detect later changes. */
   voiceBefore?: string
 }
 
@@ -19,7 +19,6 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'confirm'>> = {
   sv: { title: 'Så låter vi', confirm: 'Behåll det här' },
 }
 
-/** Proposes to keep a description of how the business sounds. */
 export function voiceCard(task: Task, description: string): VoiceCard {
   const { voice: voiceBefore = '' } = brandOf(task)
   return {
@@ -38,7 +37,7 @@ const CHANGED: Record<MainLanguage, string> = {
   sv: 'Någon har beskrivit hur ni låter under tiden. Fråga mig igen, så utgår jag från det.',
 }
 
-/** Keeps the proposed description of how the business writes. */
+/** Saves the description of an approved card, unless somebody has changed the saved one meanwhile. */
 export function saveVoice({ records, clock }: Services, { workspace }: Approval, card: VoiceCard): Outcome {
   const path = brandPath(workspace)
   const { voice = '' } = records.readOrEmpty('brand', path)

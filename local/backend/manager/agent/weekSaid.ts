@@ -8,7 +8,7 @@ const WEEK =
   '(?:(?:the|my|our|this|next|coming|whole|a|nästa|hela|den|här|en|kommande) )*(?:week(?:ahead)?|veck(?:an?|oplan))'
 const COUNT = '(?:\\d|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
 
-/** The order for a week, with what is known anyway: whose it is, and what it is made from. */
+/** Matches an order such as "plan next week with 3 posts from my ideas". */
 const ORDER = new RegExp(
   `(?<!\\p{L})(?:plan|propose|suggest|make|create|planera|föreslå|gör|göra|skapa)(?!\\p{L})(?<between>[^:,.!?;]*?)` +
     `(?:${WEEK}|posts|inlägg)(?!\\p{L})` +
@@ -19,7 +19,7 @@ const ORDER = new RegExp(
     `(?: (?:with |med )?${COUNT} (?:posts|inlägg)(?!\\p{L}))?`,
   'iu',
 )
-/** "Plan three posts for next week". */
+/** Words that may come between the verb and the week, as in "plan three posts for next week". */
 const KNOWN_BETWEEN = new RegExp(
   `^(?: ?(?:${COUNT}|out|up|a|an|the|my|our|some|new|plan|posts?|content|social|media|everything|for|of|to|in|me|us|` +
     'en|ett|mina|våra|några|nya|förslag|inläggen?|allt|för|till|på|i|åt|mig|oss)(?!\\p{L}))*\\s*$',
@@ -27,7 +27,7 @@ const KNOWN_BETWEEN = new RegExp(
 )
 
 const BETWEEN = /^(?:[\s,.:;!?–-]|(?:and|but|since|because|och|men|eftersom|för)(?!\p{L}))+/iu
-/** What leads to the matter of the week. */
+/** Words that introduce a topic, such as "with a focus on". */
 const ABOUT =
   /^(?:(?:about|around|on|with(?: a)?(?: focus on)?|mention|remember(?: that)?|om|kring|med(?: fokus på)?|nämn|tänk på att|glöm inte(?: att)?)(?!\p{L})\s*)+/iu
 const GREETING = /^(?:(?:hi|hey|hello|hej|hallå|ruvo|good morning|god morgon|godmorgon)(?!\p{L})[\s,.!]*)+/iu
@@ -36,17 +36,17 @@ const ASKING =
 const COURTESY = new RegExp(`(?:[,.!]?\\s*(?:please|pls|snälla|${THANKS}))+[\\s.!]*$`, 'iu')
 
 interface WeekSaid {
-  /** What is special about the week. */
+  /** The topics for the week, such as "autumn offer, closed on Thursday". */
   brief: string
-  /** Days and hours for its posts, and how they should read. */
+  /** Changes to the proposed posts, such as days, hours or "shorter". */
   request: Request
-  /** What is neither surely for the readers nor a known wish. */
+  /** Parts that are neither a topic nor a known change. */
   unknown: string[]
 }
 
 const CLAUSES = /([,.;!?]\s+(?:(?:and|och)\s+)?|\s+(?:and|och)\s+|\s(?=(?:but|men)\s))/i
 
-/** What is said beside the order for a week: "Plan next week at 9, we have an autumn offer". */
+/** Splits an order for a week, such as "Plan next week at 9, we have an autumn offer", into topics and changes. */
 export function weekSaid(text: string): WeekSaid {
   const order = ORDER.exec(text)
   if (!order) return { brief: '', request: requestOf(''), unknown: [] }
@@ -60,9 +60,10 @@ export function weekSaid(text: string): WeekSaid {
     ...(KNOWN_BETWEEN.test(between) ? [] : [between.trim()]),
     ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isMatter(part, 'nothing')) : []),
   ]
-  // What follows a colon is somebody's own text.
+  // The text after a colon is the member's own and is kept as written.
   const isOwn = /^\s*:/.test(after)
-  // Another day than "only on Friday" belongs to the matter, and so does an hour that follows on one.
+  // "Only on Friday" limits the days of the posts. Any other day or hour, as in "jazz on Friday at 8", belongs to the
+  // topic.
   let isOnly = false
   let isBegun = isOwn
   for (const [index, clause] of parts.entries()) {

@@ -22,12 +22,12 @@ import { REFUSALS, type WeekProblem } from './refusals.ts'
 import { settledCards } from './weekOutcome.ts'
 import { weekPost } from './weekPost.ts'
 
-/** The longest text that any platform takes, and some room. */
+/** Characters, more than any platform accepts. */
 const MAX_TEXT = 70_000
 
 /**
- * The writes that make posts of what is approved, and the plan as it is then. It is closed unless something is still
- * to be decided. No item becomes a post twice.
+ * Builds the writes that turn approved items into posts, and returns the plan as it is afterwards. The plan is closed
+ * unless some items are undecided. An item never becomes two posts.
  */
 export function appliedWeek(
   services: PublishingServices,
@@ -46,7 +46,7 @@ export function appliedWeek(
   const no = (reason: WeekProblem) => refuseWith(asker, REFUSALS, reason)
   const items = plan.items.map((item) => decidedItem(item, decisions[item.id] ?? {}, zone, no))
   if (isPlanClosed(plan)) {
-    // A second try, whose first answer was lost.
+    // A retry whose first answer was lost.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
     no(plan.status as WeekProblem)
   }
@@ -70,7 +70,7 @@ export function appliedWeek(
     writes.push(...(twin ? [] : made.writes), ...ideaUsed(services, workspace, post))
     standing.push(post)
   }
-  // As long as the plan is open, whatever is no post yet stays as its members have it.
+  // While the plan is open, items without a post keep their current state.
   const settled = isOpen ? approved : waiting
   const next = {
     items: plan.items.map((item) => settled.find(({ id }) => id === item.id) ?? item),
@@ -83,7 +83,7 @@ export function appliedWeek(
   return { plan: decided, writes }
 }
 
-/** Whether two posts say and show the same at the same time, in the same places. */
+/** Whether two posts have the same text, media, time and channels. */
 const isSamePost = (one: Post, other: Post): boolean => isDeepStrictEqual(essenceOf(one), essenceOf(other))
 
 const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets = {} }: Post) => [
@@ -96,7 +96,7 @@ const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets 
     .sort(),
 ]
 
-/** The item with what a member has made of it. Deciding the same once more changes nothing. */
+/** Applies a member's decision and edits to an item. Idempotent. */
 function decidedItem(
   item: PlanItem,
   given: Partial<PlanDecision>,

@@ -3,17 +3,17 @@ import { plainTextOf, recordOf, textsOf } from '../../../../shared/stored.ts'
 import { capital } from '../../capital.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
 
-/** A theme that the business comes back to. */
+/** A recurring theme of the brand, such as "tips for home care". */
 export interface Pillar {
   name: string
-  /** 0 is Monday. */
+  /** The theme's day of the week: 0 is Monday. */
   day?: number
 }
 
-/** A week has room for a few of them only. */
+/** Enough for any week. More lines are ignored. */
 const MOST_PILLARS = 30
 
-/** One per line; some are led by their day, as "Monday: before and after". */
+/** Parses the brand's themes, one per line. A line may begin with a day: "Monday: before and after". */
 export function pillarsOf(brand: unknown, days: Date[]): Pillar[] {
   const lines = wholeTextOf(recordOf(brand).pillars).split('\n', MOST_PILLARS)
   return lines.flatMap((line) => {
@@ -24,13 +24,13 @@ export function pillarsOf(brand: unknown, days: Date[]): Pillar[] {
   })
 }
 
-/** The favourite ones, without their sign. */
+/** The brand's favourite hashtags, without "#". */
 export const hashtagsOf = (brand: unknown): string[] =>
   (wholeTextOf(recordOf(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
 
-/** No business has more to say about itself than that. */
+/** Characters that are read of each field. */
 const LONGEST = 5000
 
-/** A text, or the list of texts that older records hold. */
+/** Older records hold a list of texts instead of one text. */
 const wholeTextOf = (value: unknown): string =>
   startOf(Array.isArray(value) ? textsOf(value).join('\n') : plainTextOf(value), LONGEST)

@@ -6,7 +6,7 @@ const CLOSED = anyOf('closed|shut|(?:semester)?stängt|stängda|stänger')
 const REOPENS = anyOf('opens?|back|öppnar|öppet|öppna|tillbaka')
 const SPAN = /\p{L}\s?[–-]\s?\p{L}|\s(?:to|through|till|until|t\.?o\.?m\.?)\s/iu
 
-/** The places in the list of the days on which a text says that the business is closed. */
+/** The indexes of the days on which the business is closed according to a text. */
 export function closedDays(text: string, days: Date[]): number[] {
   if (!CLOSED.test(text)) return []
   const [said = ''] = text.split(REOPENS)

@@ -2,7 +2,7 @@ import { format } from 'date-fns'
 import { enGB } from 'date-fns/locale/en-GB'
 import { sv } from 'date-fns/locale/sv'
 
-/** How people write a day, in either language: "Thursday", "torsdagen", "tors", "24 December", "24/12". */
+/** The ways to write a day in English and Swedish: "Thursday", "torsdagen", "tors", "24 December", "24/12". */
 const namesOf = (day: Date): string[] => [
   ...[enGB, sv].flatMap((locale) =>
     ['EEEE', 'd MMMM', 'MMMM d'].map((pattern) => format(day, pattern, { locale })),
@@ -11,7 +11,7 @@ const namesOf = (day: Date): string[] => [
   format(day, 'd/M'),
 ]
 
-/** The place in the list of the day that a text names first; -1 when it names none. */
+/** The index in `days` of the day that a text names first, or -1. */
 export function dayNamedIn(text: string, days: Date[]): number {
   const places = days.map((day) =>
     text.search(new RegExp(`(?<![\\p{L}\\d])(?:${namesOf(day).join('|')})(?!\\d)`, 'iu')),

@@ -3,7 +3,7 @@ import type { PlanItem } from '../../../../shared/manager/weekPlan.ts'
 
 const DATE_AND_TIME = /^(\d{4})-(\d\d)-(\d\d) ([01]\d|2[0-3]):([0-5]\d)$/
 
-/** When a zone's clock shows that date and time; undefined where no calendar has it. */
+/** Converts a local date and time to a moment. Undefined if the date does not exist, such as 30 February. */
 export function momentOf({ date, time }: Pick<PlanItem, 'date' | 'time'>, zone: string): Date | undefined {
   const [year, month, day, hour, minute] = DATE_AND_TIME.exec(`${date} ${time}`)?.slice(1).map(Number) ?? []
   if (!year || !month) return undefined

@@ -5,7 +5,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../../services.ts'
 import { isAbout } from './isAbout.ts'
 
-/** The pictures of the library that no post has shown yet, the newest first. */
+/** Pictures of the library that no post has used yet, the newest first. */
 export function freshPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
   const shown = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
   return records
@@ -14,10 +14,10 @@ export function freshPictures({ records }: RecordServices, workspace: string, po
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 }
 
-/** More says nothing of a picture. */
+/** Characters of a picture's texts that are searched. */
 const LONGEST = 5000
 
-/** Takes the picture out of the list whose own words say that it shows this. */
+/** Finds a picture whose name, description or tags match the topic, and removes it from `pictures`. */
 export function pickPicture(about: string, pictures: Media[]): string[] {
   const place = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
     isAbout(about, startOf([name, altText, ...tags, originalName].join(' '), LONGEST)),

@@ -35,18 +35,18 @@ import { WEEK_TEXTS } from './weekTexts.ts'
 import { weekTimes } from './weekTimes.ts'
 
 interface Wish {
-  /** What is special about the week, in a person's own words. */
+  /** What is special about the week, in the member's own words. */
   brief: string
   perWeek: number
-  /** A plan that has it already, and is open, is the one that was asked for. */
+  /** The id of the new plan. If an open plan already has this id, the call is a retry and gets that plan. */
   planId?: string
-  /** The chat that asks for it. */
+  /** The chat in which the week was requested. */
   threadId?: string
 }
 
 /**
- * Proposes posts for the next week, by simple rules over what the workspace knows. An older proposal gives way, unless
- * somebody has begun to decide on it: then it is the one to go on with.
+ * Proposes posts for next week by simple rules, from the workspace's records. Replaces an older proposal, unless
+ * members have begun to decide on it: then that one is returned.
  */
 export function proposeWeek(
   services: Services,
@@ -101,7 +101,7 @@ export function proposeWeek(
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const reminder = style.reminder(topics.map(({ text }) => text).join(' '), lang)
-  // One that has been decided on stays.
+  // A closed plan may already have the id. It must not be overwritten.
   const planId = records.get(pathIn(workspace, 'plans', wantedId)) ? newId() : wantedId
   const plan = {
     weekStart,
@@ -129,11 +129,11 @@ function replaced(services: PublishingServices, workspace: string, plan: WeekPla
 
 interface Material {
   lang: MainLanguage
-  /** Also those that want a picture, which somebody may add. */
+  /** Includes channels that need a picture, because a member can add one. */
   channelIds: string[]
   pillars: Pillar[]
   style: HouseStyle
-  /** Each is used once. */
+  /** Unused pictures. Each goes into one post at most. */
   pictures: Media[]
 }
 

@@ -7,7 +7,7 @@ import { type TextsAround, textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
 import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
 
-/** Any of these, where a word begins. */
+/** Matches any of the words at the start of a word. */
 const startingWith = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
 
 const wholeWords = (words: string) => startingWith(`(?:${words})(?!\\p{L})`)
@@ -18,7 +18,7 @@ const MONTHS =
   '(?:jan|febr)uar[iy]|mars|march|april|maj|may|june|juni|july|juli|august|augusti|' +
   '(?:sept|nov|dec)ember|o[ck]tober'
 
-/** What somebody who had planned to come has to know. Nobody is invited to it. */
+/** Notices for customers who had planned to come, such as "closed on Friday". Their posts contain no invitation. */
 const NOTICE = startingWith(
   'closed|shut|(?:not|inte) (?:open|öppet|öppna)(?!\\p{L})|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
     '(?:ill|sick|sjuka?)(?!\\p{L})|' +
@@ -28,37 +28,43 @@ const OFFER =
   /rabatt|erbjudande|kampanj|discount|(?<!\p{L})(?:offers?|sale|rea)(?!\p{L})|\d ?(?:%|procent|percent)/iu
 const PRICE =
   /\d ?(?:%|procent|percent|kr|:-|sek|euro|pounds|dollars)|[£€$] ?\d|\d (?:for|för) \d|half|halva|free|gratis/iu
-/** Any words that say when something ends, also outside the week. */
+/** Words that tell when something ends, also outside the planned week. */
 const DATE = wholeWords(
   `${WEEKDAYS}|${MONTHS}|today|tomorrow|i ?dag|i ?morgon|i (?:veckan|helgen)|\\d{1,2}/\\d{1,2}|` +
     '(?:this|all|hela|denna|den här) (?:week|weekend|month|veckan?|helgen?|månaden?)',
 )
-/** Nothing that anybody would post. */
+/** Answers such as "nothing special". */
 const NOTHING =
   /^(?:no|nope|nothing|none|nej|inget|ingenting|inga)(?: (?:special|much|new|in particular|particular|really|särskilt|speciellt|nytt))*\W*$/i
 const ADDRESSES_READERS = wholeWords('you|your|we|our|du|dig|din|ditt|dina|ni|er|vi|vår|vårt|våra')
 
-/** What people say to whoever writes for them. */
+/** The start of an instruction, such as "write about". */
 const REQUEST =
   /^(?:(?:can|could|would) you |please |kan du |gärna )*(?:write|post|talk|tell people|show|focus|promote|mention|skriva?|berätta|visa|fokusera|lyfta?(?: fram)?|nämna?|tipsa)(?: (?:about|on|om|på))? /i
 
-/** The same words without the request around them; undefined where they only ask for a post. */
+/**
+ * Removes the instruction around a topic: "write about yoga" becomes "yoga". Undefined if the text only asks for a
+ * post.
+ */
 export function whatToSay(words: string): string | undefined {
   const matter = briefMatterOf(words)
   return matter === words ? words.replace(REQUEST, '') : matter
 }
 
-/** Where one matter ends and the next begins. A comma mostly stands within one. */
+/** Where one topic ends and the next begins. Most commas are within a topic. */
 const ENDS = new RegExp(
   `;\\s+|(?<=[.!?…])\\s+(?=\\p{Lu})(?!(?:It|They|This|That|He|She|Det|Den|De|Hon|Han)(?!\\p{L}))|` +
     `,\\s+(?=(?:[Cc]losed|[Ss]tängt)(?!\\p{L}))`,
   'u',
 )
 
-/** Why it is closed, or when it opens again. */
+/** A reason for closing, or the reopening. Both belong to the notice. */
 const STILL_CLOSED = wholeWords('ill|sick|sjuka?|back|again|tillbaka|igen')
 
-/** After what is closed, a price or something on another day is a matter of its own. More closed days are not. */
+/**
+ * Separates a notice from a price or an event after it: "closed on Thursday, but jazz on Saturday". Further closed days
+ * stay in the notice.
+ */
 function noticeApart(part: string): string[] {
   const [, notice, rest = ''] = /^(.*?(?:closed|stängt).*?)(?:,? (?:but|men) |, )(.+)$/i.exec(part) ?? []
   const day = DATE.exec(rest)
@@ -67,7 +73,7 @@ function noticeApart(part: string): string[] {
   return notice && isOther ? [notice, rest] : [part]
 }
 
-/** What somebody wants said: each matter becomes one post, as far as there are days. */
+/** Splits a brief into topics, each for one post. There are at most as many as `days`. */
 export function readBrief(
   brief: string,
   days: Date[],
@@ -87,7 +93,7 @@ export function readBrief(
     .slice(0, days.length)
 }
 
-/** A text that speaks to the readers in whole sentences needs no other words. */
+/** Whether a text addresses the readers in whole sentences, so that it can be posted as it is. */
 const isReady = (text: string): boolean =>
   /[.!?…]\s*$/.test(text) &&
   text.trim().split(/\s+/).length >= 6 &&
@@ -96,7 +102,7 @@ const isReady = (text: string): boolean =>
 
 function topicOf(part: string, words: string, days: Date[], texts: TextsAround): Topic {
   const named = dayNamedIn(words, days)
-  // "Write about yoga for Friday" says when to post, not what happens then.
+  // In "write about yoga for Friday", Friday is when to post, not when something happens.
   const asked = dayNamedIn(part, days)
   const isDated = named >= 0 || NOTICE.test(words)
   return {
@@ -105,12 +111,12 @@ function topicOf(part: string, words: string, days: Date[], texts: TextsAround):
     about: words,
     mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : ownPicture(words, shown)),
     ...(asked >= 0 && { day: asked }),
-    // The day before is in time.
+    // Events are announced on the day before.
     ...(named >= 0 && { day: named - 1, closed: closedDays(words, days) }),
   }
 }
 
-/** Longer ones are sentences of their own. */
+/** Words. A longer text is a sentence, not the name of a theme. */
 const THEME_WORDS = 2
 
 function sentenceFor(words: string, isDated: boolean, texts: TextsAround): string {

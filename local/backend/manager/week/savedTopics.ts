@@ -18,8 +18,8 @@ export const ideaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
   }))
 
 /**
- * What such a business can always say. What it has not said for the longest time comes first, and its own themes
- * before the others.
+ * Topics that suit the business in any week: its themes and ready-made posts. The one that has not been posted for the
+ * longest time comes first, and themes come before ready-made posts.
  */
 export function standingTopics(
   pillars: Pillar[],
@@ -46,9 +46,9 @@ export function standingTopics(
     .map(({ topic }) => topic)
 }
 
-/** When a post last began in the same way; 0 when none did. */
+/** When a post with the same beginning was last published. 0 if there is none. */
 function lastSaid({ text }: Topic, posts: Post[]): number {
-  // The house style may end it in another way.
+  // The house style may have changed the ending.
   const [opening = ''] = text.split(/[\n!]/)
   const times = posts
     .filter(({ baseText }) => baseText?.startsWith(opening))
@@ -58,7 +58,7 @@ function lastSaid({ text }: Topic, posts: Post[]): number {
 
 const LONGEST_NOTE = 80
 
-/** A few words get a sentence that invites an answer; a whole text stays as it was written. */
+/** Adds a sentence that invites an answer to a short idea. A longer text stays as it is. */
 function noteTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
   const isWhole = text.length > LONGEST_NOTE || /\n|[.!?…]$/.test(text)
   const { note, closings } = textsAround(text, lang)

@@ -1,7 +1,10 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { type Starters, starterOf } from '../../../../shared/workspaces/industries.ts'
 
-/** A post that any such business can make, with no fact in it that could be wrong. It makes sense without its picture. */
+/**
+ * A ready-made post that suits any business of its kind. It states no facts that could be wrong, and makes sense
+ * without its picture.
+ */
 type StarterPost = readonly [text: string, picture: string]
 
 const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
@@ -181,7 +184,7 @@ const FOR_EVERYBODY: Record<MainLanguage, readonly StarterPost[]> = {
   ],
 }
 
-/** The industry's own first. More than a week has days. */
+/** The posts for the industry, then the general ones. There are at least seven, enough for a week. */
 export const starterPosts = (industry: unknown, lang: MainLanguage): StarterPost[] => [
   ...(starterOf(BY_INDUSTRY, industry, lang) ?? []),
   ...FOR_EVERYBODY[lang],

@@ -6,20 +6,20 @@ import { brandLanguageOf } from '../../../language.ts'
 import { languageSpoken, type Phrases, wordsOf } from '../agent/understanding.ts'
 import { WEEK_TEXTS, type WeekTexts } from './weekTexts.ts'
 
-/** What people write about their week most often. */
+/** Frequent words in briefs, to recognise their language. */
 const COMMON: Phrases = {
   en: ['closed open new free off offer* discount* sale'],
   sv: ['stäng* öppet ny nya nytt gratis erbjudande* rabatt* kampanj* veckans'],
 }
 
-/** So few words may be a name, which suits any language. */
+/** Words. A text this short may be a name, which suits any language. */
 const NAME_WORDS = 2
 
 export type TextsAround = Omit<WeekTexts, 'ownPicture' | 'notePicture' | 'rationale' | 'bestTimes' | 'from'>
 
 const ALONE = '{Words}.'
 
-/** Only what an offer misses is asked for. */
+/** Templates that add no sentences, only gaps for a missing price or date. */
 function nothingAround(lang: MainLanguage): TextsAround {
   const { price, date } = GAPS[lang]
   return {
@@ -35,13 +35,13 @@ function nothingAround(lang: MainLanguage): TextsAround {
   }
 }
 
-/** The language of a brief, which may be only a few words. */
+/** The language of a brief, which may have only a few words. */
 export const languageWritten = (text: string): MainLanguage | undefined =>
   foreignLanguageOf(text)
     ? undefined
     : (languageSpoken(text, [COMMON]) ?? (/[åäö]/i.test(text) && !/[üß]/i.test(text) ? 'sv' : undefined))
 
-/** What a draft is written in: the brand's language, or that of its brief as long as none is set. */
+/** The language of a draft: that of the brand, else of the brief, else `otherwise`. */
 export const draftLanguage = (
   records: Records,
   workspace: string,
@@ -50,8 +50,9 @@ export const draftLanguage = (
 ): MainLanguage => brandLanguageOf(records, workspace) ?? languageWritten(brief) ?? otherwise
 
 /**
- * The texts to put somebody's own words into, of those that are `known`. Words in another language, or perhaps in one,
- * get none added. `asked` is the language that a name was said in.
+ * The templates for a post around the given words. If those are in another language than the post, or may be, nothing
+ * is added. `asked` is the language of the request, which decides for short names. `known` are the templates to choose
+ * from.
  */
 export function textsAround(
   words: string,

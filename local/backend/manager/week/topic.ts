@@ -1,16 +1,16 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
-/** What one post of the week is about. */
+/** The topic of one post in a proposed week. */
 export interface Topic {
   from: 'brief' | 'idea' | 'pillar' | 'starter'
   text: string
-  /** In few words: a picture that has them in its name shows it. Empty when any picture of its kind would do. */
+  /** A few words to find a matching picture by its name. Empty if there is no specific subject. */
   about: string
-  /** The picture to take, said to whoever looks at the proposal. */
+  /** A suggestion for a picture, in the language of the reader. */
   mediaHint: (lang: MainLanguage) => string
-  /** When it should go out: 0 is the Monday, and -1 the day before it. */
+  /** The day to publish: 0 is Monday, and -1 the Sunday before. */
   day?: number
-  /** The days that it says are closed. Nothing else goes out on them. */
+  /** Days on which the business is closed. Other posts avoid them. */
   closed?: number[]
   pillar?: string
   ideaId?: string

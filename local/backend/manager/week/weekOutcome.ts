@@ -37,16 +37,16 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** One post of a week, in a line: "Thursday 10:00: New chairs". */
+/** Example: "Thursday 10:00: New chairs". */
 export function itemTold(item: PlanItem, zone: string, lang: MainLanguage): string {
   const at = momentOf(item, zone)
   const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
   return `${when}: ${shortText(item.text, 90)}`
 }
 
-/** The posts of a closed plan as they were decided on, and what became of them. */
+/** The lines of a closed plan's card: the approved posts, and how many were scheduled or became drafts. */
 export function settledLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
-  // What became of its posts is told in the language of whoever decided.
+  // In the language of the member who closed the plan.
   const lang = languageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
   const zone = zoneIn(services.records, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')
@@ -66,7 +66,7 @@ function weekOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   ]
 }
 
-/** What proposed the plan in a chat tells what became of it, and waits no more. */
+/** Updates the card that proposed the plan in a chat, so that it shows the result and can't be approved any more. */
 export function settledCards(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
   const { records } = services
   const threadId = idOf(records.get(pathIn(workspace, 'plans', plan.id))?.threadId)

@@ -7,8 +7,8 @@ import { newPost } from '../newPost.ts'
 import { momentOf } from './momentOf.ts'
 
 /**
- * What becomes of a proposed post when it is approved as it stands, told in the language of whoever reads it. Channels
- * that can't take it yet, such as Instagram without a picture, wait in a draft of their own.
+ * Builds the post of an approved item. If some of its channels can't publish it yet, such as Instagram without a
+ * picture, they get a separate draft.
  */
 export function weekPost(
   services: PublishingServices,

@@ -3,7 +3,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { GAPS } from '../../../../shared/posts/gaps.ts'
 import { capital } from '../../capital.ts'
 
-/** The words around what the business said itself. A fact that is missing stands in square brackets. */
+/** Templates for posts around the words of the business. Missing facts are gaps in square brackets. */
 export const WEEK_TEXTS = {
   en: {
     notice: 'Good to know: {words}.\n\nWelcome on another day!',
@@ -57,16 +57,16 @@ export const WEEK_TEXTS = {
 
 export type WeekTexts = (typeof WEEK_TEXTS)[MainLanguage]
 
-/** Somebody's own words without what ended them. */
+/** Removes the punctuation at the end. */
 export const withoutStop = (words: string): string => words.trim().replace(/(?<![\s.!?…])[\s.!?…]+$/, '')
 
-/** Puts somebody's own words into a sentence, whatever they ended with. */
+/** Inserts words into a template, without their final punctuation. */
 export function say(sentence: string, words: string): string {
   const plain = withoutStop(words)
   return sentence.replace('{words}', () => plain).replace('{Words}', () => capital(plain))
 }
 
-/** The picture to take for a text that nobody else knows. */
+/** Suggests a picture for a text about something specific to the business. */
 export function ownPicture(text: string, lang: MainLanguage): string {
   const [sentence = ''] = text.split(/[.!?…\n]/)
   return say(WEEK_TEXTS[lang].ownPicture, cutText(sentence, 80))

@@ -4,21 +4,21 @@ import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { Topic } from './topic.ts'
 
 interface Week {
-  /** Midnight, in the workspace's zone. */
+  /** Midnight, in the workspace's time zone. */
   monday: Date
   now: number
-  /** When posts did better than usual, the best first. */
+  /** The times at which posts did better than average, the best first. */
   slots: BestTimes['slots']
-  /** When other posts go out. */
+  /** Times of other scheduled posts, in milliseconds. */
   scheduled: number[]
 }
 
-/** When each topic goes out: on its own day where it has one, the others spread over the week. */
+/** Chooses a time for each topic. Topics with a day keep it, and the others are spread over the week. */
 export function weekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week: Week): Date[] {
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // What is closed on Thursday can't be said on Friday; a theme may leave its day to it.
+    // A notice such as "closed on Thursday" must keep its day. A theme gives way if its day is taken or closed.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = lastOpen(day, closed)
     taken.push(open)
@@ -35,19 +35,19 @@ export function weekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week
   })
 }
 
-/** How many of these times lie on a day, which begins at its midnight. */
+/** Counts the times on a day. `day` must be its midnight. */
 export function countOn(day: Date, times: number[]): number {
   const [from, to] = [day.getTime(), addDays(day, 1).getTime()]
   return times.filter((time) => time >= from && time < to).length
 }
 
-/** More than any other day can cost, so that it is taken only where no other is left. */
+/** The cost of a closed day, higher than any other, so that it is chosen only as a last resort. */
 const NEVER = 1000
 
 const lastOpen = (day: number, closed: number[]): number =>
   closed.includes(day) ? lastOpen(day - 1, closed) : day
 
-/** The day's best hour, or the nearest one at which nothing else goes out; a day that is over leaves it to the next. */
+/** The best free time on a day, or on the next day if this one is over. */
 function freeTime(day: number, busy: number[], week: Week): Date {
   const { monday, now, slots } = week
   const weekday = (day + 7) % 7
@@ -56,10 +56,10 @@ function freeTime(day: number, busy: number[], week: Week): Date {
   return time ?? freeTime(day + 1, busy, week)
 }
 
-/** A weekday is better than the weekend. */
+/** The cost of each day from Monday to Sunday. Weekdays are preferred. */
 const WEEKEND = [0, 0, 0, 0, 0, 0.7, 1.2]
 
-/** The days for so many more posts: as far from the others as they can be, and where little else goes out. */
+/** Chooses days for `count` more posts: as far from the other posts as possible, and with few scheduled posts. */
 function spreadDays(count: number, taken: number[], postsOn: number[]): number[] {
   const free = WEEKEND.flatMap((_, day) => (taken.includes(day) ? [] : day))
   const cost = (picked: number[]): number => {
@@ -79,10 +79,10 @@ const combinations = (days: number[], count: number): number[][] =>
       )
 
 const USUAL_HOUR = 10
-/** When people look at their phones, and a business may speak. */
+/** The hours from 7:00 to 20:00, in which businesses publish. */
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
-/** That hour of the day, or the nearest one after `now` at which nothing else goes out. */
+/** The given hour, or the nearest one after `now` with no other post within an hour. */
 export function freeHour(day: Date, busy: number[], now: number, hour = USUAL_HOUR): Date | undefined {
   const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
   const times = [hour, ...byDistance].map((hours) => set(day, { hours }))

@@ -15,7 +15,7 @@ const MAX_LINES = 10
 
 interface Texts {
   periods: Record<Exclude<Period['kind'], 'day'>, string>
-  /** Of days that are over. */
+  /** For periods in the past. */
   nothing(when: string): string
   none(when: string): string
   some(count: number, when: string): string
@@ -57,7 +57,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** What is planned, and what has become of it. */
+/** Lists the posts and e-mails of a period, with their status. */
 export const calendar: Ability = {
   says: {
     en: [
@@ -99,7 +99,7 @@ export const calendar: Ability = {
     const when = period.kind === 'day' ? whenTold(period.from, now, lang) : texts.periods[period.kind]
     const [ofPosts, ofEmails] = [OF_POSTS.test(turn.text), OF_EMAILS.test(turn.text)]
     if (ofEmails && !ofPosts) {
-      // Who names no days wants to know of all that are to come.
+      // A question without a period gets every scheduled e-mail, however far ahead.
       const isAny = period.kind === 'sevenDays'
       const to = isAny ? addYears(now, 1) : period.to
       return { text: emailsTold(task, { ...period, to }) || texts.noEmails(isAny ? '' : when) }
@@ -127,7 +127,7 @@ function postsTold(task: Task, { from, to }: Period, when: string): string {
   return [texts.some(posts.length, when), ...lines, ...(more > 0 ? [texts.more(more)] : [])].join('\n')
 }
 
-/** "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
+/** Example: "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
 export function lineOf(task: Task, post: Post): string {
   const at = task.byClock(timestampMs(post.scheduledAt))
   const time = hourTold(at, task.now, task.lang)

@@ -18,7 +18,7 @@ const HOW: Record<MainLanguage, Record<'cancel' | 'change', string>> = {
   },
 }
 
-/** How a post that is there already is changed, or taken out of the calendar. Whoever asks for that wants no new one. */
+/** Explains how to change or cancel an existing post. Such a request must not create a new post. */
 export const changing: Ability = {
   says: {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],

@@ -42,7 +42,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Accounts to connect, or to connect again. */
+/** Shows which accounts need to be connected or reconnected. */
 export const channels: Ability = {
   says: {
     en: [
@@ -88,14 +88,17 @@ export const channels: Ability = {
   },
 }
 
-/** A post that was written before the first account was there, for those that are there now. */
+/** Proposes again a draft that was written before any account was connected, now with the connected accounts. */
 function draftWithoutChannel(task: Task): Answer | undefined {
   const card: PostCard | undefined = task.turn.recent
   const isWaiting = card?.kind === 'draft' && card.suggested?.length === 0
   return isWaiting ? change(task, card, requestOf('once more')) : undefined
 }
 
-/** One business often has the same name everywhere, so the platform counts too. All, where none is named. */
+/**
+ * Finds the accounts that a text names. Accounts of one business often share a name, so the platform counts too.
+ * Returns all accounts when the text names none.
+ */
 function channelsNamed(channels: Channel[], text: string): Channel[] {
   const said = text.toLowerCase()
   const isSaid = (name = '') => name !== '' && said.includes(name.toLowerCase())

@@ -51,10 +51,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const OF_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
 
-/** Of several posts somebody says which one; without that, the latest is meant. */
+/** "My best post" means the most liked one. Without such a word, the latest post is used. */
 const BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
 
-/** An e-mail about something, or a post as one. */
+/** Writes an e-mail about a topic, or turns a post into an e-mail. */
 export const email: Ability = {
   writes: true,
   hears: isOrder,

@@ -48,7 +48,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Notes something worth a post later. */
+/** Saves an idea for a later post. */
 export const noteIdea: Ability = {
   writes: true,
   hears: isOrder,
@@ -69,7 +69,6 @@ export const noteIdea: Ability = {
   },
 }
 
-/** What has been noted for later. */
 export const listIdeas: Ability = {
   says: {
     en: ['what ideas', 'which ideas', 'show ideas', 'list ideas', 'our ideas have', 'any ideas have'],
@@ -86,7 +85,7 @@ export const listIdeas: Ability = {
 const linesOf = ({ postLang }: Task, ideas: Idea[]): string[] =>
   ideaTopics(ideas.slice(0, MOST_LINES), postLang).map(({ about }) => `- ${about}`)
 
-/** Posts "from my ideas", or from the one that is named. */
+/** Writes posts from saved ideas: from the one that the message names, or from the oldest. */
 export function postsFromIdeas(task: Task): Answer {
   const texts = TEXTS[task.lang]
   const waiting = openIdeas(task)
@@ -105,7 +104,7 @@ export function postsFromIdeas(task: Task): Answer {
 
 const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
 
-/** Those that hold every word that says something; all, where none does. */
+/** Finds the ideas that contain every significant word of `named`. Returns all ideas when it has none. */
 function ideasAbout(named: string, ideas: Idea[]): Idea[] {
   const words = tellingWords(named)
   if (words.length === 0) return ideas
@@ -120,5 +119,5 @@ const tellingWords = (text: string) =>
     (word) => word.length > 2 && !/^(?:the|our|new|vår[at]?|den|det|att|nya?|nytt)$/.test(word),
   )
 
-/** A Swedish word may go on: "sax", "saxen". */
+/** Compares by prefix, because Swedish nouns take endings: "sax", "saxen". */
 const isAlike = (one: string, other: string) => one.startsWith(other) || other.startsWith(one)

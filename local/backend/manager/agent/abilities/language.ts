@@ -32,15 +32,15 @@ const LATER = 'from now on|always|in future|från och med nu|från nu|alltid|i f
 const SINCE = `(?:${LATER}),? (?:(?:i want you to|you should|we|vill jag att du|ska du|ska vi) )?`
 const NAME = `(?:${LANGUAGE_NAMES.join('|')})`
 const END = '(?:,? (?:please|thanks|thank you|tack|snälla))?[\\s.!?]*$'
-/** A language, and nothing more that could change what is meant. */
+/** The sentence must end after the language, so that "in English, not in Swedish" does not match. */
 const THEN = `(?= ${NAME}(?:,? (?:${LATER}))?${END})`
-/** "Write in English" alone may be about the last draft. */
+/** "Write in English" alone may mean only the last draft, so this needs "from now on" or "always". */
 const THEN_LATER = `(?= ${NAME},? (?:${LATER})${END})`
 const POSTS = '(?:all|(?:all )?(?:my|our)) posts'
 const INLÄGG = '(?:alla|(?:alla )?(?:mina|våra)) inlägg'
 const SKRIV = 'skriv(?:a|er)?(?: du| vi)?'
 
-/** The language that the business writes in. */
+/** Tells or changes the language in which posts are written. */
 export const language: Ability = {
   writes: true,
   says: { en: ['language'], sv: ['språk', 'språket'] },

@@ -24,7 +24,7 @@ const TEXTS: Record<
   },
 }
 
-/** What people made of the posts. */
+/** Lists the posts with the most likes and comments. */
 export const liked: Ability = {
   says: {
     en: [

@@ -47,7 +47,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Keeps something in mind for everybody in the workspace. */
+/** Saves a fact that the agent remembers for everybody in the workspace. */
 export const remember: Ability = {
   writes: true,
   says: { en: ['remember'], sv: ['kom ihåg'] },
@@ -70,14 +70,15 @@ export const remember: Ability = {
   },
 }
 
-/** Takes out of the memory what somebody no longer wants there. */
+/** Deletes remembered facts. */
 export const forget: Ability = {
   writes: true,
   says: { en: ['forget'], sv: ['glöm'] },
   begins: { en: ['forget that', 'forget about', 'forget'], sv: ['glöm bort att', 'glöm att', 'glöm'] },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    // "Forget that Eva is off on Mondays. She is off on Tuesdays": the second sentence is news.
+    // "Forget that Eva is off on Mondays. She is off on Tuesdays": the second sentence is a new fact, not part of the
+    // one to delete.
     const [said = '', news] = rest.split(/(?<=[.!?])\s+(?=\S)/)
     const { writes, texts: lines } = forgetWrites(task.services, task.path, said)
     if (lines.length === 0) return { text: texts.unknown }
@@ -90,7 +91,7 @@ export const forget: Ability = {
 
 const MOST = 15
 
-/** What is in the memory. */
+/** Lists the remembered facts. */
 export const recall: Ability = {
   says: {
     en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],

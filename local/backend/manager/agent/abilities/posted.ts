@@ -27,17 +27,17 @@ const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string
 const MOST = 5
 
 const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
-/** What becomes of a post is not its subject. */
+/** Cut off the end of a subject: in "the post about balayage go out", the subject is "balayage". */
 const FATE =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
 const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
 
-/** "How do I write a good post?" */
+/** "How do I write a good post?" is not a question about existing posts. */
 const HOW_TO =
   /(?<!\p{L})(?:how (?:do|can|should|to)|can (?:i|we)|hur \p{L}+ (?:jag|man|vi)|kan (?:jag|man|vi))(?!\p{L})/iu
 
-/** What has become of posts, or whether there are any about something. */
+/** Finds posts about a subject, or drafts, and tells their status. */
 export const posted: Ability = {
   hears: (text) => isQuestion(text) && !HOW_TO.test(text),
   says: {

@@ -21,7 +21,7 @@ const TEXTS: Record<
   },
 }
 
-/** What several people ask in the inbox, and the beginning of a post that answers them. */
+/** Finds a question that several people ask in the inbox, and begins a post that answers it. */
 export const questions: Ability = {
   says: {
     en: ['people asked same inbox', 'asked same', 'people ask', 'questions', 'inbox'],
@@ -43,13 +43,13 @@ export const questions: Ability = {
 }
 
 const LONGEST = 120
-/** Each is held against the names of all contacts. */
+/** Each sentence is compared with the names of all contacts, which takes time. */
 const MOST_TRIED = 10
 const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
-/** An address, a link or a number that belongs to somebody. */
+/** An e-mail address, a link or a phone number. */
 const PRIVATE = /@|https?:|www\.|\d[\d\s-]{4,}/i
 
-/** The shortest of these questions that everybody may read, as it was put; undefined when there is none. */
+/** The shortest question that contains the shared words and no personal data, to quote in a public post. */
 function askedAloud({ services, path }: Task, asked: string[], words: string): string | undefined {
   const shortest = asked
     .flatMap((text) => text.split(/(?<=[.!?])\s+|\n+/))

@@ -38,7 +38,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** What did not go out, or would not, and what to do about it. */
+/** Lists posts that failed, and planned posts that would fail, with the reasons. */
 export const stuck: Ability = {
   says: {
     en: [
@@ -100,12 +100,12 @@ export const stuck: Ability = {
 const lineOf = (task: Task, { baseText }: Post, words: string) =>
   `- ${task.quoted(shortText(baseText, 60))}: ${words.trim()}`
 
-/** What stands in a post's way now, or at its time. */
+/** What would keep the post from going out at its time, or now if that has passed. */
 function problemsOf({ services, path, now, lang }: Task, post: Post): string {
   const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
   return scheduleProblems(services, path, post, new Date(at), lang).join(' ')
 }
 
-/** What stood in its way when it was tried. */
+/** The error of the last attempt to publish. */
 const errorOf = ({ error, targets = {} }: Post): string =>
   error || [...new Set(Object.values(targets).flatMap((target) => target.error || []))].join(' ')

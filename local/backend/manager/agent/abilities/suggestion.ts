@@ -61,11 +61,11 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** "What should we do about that post?" wants none. */
+/** Matches "What should I post?", but not "What should we do about that post?". */
 const WHAT_TO_POST =
   /(?<!\p{L})what (?:else )?(?:(?:should|shall|can|could) (?:i|we)|to) (?:post|write|publish|share)|vad (?:mer )?(?:ska|kan|bör|borde) (?:jag|vi|man) (?:lägga (?:upp|ut)|posta|skriva|publicera|dela)|^(?:(?:any|några?|något|har du (?:några?|något)) )?(?:suggestions?|inspiration|förslag)(?!\p{L})/iu
 
-/** What to post, by what the workspace knows, with a post that is ready to go. */
+/** Suggests a post, made from a saved idea or a ready-made text. */
 export const suggestion: Ability = {
   hears: (text) => WHAT_TO_POST.test(text) || isOrder(text),
   says: {
@@ -115,7 +115,7 @@ export const suggestion: Ability = {
   },
 }
 
-/** What speaks for one post or another. */
+/** The facts shown above a suggestion: planned posts, the most liked post, and a common question. */
 function findings(task: Task, posts: Post[]): string[] {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]

@@ -3,7 +3,7 @@ import { calendar } from './calendar.ts'
 import { stuck } from './stuck.ts'
 import { waiting } from './waiting.ts'
 
-/** What a day begins with: what goes out, who waits, and what is stuck. */
+/** Answers "What should I do today?" with the calendar, waiting conversations and failed posts. */
 export const today: Ability = {
   says: {
     en: ['what should do today', 'what needs doing today', 'what first today'],

@@ -52,7 +52,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const ENOUGH_POSTS = 3
 const LATEST = 20
 
-/** How the business writes: as it is kept, as its posts show it, or as somebody says. */
+/** Describes the brand voice: the saved description, one derived from the posts, or the member's own words. */
 export const voice: Ability = {
   writes: true,
   says: {

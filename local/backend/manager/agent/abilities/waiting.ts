@@ -21,7 +21,7 @@ const TEXTS: Record<MainLanguage, { none: string; some(count: number, since: str
   },
 }
 
-/** How many have written and got no answer. Who they are stands in the inbox only. */
+/** Counts the unanswered conversations. Names are shown only in the inbox. */
 export const waiting: Ability = {
   says: {
     en: ['wait* answer', 'not got answer', 'not answered', 'need* answer', 'unanswered'],

@@ -16,7 +16,7 @@ import { weekSaid } from '../weekSaid.ts'
 
 const USUAL_PER_WEEK = 3
 
-/** Weeks are planned whole. */
+/** Only whole weeks are planned, beginning on a Monday. */
 const NOT_THIS: Record<MainLanguage, string> = {
   en: 'I plan whole weeks, so this one starts next Monday. For the days until then, ask "What should I post today?"',
   sv: 'Jag planerar hela veckor, så den här börjar på måndag. För dagarna fram till dess kan du fråga ”Vad ska jag lägga upp i dag?”',
@@ -32,7 +32,7 @@ const BEGUN: Record<MainLanguage, string> = {
   sv: 'Nästa vecka håller redan på att bestämmas, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
 }
 
-/** A whole week of posts. */
+/** Proposes a whole week of posts. */
 export const week: Ability = {
   writes: true,
   hears: isOrder,

@@ -48,7 +48,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const NOT_TO_WRITE =
   /(?<!\p{L})(?:do not|don['’]?t|never|not|inte|inget|inga|aldrig)(?! (?:on|to|for|på|till) )(?!\p{L})/iu
 
-/** A post about something, or posts from the ideas. */
+/** Writes a post about a topic, or posts from saved ideas. */
 export const writing: Ability = {
   writes: true,
   hears: isOrder,
@@ -72,7 +72,7 @@ export const writing: Ability = {
     const draft = draftAbout(task, matter)
     const { work, unknown } = postWished(task, draft.text, request)
     if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
-    // "A post on Saturday about the sale" wants to go out on Saturday.
+    // In "a post on Saturday about the sale", Saturday is when to publish.
     const at = work.time && work.time !== 'again' ? work.time : momentSaid(matter.request, task.now)
     const cards = proposeDrafts(task, [{ ...draft, ...named, text: work.text, at }])
     const isReady = cards.every(({ status }) => status === 'pending')

@@ -16,7 +16,7 @@ interface Said {
   work: { messageId: string; cardId: string }
 }
 
-/** Says something in the only chat, perhaps by "Change it" on a piece of work. */
+/** Sends a message in the only chat. With `about`, as through "Change it" on that card. */
 function say(text: string, about?: Said): Said {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat' }
@@ -110,7 +110,7 @@ test('without a press only what can mean nothing else changes the last work', ()
   expect(say('Vad händer på fredag?').cards).toEqual([])
 })
 
-/** Applies the first posts of the only week. */
+/** Approves the first `approved` posts of the only week and leaves the others undecided. */
 async function applyWeek(approved: number): Promise<void> {
   const [plan] = server.records.list<WeekPlan>(`${WORKSPACE}/plans`)
   const { id: planId = '', items = [] } = plan ?? {}

@@ -10,7 +10,10 @@ import { changePost } from './postChange.ts'
 import { fulfilled, type Request, rewritten } from './request.ts'
 import { setAside } from './setAside.ts'
 
-/** The changed piece of work, on a card of its own. It stays as it was unless the whole request is understood. */
+/**
+ * Changes the work on a card as requested, and returns a new card for it. If any part of the request is not understood,
+ * nothing changes.
+ */
 export function change(task: Task, card: ActionCard, request: Request): Changed {
   const { screen, id } = card.link ?? {}
   const isApproval = request.clauses.every(({ wish }) => wish?.kind === 'again')
@@ -20,7 +23,7 @@ export function change(task: Task, card: ActionCard, request: Request): Changed 
   return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
 }
 
-/** What people read of a text stands in its last line. */
+/** Changes a text that is stored only on its card, as the last line. */
 function changeText(task: Task, card: ActionCard, request: Request): Changed {
   const before = { text: card.lines.at(-1) ?? '', changes: [] }
   const { work, unknown } = fulfilled(request, before, (text, wish) => rewritten(task, text, wish))

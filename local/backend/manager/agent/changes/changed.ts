@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Answer, Task } from '../task.ts'
 import { MOST_AT_ONCE } from './request.ts'
 
-/** What became of a request. What is not done has changed nothing, and says why. */
+/** The result of a request for a change. If `isDone` is false, nothing was changed, and `text` says why. */
 export interface Changed extends Answer {
   isDone: boolean
 }
@@ -45,7 +45,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Says which words no rule understands, and what would be understood. */
+/** Quotes the parts that were not understood, and gives examples of possible changes. */
 export function notUnderstood(task: Task, work: Work, unknown: string[]): Changed {
   const texts = TEXTS[task.lang]
   if (unknown.length > MOST_AT_ONCE) return { isDone: false, text: texts.tooMany }
@@ -53,5 +53,5 @@ export function notUnderstood(task: Task, work: Work, unknown: string[]): Change
   return { isDone: false, text: `${texts.unknown(words)}\n${texts.examples[work]}` }
 }
 
-/** What has changed, in a sentence for each change. */
+/** The confirmation, with one sentence for each change. */
 export const told = ({ lang }: Task, changes: string[]): string => changes.join(' ') || TEXTS[lang].same

@@ -17,7 +17,7 @@ const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
   },
 }
 
-/** The e-mail as a request wants it. What somebody has written in it since the card was made is the beginning. */
+/** Changes an e-mail draft as requested, starting from its current content, which members may have edited since. */
 export function changeEmail(task: Task, card: ActionCard, id: string): Changed {
   const { services, path, lang, turn } = task
   const email = services.records.readIn(path, 'campaigns', id)

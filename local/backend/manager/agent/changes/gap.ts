@@ -3,7 +3,7 @@ import { withFacts } from '../postTexts.ts'
 import type { Request } from './request.ts'
 import { saysNow } from './wishes.ts'
 
-/** The request that is meant where somebody only says the price or the date that a draft still misses. */
+/** The request to fill a gap, such as [date], if the message is only the price or date that the draft misses. */
 export function answerToGap({ kind, text = '' }: PostCard, said: string): Request | undefined {
   const rewrite = (before: string) => withFacts(before, said)
   if (kind !== 'draft' || rewrite(text) === text) return undefined

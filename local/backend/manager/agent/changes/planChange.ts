@@ -43,29 +43,29 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 interface Week {
   items: PlanItem[]
-  /** The days that somebody lists for the posts. */
+  /** The weekdays that the request names. */
   days: Date[]
-  /** No other days are wanted. */
+  /** Whether the request says "only" these days. */
   isOnly: boolean
   changes: string[]
 }
 
-/** The week as a request wants it. */
+/** Changes the posts of a proposed week as requested. */
 export function changePlan(task: Task, card: ActionCard, request: Request): Changed {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]
   const planPath = pathIn(path, 'plans', card.link?.id)
   const plan = services.records.readOrEmpty('plans', planPath)
-  // What is a post already is changed as one.
+  // Items that are already posts are changed as posts, not here.
   const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
   const isDecided = waiting.length === 0 || isPlanClosed(plan)
   const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
   const coming = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter((day) => day >= startOfDay(now))
   const begun: Week = { items: isDecided ? plan.items : waiting, days: [], isOnly: false, changes: [] }
   const { work, unknown } = fulfilled(request, begun, (week, wish) => withWish(task, week, wish, coming))
-  // What is no wish for a week may be an order for something new.
+  // `isDone` is false so that a new order, such as "write a post about soup", reaches another ability.
   if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
-  // "Tuesday" alone may mean one post as well as all of them.
+  // "Tuesday" alone may mean one post or all of them, so it is not understood.
   if (work.days.length === 1 && !work.isOnly) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 
@@ -82,7 +82,7 @@ export function changePlan(task: Task, card: ActionCard, request: Request): Chan
   const items = [...plan.items.filter((item) => !waiting.includes(item)), ...changed].toSorted(byTime)
   const replaced = waiting.map(({ id }) => ({ path: ['edits', id], value: undefined }))
   task.writes.push(
-    // The members' own edits are in the items by now, and would undo the change.
+    // The members' edits are already merged into `items`. Left in `edits`, they would override this change.
     patchRecord(planPath, replaced),
     mergeRecord(planPath, { items, updatedAt: new Date(now.getTime()) }),
   )
@@ -107,7 +107,7 @@ function withWish(task: Task, week: Week, wish: Wish, coming: Date[]): Week | un
 
 const dayIn = (words: string, days: Date[]): Date | undefined => days[dayNamedIn(words, days)]
 
-/** Other days for the posts, or another hour for all. */
+/** Sets the day or the hour of the posts. */
 function withTime(
   { lang }: Task,
   week: Week,
@@ -126,7 +126,7 @@ function withTime(
   }
 }
 
-/** All texts of the week, changed in the same way. */
+/** Applies the same change to every text of the week. */
 function withTexts(task: Task, week: Week, wish: Wish): Week {
   const changes: string[] = []
   const items = week.items.map((item) => {

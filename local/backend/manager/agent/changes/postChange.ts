@@ -54,14 +54,14 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 interface Wished extends Rewritten {
-  /** The words that name its new time. */
+  /** The part of the request that names the new time. */
   when: string
   time?: Date | 'now' | 'again'
-  /** The words that name its accounts. */
+  /** The part of the request that names the accounts. */
   accounts: string
 }
 
-/** The post as a request wants it. What somebody has written in it since the card was made is the beginning. */
+/** Changes a post as requested, starting from its current text, which members may have edited since. */
 export function changePost(task: Task, card: PostCard, postId: string, request: Request): Changed {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
@@ -101,7 +101,10 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   return { isDone: true, text: told(task, changes), cards: [changed] }
 }
 
-/** What a request makes of a post's text, and of its time where `at` is the one that it has. */
+/**
+ * Applies a request to a post's text, and finds the time and accounts that it names. `at` is the current time of the
+ * post.
+ */
 export function postWished(
   task: Task,
   text: string,
@@ -129,7 +132,7 @@ function withWish(task: Task, wished: Wished, wish: Wish, at: TZDate | undefined
   }
 }
 
-/** The next time that fits the words; undefined where they name two days, or one that no calendar has. */
+/** The next date that matches the words. Undefined if they name two days, or an impossible date such as 31/2. */
 function momentWished(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countDays(when)
   if (days > 1 || (days === 1 && !daySaid(when, now))) return undefined
@@ -139,7 +142,7 @@ function momentWished(when: string, now: TZDate, at: TZDate | undefined): Date |
   return namesWeekday(when) ? addWeeks(moment, 1) : moment
 }
 
-/** A draft changes at once; what is in the calendar only by the approval. */
+/** Saves the changes to a draft at once. A scheduled post changes only when its card is approved. */
 function withChanges(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
   const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)

@@ -5,20 +5,22 @@ import { type KnownWish, WISHES, type Wish } from './wishes.ts'
 
 interface Clause<Known> {
   said: string
-  /** Missing where the clause is none that the rules know. */
+  /** Missing if no rule understands the clause. */
   wish?: Known
 }
 
-/** What somebody says about a piece of work. */
+/** A request to change a post, an e-mail or a week, split into clauses. */
 export interface Request<Known = Wish> {
   clauses: Clause<Known>[]
-  /** It speaks of the work in so many words, so that it is also meant for it where nothing was pressed. */
+  /**
+   * Whether the request can only mean the last card, even without a press on "Change it". Example: "make it shorter".
+   */
   isClear: boolean
 }
 
 const QUOTED = /["“”«»]([^"“”«»]+)["“”«»]/gu
 
-/** What follows "add that" or "skriv:" is somebody's own as if it stood in quotation marks. */
+/** Treats the text after "add that" or "skriv:" like quoted text. */
 const REPORTED =
   /(?<=(?:^|\s)(?:add|mention|write|say|lägg till|nämn|skriv|säg|(?:start|begin|end|finish|börja|sluta|avsluta)(?: it| den)? (?:with|med)))(?:\s*:| that| att)\s+(.+?)(?=[,.!]? (?:and|och) (?:move|make|remove|flytta|gör|ta bort)\s|$)/isu
 
@@ -30,13 +32,16 @@ const COURTESY =
 const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
 const LAST = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
 
-/** A person asks for a handful of things at once. */
+/** With more clauses than this, nothing is changed. */
 export const MOST_AT_ONCE = 6
 
-/** Cuts a request into clauses. Each has to be a known wish as a whole; somebody's own words never are one. */
+/** Splits a request into clauses and finds the change that each asks for. Quoted text is never read as a request. */
 export const requestOf = (text: string): Request => requestFor(text, WISHES)
 
-/** The same for work that has wishes of its own. `names` are other words for "it". */
+/**
+ * The same as `requestOf`, with another list of known changes. `names` matches other words for "it", such as "the
+ * email".
+ */
 export function requestFor<Known>(text: string, wishes: KnownWish<Known>[], names?: RegExp): Request<Known> {
   const own: string[] = []
   const spoken = (words: string) => words.replace(/"(\d+)"/g, (_, place) => own[place] ?? '')
@@ -49,12 +54,12 @@ export function requestFor<Known>(text: string, wishes: KnownWish<Known>[], name
     .split(BETWEEN_CLAUSES)
     .map((part) => part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, ''))
     .filter(Boolean)
-  // Of more, none is looked at, so that none is done.
+  // With too many clauses, none gets a wish, so that the whole request is refused.
   if (said.length > MOST_AT_ONCE) {
     return { clauses: said.map((clause) => ({ said: spoken(clause) })), isClear: false }
   }
   for (const clause of said) {
-    // "Without emoji and hashtags" leaves out a word the second time.
+    // In "without emoji and hashtags", the second clause needs "without" from the first.
     const ways = [clause, before.slice(0, before.lastIndexOf(' ') + 1) + clause]
     if (names) ways.push(clause.replace(names, 'it'))
     const found = firstOf(ways, (way) => wishIn(way, wishes, spoken))
@@ -73,7 +78,7 @@ function firstOf<Item, Found>(items: Item[], find: (item: Item) => Found | undef
   return undefined
 }
 
-/** Whoever says more than that at a stretch has written a text, not a wish. */
+/** Characters. A longer clause is a text, not a request. */
 const LONGEST_WISH = 600
 
 function wishIn<Known>(clause: string, wishes: KnownWish<Known>[], spoken: (words: string) => string) {
@@ -88,8 +93,8 @@ function wishIn<Known>(clause: string, wishes: KnownWish<Known>[], spoken: (word
 }
 
 /**
- * Does one wish after the other. What no rule understands, or can do with this work, is `unknown`: then nothing of
- * the request may be done.
+ * Applies the wishes one after the other. `unknown` lists the clauses that were not understood. If it is not empty, the
+ * caller must discard `work`.
  */
 export function fulfilled<Work, Known = Wish>(
   { clauses }: Request<Known>,
@@ -106,13 +111,16 @@ export function fulfilled<Work, Known = Wish>(
   return { work, unknown }
 }
 
-/** A text in the making, and what has changed so far, in sentences. */
+/** A text while it is being changed, with a sentence for each change so far. */
 export interface Rewritten {
   text: string
   changes: string[]
 }
 
-/** The text as a wish wants it; undefined when it is no wish for a text. What it adds is in the text's own language. */
+/**
+ * Applies a wish to a text. Undefined if the wish does not concern texts. Added sentences are in the language of the
+ * text.
+ */
 export function rewritten<Work extends Rewritten>(
   { lang, postLang }: Task,
   work: Work,

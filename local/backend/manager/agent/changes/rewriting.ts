@@ -2,13 +2,13 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { capital } from '../../../capital.ts'
 import { sentence } from '../postTexts.ts'
 
-/** Changes to a text that rules can make. Each gives the same text back where there is nothing to change. */
+/** Text changes that need no AI. Each function returns the same text if there is nothing to change. */
 
 export const paragraphsOf = (text: string): string[] => text.split(/\n{2,}/)
 
 /**
- * Each with the gap before it, and with the emoji after it. The number of an item in a list ends none, nor does the stop
- * in "kl. 18".
+ * Splits a text into sentences, each with the space before it and an emoji after it. A number in a list, such as "1.",
+ * and an abbreviation, such as "kl. 18", end no sentence.
  */
 export const sentencesOf = (text: string): string[] =>
   text.split(
@@ -16,8 +16,8 @@ export const sentencesOf = (text: string): string[] =>
   )
 
 /**
- * Without its last third, paragraph by paragraph, or by sentences where there is only one. What `mustStay` stays, and
- * so does the first part.
+ * Removes the last third of the paragraphs, or of the sentences if there is only one paragraph. The first part stays,
+ * and so does every part for which `mustStay` is true.
  */
 export function shorter(text: string, mustStay: (part: string) => boolean = () => false): string {
   const paragraphs = paragraphsOf(text)
@@ -56,7 +56,7 @@ const tidy = (text: string): string =>
 export const withoutHashtags = (text: string): string =>
   tidy(text.replace(/(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu, ''))
 
-/** One emoji, or several that are joined into one. */
+/** One emoji, which may consist of several joined characters. */
 const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|\p{Extended_Pictographic})*/gu
 
 export const withoutEmoji = (text: string): string => tidy(text.replace(EMOJI, ''))
@@ -65,18 +65,18 @@ export const beginningWith = (text: string, words: string): string => `${sentenc
 
 export const endingWith = (text: string, words: string): string => `${text}\n\n${sentence(words)}`
 
-/** Nobody types more of a text again in order to have it exchanged. */
+/** Characters of the text to replace. */
 const LONGEST_PLACE = 500
 
-/** No text of the product is longer. */
+/** Characters. No post or e-mail of the product is longer. */
 const LONGEST_TEXT = 70_000
 
-/** Stands for a text that would grow beyond its place. */
+/** Returned instead of a text that would exceed the limit. */
 export const TOO_LONG = Symbol('too long')
 
 /**
- * Every place where the old words stand, in any letter case; the beginning of a sentence keeps its capital. Whatever
- * would become too long is not even made: each time could make it many times as long.
+ * Replaces every occurrence of `old`, in any letter case, and keeps a capital at the start. The length is checked
+ * before replacing, because repeated replacements could make the text grow exponentially.
  */
 export function exchanged(
   text: string,

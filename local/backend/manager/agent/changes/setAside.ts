@@ -9,7 +9,7 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'lines'>> = {
   sv: { title: 'Ändrat', lines: ['Den nya versionen står längre ner.'] },
 }
 
-/** A card whose work is shown anew below it. Nothing on it can be opened, changed or approved any more. */
+/** The fields of a card that a newer version has replaced. It can't be opened, changed or approved any more. */
 export const replaced = (lang: MainLanguage): Partial<ActionCard> => ({
   kind: 'replaced',
   status: 'done',
@@ -19,7 +19,10 @@ export const replaced = (lang: MainLanguage): Partial<ActionCard> => ({
   link: undefined,
 })
 
-/** Nothing waits any more for an approval that would run something else than it shows. */
+/**
+ * Marks all earlier cards of the same post, e-mail or plan as replaced. Approving one would run the new version, which
+ * it doesn't show.
+ */
 export function setAside({ services, turn, writes, lang }: Task, { link }: ActionCard): void {
   const messages = collectionIn(turn.thread, 'managerThreads/messages')
   const isOld = (card: ActionCard) =>

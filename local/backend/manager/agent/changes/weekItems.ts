@@ -1,7 +1,7 @@
 import { format } from 'date-fns'
 import { PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 
-/** What can be done with the posts of a week. What is left out stays among them as skipped. */
+/** Changes to the posts of a proposed week. Removed posts stay in the list as `skipped`. */
 
 export const isIn = ({ decision }: PlanItem): boolean => decision !== 'skipped'
 
@@ -18,7 +18,10 @@ const movedTo = (item: PlanItem, day: Date): PlanItem => ({
   weekday: PLAN_DAYS[(day.getDay() + 6) % 7],
 })
 
-/** One post on each of the days; what is on one of them already stays there. */
+/**
+ * Moves the posts so that each of the days has one. Posts that are on one of the days stay there, and surplus posts are
+ * skipped.
+ */
 export function onDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))
   const free = days.filter((_, index) => !staying[index])
@@ -29,10 +32,10 @@ export function onDays(items: PlanItem[], days: Date[]): PlanItem[] {
   })
 }
 
-/** Approved posts stay before undecided ones, and those before skipped ones. */
+/** The order in which `withCount` keeps posts. */
 const RANKS = { approved: 0, undecided: 1, skipped: 2 }
 
-/** The first ones, as many as are wanted. */
+/** Keeps `count` posts of the week and skips the others. */
 export function withCount(items: PlanItem[], count: number): PlanItem[] {
   const rank = ({ decision = 'undecided' }: { decision?: keyof typeof RANKS }) => RANKS[decision]
   const kept = items.toSorted((a, b) => rank(a) - rank(b)).slice(0, count)

@@ -16,33 +16,36 @@ import {
   withQuestion,
 } from './rewriting.ts'
 
-/** Where in a work of several texts something changes. Without one, that is the end. */
+/** Where a change applies if the work has several texts, such as an e-mail. The default is the end. */
 export type Place = 'everywhere' | 'start' | 'instead'
 
-/** One thing that somebody wants changed. */
+/** One change that a member asks for. */
 export type Wish =
-  /** `words` are somebody's own, for one text. `rewrite` gives nothing where those to exchange are not there. */
+  /**
+   * `words` brings text of the member's own, for a single text. `rewrite` returns undefined if the text to replace does
+   * not occur.
+   */
   | {
       kind: 'text' | 'words'
       rewrite(text: string, lang: MainLanguage, longest?: number): string | typeof TOO_LONG | undefined
       told: Record<MainLanguage, string>
       place?: Place
     }
-  /** The words for a day, an hour or both. */
+  /** `when` is the part of the request that names a day, an hour or both. */
   | { kind: 'when'; when: string; isOnly: boolean }
-  /** The words for the platforms that a post is for, or is not. */
+  /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
-  /** At once, or the same once more. */
+  /** Publish now, or show the same work again. */
   | { kind: 'now' | 'again' }
-  /** How many posts a week has. */
+  /** The number of posts in a week. */
   | { kind: 'count'; count: number }
 
 export type Said = Partial<Record<'words' | 'old' | 'when' | 'only' | 'accounts' | 'count', string>>
 
 export interface KnownWish<Known = Wish> {
-  /** Fits a whole clause. Its groups are the parts of `Said`. */
+  /** Must match a whole clause. Its named groups are the keys of `Said`. */
   says: RegExp
-  /** Nothing but the last piece of work can be meant. */
+  /** Whether the clause can only mean the last piece of work, even without a press on "Change it". */
   isClear: boolean
   wish(said: Said): Known
 }
@@ -56,7 +59,7 @@ const WITHOUT =
 const LAST = '(?: (?:last|at the end|sist|på slutet|i slutet))'
 const START = '(?:start|begin|börja)(?: it| den)? (?:with|med)'
 const END = '(?:end|finish|avsluta|sluta)(?: it| den)? (?:with|med)'
-/** Words in quotation marks. */
+/** Quoted text. `requestFor` has replaced it by its index in quotation marks. */
 export const OWN = '(?<words>"\\d+")'
 
 const OUT = '(?: (?:out|up|ut|upp))?'
@@ -92,7 +95,7 @@ export function saysNow(words: string): Record<MainLanguage, string> {
   return { en: `It says "${short}" now.`, sv: `Nu står det ”${short}”.` }
 }
 
-/** Changes that bring their own words. */
+/** A change that inserts the member's own text. */
 const wording = (
   isClear: boolean,
   says: string,
@@ -121,7 +124,7 @@ export const WARMER =
   `${MAKE}(?:warm(?:er)?|friendl(?:y|ier)|nicer|kinder|varm(?:t|are)|vänlig(?:t|are)|trevligare|gladare|` +
   '(?:more|mer) (?:personal|warm|personligt?|varmt?))'
 
-/** All that the rules understand, in both languages. The first that fits is meant. */
+/** All changes that the rules understand, in English and Swedish. The first match wins. */
 export const WISHES: KnownWish[] = [
   rewriting(SHORTER, (text) => shorter(text), 'Shorter now.', 'Kortare nu.'),
   rewriting(WARMER, warmer, 'Warmer now.', 'Varmare nu.'),
