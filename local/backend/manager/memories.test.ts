@@ -53,7 +53,7 @@ test.each([
     'Vi tar 500 kr per behandling, av per holm 400',
     'Vi tar 500 kr per behandling, av en kund 400',
   ],
-])('in "%s" a deleted %s goes out of "%s"', async (locale, name, text, left) => {
+])('in "%s", deleting the contact %s removes their name from "%s"', async (locale, name, text, left) => {
   server.records.merge(workspace, { locale })
   addContact({ name })
   addMemory(text)
@@ -69,25 +69,25 @@ test.each([
   ['Monday Yoga Studio', 'Closed on Monday evenings. Our yoga studio is warm'],
   ['June Carter', 'Closed from June to August'],
   ['Hair by Lisa Umeå', 'Hair colour starts at 900 in Umeå'],
-])('what never named %s stays, and may be remembered: "%s"', async (name, text) => {
+])('a text that does not mean the contact %s stays, and can be remembered: "%s"', async (name, text) => {
   addContact({ name }, { fields: { first_name: name.split(' ')[0] } })
   expect(remember(text)).toBeUndefined()
   await server.call('deleteContact', { wsId: 'w1', conversationId: 'contact' }, saga)
   expect(texts()).toEqual([text])
 })
 
-test('whoever adds what they do is known by their name alone', () => {
+test("additions to a contact's name, such as a job title, are ignored", () => {
   addContact({ name: 'Annika | Hår & naglar' })
   expect(remember('Annika vill sitta vid fönstret')).toBe('name')
 })
 
-test('the plural of what strangers are called names nobody', () => {
+test('placeholder names such as "Instagram User" do not count as names', () => {
   server.records.merge(workspace, { locale: 'en' })
   addContact({ name: 'Instagram User' })
   expect(remember('Instagram users like our films')).toBeUndefined()
 })
 
-test('what else names a person goes with them, and a line keeps its date and author', async () => {
+test("a contact's username, address and noted name are removed too, and the date and author stay", async () => {
   addContact(
     { username: 'anna.berg' },
     { email: 'anna+klipp@mejl.se', fields: { first_name: 'Nova', last_name: 'Berg' } },
@@ -101,7 +101,7 @@ test('what else names a person goes with them, and a line keeps its date and aut
   })
 })
 
-test('the agent writes a thing down once, never with the name of a contact, and not beyond the limit', () => {
+test('the agent saves a fact once, never with the name of a contact, and not beyond the limit', () => {
   addContact({ name: 'Anna Svensson' })
   expect(remember('  Vi har stängt\ni juli. ')).toBeUndefined()
   expect(remember('vi har stängt i juli')).toBeUndefined()
@@ -112,7 +112,7 @@ test('the agent writes a thing down once, never with the name of a contact, and 
   expect(remember('En rad till')).toBe('full')
 })
 
-test('the agent forgets the lines that are meant, and none for words about nothing', () => {
+test('the agent deletes only the facts that the message describes', () => {
   const lines = ['Vi har stängt i juli', 'Vi öppnar kl. 9', 'Rabatter bara i juli']
   for (const line of lines) addMemory(line)
   expect([forget('det'), forget('att vi har stängt i augusti')]).toEqual([[], []])

@@ -54,7 +54,7 @@ const addPlan = (...items: PlanItem[]) =>
 const approveAll = ({ items }: WeekPlan) => decisionsFor(items, () => 'approved')
 const apply = (decisions: object = approveAll(plan())) => call('applyPlan', { planId: 'p1', decisions })
 
-test('what is approved becomes a post like any other, and the plan keeps what was decided', async () => {
+test('approved items become ordinary posts, and the plan stores the decisions', async () => {
   server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Slingor', status: 'open' })
   addPlan(
     item('a', { hashtags: ['hår'], pillar: 'Inspiration', ideaId: 'i1', channelIds: ['fb', 'ig'] }),
@@ -115,7 +115,7 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
     /^Arbetsytan är avstängd/,
     () => server.records.merge(WORKSPACE, { suspended: true }),
   ],
-])('stays a draft, and says what to do: %s', async (_, fields, problem, prepare) => {
+])('a post with a problem becomes a draft, and says what to do: %s', async (_, fields, problem, prepare) => {
   server.records.set(`${WORKSPACE}/media/v1`, { kind: 'video', contentType: 'video/mp4', status: 'ready' })
   prepare?.()
   addPlan(item('a', fields))
@@ -127,7 +127,7 @@ test.each<[string, Partial<PlanItem>, RegExp, (() => void)?]>([
   expect(post?.status).toBe('draft')
 })
 
-test('a closed plan stays as it is, whoever tries again', async () => {
+test("a closed plan can't be applied again", async () => {
   addPlan(item('a'), item('b'))
   const all = approveAll(plan())
   const { a } = all
@@ -143,7 +143,7 @@ test('a closed plan stays as it is, whoever tries again', async () => {
   expect(posts()).toHaveLength(1)
 })
 
-test('what no calendar and no channel takes is refused, and nothing happens', async () => {
+test('invalid times, dates and texts are refused, and nothing is saved', async () => {
   addPlan(item('a'), item('b'))
   const { a, b } = approveAll(plan())
   for (const wrong of [
@@ -165,7 +165,7 @@ async function propose(data: object): Promise<WeekPlan> {
   return { ...stored, id: result.planId }
 }
 
-test('a week is made of what the business said, saved and stands for', async () => {
+test("a week is made from the brief, the saved ideas and the brand's themes", async () => {
   const { records } = server
   records.merge(`${WORKSPACE}/brand/profile`, {
     industry: 'salon',
@@ -200,13 +200,13 @@ test('a week is made of what the business said, saved and stands for', async () 
   expect(items.map(({ channelIds }) => channelIds)).toEqual(Array(4).fill(['fb', 'ig']))
 })
 
-test('a full week has no post on a day that is closed', async () => {
+test('a full week has no post on a closed day', async () => {
   const { items } = await propose({ brief: 'Stängt på onsdag', perWeek: 7 })
   expect(items).toHaveLength(6)
   expect(items.map(({ weekday }) => weekday)).not.toContain('wednesday')
 })
 
-test('a channel that wants a picture waits in a draft of its own where there is none, and that is said', async () => {
+test('a channel that needs a picture gets a separate draft, and the plan says so', async () => {
   const channelIds = ['fb', 'ig']
   addPlan(item('a', { channelIds }), item('b', { channelIds, mediaIds: ['m1'] }))
   expect(await apply()).toEqual({ result: { drafts: 0 } })
@@ -226,7 +226,7 @@ test('a channel that wants a picture waits in a draft of its own where there is 
   expect(plan().results[0]?.problems).toEqual(['Instagram waits as a draft: it needs a picture.'])
 })
 
-test('the same words never stand twice at the same time', async () => {
+test('two equal posts at the same time are created only once', async () => {
   addPlan(item('a'), item('b'))
   await apply()
   const [first] = plan().results
@@ -236,7 +236,7 @@ test('the same words never stand twice at the same time', async () => {
   expect(posts()).toHaveLength(3)
 })
 
-test('posts that differ only in their channels or pictures are all made', async () => {
+test('posts that differ only in their channels or pictures are all created', async () => {
   const alike = { text: 'Välkommen!' }
   addPlan(
     item('a', alike),
@@ -250,7 +250,7 @@ test('posts that differ only in their channels or pictures are all made', async 
   expect(new Set(plan().results.map(({ postId }) => postId)).size).toBe(4)
 })
 
-test('what is not decided yet waits in the plan, and nothing is made twice', async () => {
+test('undecided items stay in the plan, and applying twice creates nothing twice', async () => {
   addPlan(item('a'), item('b'), item('c'))
   const { a, b, c } = approveAll(plan())
   const first = { a, b: { ...b, decision: 'pending' }, c: { ...c, decision: 'pending' } }
@@ -275,7 +275,7 @@ test('what is not decided yet waits in the plan, and nothing is made twice', asy
   expect(unusedTexts(normalizePlan(plan(), 'p1'))).toMatchObject([{ id: 'a', text: 'För sent' }])
 })
 
-test('throwing away the rest of a plan leaves its posts', async () => {
+test('discarding the rest of a plan keeps the posts already made', async () => {
   addPlan(item('a'), item('b'))
   const { a, b } = approveAll(plan())
   await apply({ a, b: { ...b, decision: 'pending' } })
@@ -288,7 +288,7 @@ test('throwing away the rest of a plan leaves its posts', async () => {
   expect(posts()).toMatchObject([{ status: 'scheduled' }])
 })
 
-test('a newer week takes the place of an older one, unless somebody is at work on that', async () => {
+test('a newer plan replaces an older one, unless somebody has begun to decide on it', async () => {
   const older = await propose({})
   const newer = await propose({ brief: 'Julbord' })
   expect(server.records.get(`${WORKSPACE}/plans/${older.id}`)?.status).toBe('replaced')
@@ -301,7 +301,7 @@ test('a newer week takes the place of an older one, unless somebody is at work o
   expect((await propose({})).status).toBe('proposed')
 })
 
-test('a second try gives the plan of the first, as long as that is open', async () => {
+test('a retry returns the first plan while it is open', async () => {
   const wish = { brief: 'Julbord', attemptId: 'a1' }
   const first = await propose(wish)
   server.records.merge(`${WORKSPACE}/plans/${first.id}`, { begun: true })
@@ -312,7 +312,7 @@ test('a second try gives the plan of the first, as long as that is open', async 
   expect(server.records.get(`${WORKSPACE}/plans/${first.id}`)?.status).toBe('rejected')
 })
 
-test('the next week says something else, at other times than what is scheduled', async () => {
+test('the next plan has other texts, and avoids the times of scheduled posts', async () => {
   const [first] = (await propose({ perWeek: 1 })).items
   const { text, date, time } = first as PlanItem
   server.records.set(`${WORKSPACE}/posts/p`, {

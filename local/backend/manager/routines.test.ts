@@ -23,7 +23,7 @@ const mails = () => server.outbox.list().map(({ to, subject }) => `${to}: ${subj
 const goTo = (time: string) => server.clock.advance(Date.parse(time) - server.clock.now())
 const daily = (hour: number) => ({ ...NEW_SCHEDULE, hour })
 
-test('a routine runs at seven on the day that the clocks change, and mails its answer once', async () => {
+test('a routine keeps its local time when summer time begins, and mails its answer once', async () => {
   goTo('2027-03-27T12:00Z')
   await save({ attemptId: 'r1', schedule: daily(7), email: true })
   // The first answer got lost, and the client retries.
@@ -43,7 +43,7 @@ test('a routine runs at seven on the day that the clocks change, and mails its a
   expect([threads().length, mails().length]).toEqual([2, 2])
 })
 
-test("nobody can take a routine's next run before its time", async () => {
+test("clients can't use the id of a scheduled run", async () => {
   await save({ attemptId: 'r9', schedule: daily(9), enabled: true })
   const at = routine('r9')?.nextRunAt as Date
   const id = `run.r9.${at.getTime()}`
@@ -59,7 +59,7 @@ test("nobody can take a routine's next run before its time", async () => {
   await call('managerDeleteRoutine', { routineId: 'r9' })
 })
 
-test('a mail holds the work itself, and what nobody understands is mailed to nobody', async () => {
+test("a mail contains the agent's work, and a prompt that is not understood sends no mail", async () => {
   server.records.set('workspaces/w1/channels/fb', { platform: 'facebook', name: 'Saga' })
   await save({ attemptId: 'r5', prompt: 'Skriv ett inlägg om att vi har nya stolar', email: true })
   await call('managerRunRoutine', { routineId: 'r5' })
@@ -82,7 +82,7 @@ test('a mail holds the work itself, and what nobody understands is mailed to nob
   server.records.removeTree('workspaces/w1/posts')
 })
 
-test('what a stop has interrupted is finished, and nothing of it done twice', async () => {
+test('an interrupted run is completed, and no step is done twice', async () => {
   await save({ attemptId: 'r2', email: true })
   const path = 'workspaces/w1/managerRoutines/r2'
   const before = { chats: threads().length, mails: mails().length }
@@ -103,7 +103,7 @@ test('what a stop has interrupted is finished, and nothing of it done twice', as
   expect(routine('r2')).toMatchObject({ nextRunAt, lastError: null, lastRunAt: expect.any(Date) })
 })
 
-test('each member chooses their own mail; whoever has left gets none', async () => {
+test('each member chooses whether to get the mail, and former members get none', async () => {
   server.records.set('workspaces/w1/managerRoutines/old', { ...WHOLE, email: true, createdBy: saga.uid })
   await save({ routineId: 'old', email: true }, ove)
   expect(routine('old')?.emailTo).toEqual([saga.uid, ove.uid])
@@ -123,7 +123,7 @@ test('each member chooses their own mail; whoever has left gets none', async () 
   expect(routine('old')?.createdBy).toBe(ove.uid)
 })
 
-test('a routine does nothing for a maker who has left, until somebody runs it or makes it theirs', async () => {
+test('a routine stops when its creator may no longer edit, until another member runs or saves it', async () => {
   goTo('2027-04-10T12:00Z')
   const prompt = 'Write a draft about our new opening hours'
   await save({ attemptId: 'r4', name: 'Utkast', prompt, email: true }, ove)
@@ -147,7 +147,7 @@ test('a routine does nothing for a maker who has left, until somebody runs it or
   server.records.merge(`workspaces/w1/members/${ove.uid}`, { role: 'editor' })
 })
 
-test('a routine that another program has written without its next time gets one, and does not run at once', async () => {
+test('a routine written by another program without a next time gets one, and does not run at once', async () => {
   goTo('2027-04-20T12:00Z')
   server.records.set('workspaces/w1/managerRoutines/other', {
     prompt: 'Vad är på gång?',
@@ -157,7 +157,7 @@ test('a routine that another program has written without its next time gets one,
   expect(routine('other')?.lastRunAt).toBeUndefined()
 })
 
-test('a routine follows the clock of its workspace', async () => {
+test('a routine follows the time zone of its workspace', async () => {
   goTo('2027-05-01T12:00Z')
   await save({ attemptId: 'r3', schedule: daily(9) })
   expect(routine('r3')?.nextRunAt).toEqual(new Date('2027-05-02T07:00Z'))
@@ -165,7 +165,7 @@ test('a routine follows the clock of its workspace', async () => {
   await vi.waitFor(() => expect(routine('r3')?.nextRunAt).toEqual(new Date('2027-05-02T06:00Z')))
 })
 
-test('a suspended workspace runs none, and says so', async () => {
+test('a suspended workspace runs no routines, and notes the reason', async () => {
   const before = threads().length
   server.records.merge('workspaces/w1', { suspended: true })
   expect(await call('managerRunRoutine', { routineId: 'r3' })).toEqual(

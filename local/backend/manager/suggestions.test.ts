@@ -24,14 +24,14 @@ async function suggested(caller = saga): Promise<[string, ManagerSuggestion['par
   return result.suggestions.map(({ kind, params }) => [kind, params])
 }
 
-test('a workspace that needs nothing gets no suggestions, and a stranger none at all', async () => {
+test('a workspace that needs nothing gets no suggestions, and a non-member is refused', async () => {
   expect(await suggested()).toEqual([])
   expect(await server.call('managerSuggestions', { wsId }, addPerson(server, 'x@y.se'))).toEqual(
     refusal('PERMISSION_DENIED', /member/),
   )
 })
 
-test('a new workspace hears what comes first', async () => {
+test('a new workspace is asked to connect a channel and describe its voice', async () => {
   server.records.removeTree(`workspaces/${wsId}/posts`)
   set('channels/c1', { platform: 'facebook', status: 'moved' })
   set('brand/profile', { voice: ' ' })
@@ -41,7 +41,7 @@ test('a new workspace hears what comes first', async () => {
   ])
 })
 
-test('what is broken comes first, and the list stays short', async () => {
+test('problems come first, and there are at most three suggestions', async () => {
   set('channels/c1', { platform: 'facebook', name: 'Saga', status: 'expired' })
   set('channels/c2', { platform: 'instagram', status: 'revoked' })
   set('channels/c3', { platform: 'instagram', inboxSubscription: { ok: false } })
@@ -63,7 +63,7 @@ test('what is broken comes first, and the list stays short', async () => {
   ])
 })
 
-test('a quiet week is planned from ideas only if some wait, and not beside a plan that waits', async () => {
+test('a quiet week suggests a plan, from ideas if there are any, unless a plan is open', async () => {
   server.records.removeTree(`workspaces/${wsId}/posts`)
   set('ideas/i1', { text: 'Nya saxar', status: 'used' })
   expect(await suggested()).toEqual([['quietWeekNoIdeas', { scheduled: 0 }]])
@@ -77,7 +77,7 @@ test('a quiet week is planned from ideas only if some wait, and not beside a pla
   server.clock.advance(-15 * DAY_MS)
 })
 
-test('three people who wait for the same answer are found, in either language', async () => {
+test('a question that three people wait to have answered is found, in English and Swedish', async () => {
   const write = (participantId: string, text: string) =>
     receiveMessage(server, { wsId, channelId: 'c1', platform: 'facebook', participantId }, { text })
   write('a', 'Hej! Har ni öppet på julafton?')
@@ -101,7 +101,7 @@ test('three people who wait for the same answer are found, in either language', 
   expect((await suggested()).map(([kind]) => kind)).toEqual(['quietWeekNoIdeas'])
 })
 
-test('the best post of the month could be an email, once, and if somebody would get it', async () => {
+test('the best post of the month is suggested as an email, once, and only if there is a recipient', async () => {
   const top = [{ text: 'Ny latte', likes: 9, comments: 2, permalink: 'https://a.se/1' }]
   set('analytics/c1_series', { latestDate: '2026-01-01' })
   set('analytics/c1_2026-01-01', { periods: { d30: { top } } })

@@ -39,7 +39,7 @@ const OFFERED: [key: keyof typeof en, tool: string][] = [
   ['manager.routine.promptPlaceholder', 'list_ideas'],
 ]
 
-test('everything that the product offers to say is understood, in the language it is said in', () => {
+test('every prompt that the interface suggests is understood, and answered in its language', () => {
   const offered = Object.keys(en).filter((key) => /^manager\.(try\.|suggest\..*\.prompt$)/.test(key))
   expect(OFFERED.map(([key]) => key)).toEqual(expect.arrayContaining(offered))
   say('Hej')
@@ -71,7 +71,7 @@ test.each([
   ['Hur många väntar på svar i inkorgen?', 'list_conversations'],
   ['Vem har inte fått svar än?', 'list_conversations'],
   ['Vi har stängt på fredag, kan du skriva om det?', 'schedule_post'],
-])('"%s" leads to %s', (text, tool) => {
+])('"%s" uses the tool %s', (text, tool) => {
   expect(say(text).used).toContain(tool)
 })
 
@@ -82,14 +82,14 @@ test.each([
   ['Write a post about our calendar and our inbox', ['create_draft']],
   ['Do not write anything about our calendar', []],
   ['Delete the post about our calendar', []],
-])('"%s" is answered wholly', (text, tools) => {
+])('all parts of "%s" are answered', (text, tools) => {
   const { used } = say(text)
   expect(used.filter((tool) => /^list_c[ao]|^list_ideas|^create/.test(tool) && tools.includes(tool))).toEqual(
     tools,
   )
 })
 
-test('an idea is noted without the words around it, and the memory is read, corrected and told', () => {
+test('an idea is saved without the command, and the memory can be read and corrected', () => {
   say('Lägg till en idé om att visa Evas nya sax')
   expect(records('ideas')[0]?.text).toBe('Visa Evas nya sax')
   say('Kom ihåg att Eva är ledig på måndagar')
@@ -100,7 +100,7 @@ test('an idea is noted without the words around it, and the memory is read, corr
   expect(records('managerMemory')).toEqual([])
 })
 
-test('a post for all who ask the same quotes the question, and nobody', () => {
+test('a post for a common question quotes it without names or phone numbers', () => {
   const at = new Date(server.clock.now())
   const ask = (name: string, text: string) =>
     server.records.set(`${WORKSPACE}/conversations/${name}`, {
@@ -117,21 +117,21 @@ test('a post for all who ask the same quotes the question, and nobody', () => {
   expect(cards[0]?.lines[0]).toMatch(/sistone: Funkar keratinbehandling på ganska färgat hår\?\n\n\[svaret\]/)
 })
 
-test('what to post today goes out today, while there is time', () => {
+test('a post for today is scheduled for today while there is time', () => {
   // Moves the clock to 08:00 UTC on the next day.
   server.clock.advance(DAY_MS - (server.clock.now() % DAY_MS) + DAY_MS / 3)
   const { cards } = say('What should I post today?')
   expect(cards[0]?.lines[1]).toContain(format(new TZDate(server.clock.now(), 'Europe/Stockholm'), 'd MMMM'))
 })
 
-test('the agent says once in a chat that it has no AI, and what it can do where it understands nothing', () => {
+test('the agent says once in each chat that it has no AI, and explains what it can do if it understands nothing', () => {
   const first = say('Blorp')
   expect(first.text).toMatch(/AI.*kalendern/s)
   expect(say('Blorp').text).not.toMatch(/AI/)
   expect(say('Blorp the week, is it?').text).toMatch(/I did not understand/)
 })
 
-test('somebody who may not edit gets answers, and nothing is written for them', () => {
+test('viewers get answers, but nothing is created for them', () => {
   server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Nya saxar', status: 'open' })
   expect(say('Vad ska jag lägga upp?', { mayEdit: false }).text).toContain('Nya saxar')
   for (const text of ['Skriv ett inlägg om saxar', 'Kom ihåg att vi har saxar', 'Planera nästa vecka']) {
@@ -141,14 +141,14 @@ test('somebody who may not edit gets answers, and nothing is written for them', 
   expect([written, records('ideas')[0]?.status]).toEqual([[], 'open'])
 })
 
-test('a paused workspace is told that nothing goes out', () => {
+test('a suspended workspace is told that nothing is published', () => {
   server.records.merge(WORKSPACE, { suspended: true })
   const { text, cards } = say('Vad ska jag lägga upp i veckan?')
   expect(text).toContain('inget går ut')
   expect(cards.map(({ status }) => status)).toEqual(['done'])
 })
 
-test('an idea becomes one draft only, and what the business has said lately comes last', () => {
+test('an idea is used for one draft only, and recently used texts come last', () => {
   server.records.set(`${WORKSPACE}/ideas/i1`, { text: 'Berätta om den nya färgen', status: 'open' })
   const texts = [1, 2, 3].map(() => say('Vad ska jag lägga upp i veckan?').cards[0]?.lines[0])
   expect(texts[0]).toMatch(/^Den nya färgen\./)
@@ -168,7 +168,7 @@ test.each<[said: string, platforms: string[], text: string]>([
   ],
   ['Skriv ett inlägg om att vi finns på Threads', ['facebook', 'threads', 'x'], 'vi finns på Threads.'],
   ['What should I post on X this week?', ['x'], ''],
-])('"%s" is for %j', (said, platforms, text) => {
+])('"%s" creates a post for %j', (said, platforms, text) => {
   for (const platform of ['threads', 'x']) {
     server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga' })
   }
@@ -180,7 +180,7 @@ test.each<[said: string, platforms: string[], text: string]>([
   expect(cards[0]?.status).toBe('pending')
 })
 
-test('a named platform that cannot take the post says why', () => {
+test("if a named platform can't take the post, the answer says why", () => {
   expect(say('Skriv ett inlägg till Instagram om att vi har stängt i dag').text).toMatch(
     /Instagram är inte anslut/,
   )
@@ -190,7 +190,7 @@ test('a named platform that cannot take the post says why', () => {
   expect(cards[0]?.lines.at(-1)).toMatch(/Instagram kräver minst en bild/)
 })
 
-test('a post is in the language of the workspace, and what it misses is told in that of its member', () => {
+test('a post is in the language of the workspace, and its problems in that of the member', () => {
   for (const id of ['a', 'b', 'c']) {
     const lastMessage = { text: 'Har ni öppet på julafton?', at: new Date(server.clock.now()) }
     const asked = { lastInboundAt: lastMessage.at, unread: true, lastMessage }
@@ -201,7 +201,7 @@ test('a post is in the language of the workspace, and what it misses is told in 
   expect(cards[0]?.lines).toEqual([expect.stringMatching(/^Många av er/), 'Fill in [svaret] in the text.'])
 })
 
-test('what is added to somebody’s words is in the language of the brand and in theirs, and all that is told in that of its member', () => {
+test('added sentences match the language of the brand and the topic, and answers that of the member', () => {
   server.records.set(`${WORKSPACE}/brand/profile`, { language: 'en' })
   const { text, cards } = say('Skriv ett inlägg om slingor')
   expect(text).toContain('Jag har skrivit det.')
@@ -226,12 +226,12 @@ test.each([
   ['Planera veckan varje måndag', /”Rutiner”/],
   ['How do I add a picture to a post?', /"Choose media"/],
   ['Where do I start?', /^.*Everything works.*What should I post/s],
-])('"%s" is told where that is done, and nothing is made', (text, answer) => {
+])('"%s" is answered with where to do it, and nothing is created', (text, answer) => {
   expect(say(text).text).toMatch(answer)
   expect(['posts', 'plans'].flatMap(records)).toEqual([])
 })
 
-test('an hour is no number of posts, and a post may tell of every Friday', () => {
+test('an hour is not taken for a number of posts, and a post may mention every Friday', () => {
   say('Plan next week at 7')
   expect(records('plans')[0]?.items).toHaveLength(3)
   say('Write a post that we have live music every Friday')
@@ -248,7 +248,7 @@ const COMMANDS = [
 ]
 const NASTY = [' ', ' and', '. ', 'janå', ' say a']
 
-test('whatever somebody says, nobody else waits for long', () => {
+test('no message keeps the server busy for long', () => {
   say('Write a post that we have a new door')
   for (const command of COMMANDS) {
     for (const nasty of NASTY) {

@@ -55,7 +55,7 @@ const onlyPost = () => posts()[0] as Post
 const changeInComposer = (fields: Partial<Post>) =>
   server.records.merge(`${WORKSPACE}/posts/${onlyPost().id}`, { ...fields })
 
-test('an approved post stands in the calendar at the time that its card says, once', async () => {
+test('an approved post is scheduled once, for the time on its card', async () => {
   const work = await say('Vad ska jag lägga upp i veckan?')
   expect([cardOf(work).status, onlyPost().status]).toEqual(['pending', 'draft'])
   expect(await approve(work, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
@@ -87,7 +87,7 @@ test.each<[what: string, change: () => Partial<Post>, shown: string[]]>([
     () => ({ status: 'scheduled', scheduledAt: new Date('2099-01-02T10:00Z') }),
     ['Planerat hittills: Fredag 2 januari 11:00'],
   ],
-])('a post that has got %s meanwhile waits for another yes', async (_what, change, shown) => {
+])('a post that got %s meanwhile needs a second approval', async (_what, change, shown) => {
   server.records.set(`${WORKSPACE}/media/m1`, { kind: 'image', status: 'ready' })
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
   server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
@@ -103,7 +103,7 @@ test.each<[what: string, change: () => Partial<Post>, shown: string[]]>([
   expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: next?.lines[0] })
 })
 
-test('a draft that has got another day meanwhile goes out on that, also when its words are changed', async () => {
+test('a draft that was given another day meanwhile keeps that day, even if its text is changed', async () => {
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
   const scheduledAt = new Date('2099-01-02T11:00Z')
   changeInComposer({ scheduledAt })
@@ -131,7 +131,7 @@ test.each<[why: string, happen: () => void, error: RegExp]>([
     /under Kanaler/,
   ],
   ['late', () => server.clock.advance(20 * DAY_MS), /Tiden har passerat/],
-])('a post that is %s by then fails with its reason', async (_why, happen, error) => {
+])('approving a post that is now %s fails with the reason', async (_why, happen, error) => {
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
   const now = server.clock.now()
   happen()
@@ -140,7 +140,7 @@ test.each<[why: string, happen: () => void, error: RegExp]>([
   expect(cardOf(work)).toMatchObject({ status: 'failed', error: expect.stringMatching(error) })
 })
 
-test('an idea is used when its post is approved, and each of two posts gets an hour of its own', async () => {
+test('an idea is used when its post is approved, and two posts get different hours', async () => {
   const idea = (text: string) => ({ text, status: 'open', createdAt: new Date() })
   server.records.set(`${WORKSPACE}/ideas/i1`, idea('Berätta om den nya färgen'))
   server.records.set(`${WORKSPACE}/ideas/i2`, idea('Visa Evas sax'))
@@ -154,7 +154,7 @@ test('an idea is used when its post is approved, and each of two posts gets an h
   expect(new Set(posts().map(({ scheduledAt }) => timestampMs(scheduledAt))).size).toBe(2)
 })
 
-test('a failed card is mended by asking for a change', async () => {
+test('a failed card is repaired by asking for the post again', async () => {
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
   const [words] = cardOf(work).lines
   server.records.remove(`${WORKSPACE}/posts/${onlyPost().id}`)
@@ -169,7 +169,7 @@ test('a failed card is mended by asking for a change', async () => {
   expect(onlyPost()).toMatchObject({ status: 'scheduled', baseText: words })
 })
 
-test('nothing is approved where nothing can go out, or where nothing is', async () => {
+test('approving fails in a suspended workspace, and for a missing card', async () => {
   const work = await say('Vad ska jag lägga upp i veckan?')
   server.records.merge(WORKSPACE, { suspended: true })
   expect(await approve(work)).toEqual(refusal('FAILED_PRECONDITION', /avstängd/))
@@ -178,7 +178,7 @@ test('nothing is approved where nothing can go out, or where nothing is', async 
   expect(await approve({ ...work, cardId: 'gone' })).toEqual(refusal('FAILED_PRECONDITION', /finns inte/))
 })
 
-test('an approved week becomes posts, on the days that somebody asked for', async () => {
+test('an approved week becomes posts on the requested days', async () => {
   const proposed = await say('Planera nästa vecka med 3 inlägg')
   const changed = await say('Bara tisdag och fredag', proposed)
   await approve(proposed)
@@ -196,7 +196,7 @@ const planOf = (work: Work) => `${WORKSPACE}/plans/${cardOf(work).link?.id}`
 const itemsOf = (work: Work) => server.records.get<WeekPlan>(planOf(work))?.items ?? []
 const texts = () => posts().map(({ baseText }) => baseText)
 
-test('a week is scheduled as its members have left it', async () => {
+test('a week is scheduled with the edits of its members', async () => {
   const work = await say('Planera nästa vecka med 3 inlägg')
   const [first, second, third] = itemsOf(work) as [PlanItem, PlanItem, PlanItem]
   const edits = { [first.id]: { decision: 'skipped' }, [second.id]: { text: 'Med egna ord' } }
@@ -210,7 +210,7 @@ test('a week is scheduled as its members have left it', async () => {
   ])
 })
 
-test('an idea that a proposed week is about to use becomes no second post', async () => {
+test('an idea reserved by a proposed week does not become a second post', async () => {
   server.records.set(`${WORKSPACE}/ideas/i1`, {
     text: 'Höstens färger',
     status: 'open',
@@ -220,7 +220,7 @@ test('an idea that a proposed week is about to use becomes no second post', asyn
   expect((await say('Skriv ett inlägg av mina idéer')).text).toMatch(/Ingen idé väntar/)
 })
 
-test('once somebody approves posts one by one, a yes to the week leaves the others undecided', async () => {
+test('once posts are approved individually, approving the week leaves the others undecided', async () => {
   const work = await say('Planera nästa vecka med 3 inlägg')
   const [first, second, third] = itemsOf(work) as [PlanItem, PlanItem, PlanItem]
   const decide = (edits: object) => server.records.merge(planOf(work), { begun: true, edits })
@@ -236,7 +236,7 @@ test('once somebody approves posts one by one, a yes to the week leaves the othe
   expect(cardOf(begun).status).toBe('done')
 })
 
-test('a yes covers only the posts that its card showed, whatever a colleague decides in the same moment', async () => {
+test('an approval covers only the posts that its card showed, even if a colleague decides at the same moment', async () => {
   const work = await say('Planera nästa vecka med 3 inlägg')
   const [first] = itemsOf(work) as [PlanItem]
   const edits = { [first.id]: { decision: 'skipped' } }
@@ -245,7 +245,7 @@ test('a yes covers only the posts that its card showed, whatever a colleague dec
   expect([texts(), cardOf(work).status]).toEqual([[], 'pending'])
 })
 
-test('a change by the agent begins with the words of the members, and is not undone by them', async () => {
+test("a change by the agent starts from the members' edits, and is not overridden by them", async () => {
   const work = await say('Planera nästa vecka med 2 inlägg')
   const [first] = itemsOf(work) as [PlanItem]
   const edits = { [first.id]: { text: 'Våra nya stolar är här.', time: '15:00' } }
@@ -256,7 +256,7 @@ test('a change by the agent begins with the words of the members, and is not und
   expect(new Set(itemsOf(changed).map(({ time }) => time))).toEqual(new Set(['09:00']))
 })
 
-test('a week that is decided on its own screen asks for nothing more in the chat', async () => {
+test('a week decided on its own screen is no longer pending in the chat', async () => {
   const decide = (work: Work, decision: string) => {
     const planId = cardOf(work).link?.id ?? ''
     const { items = [] } = server.records.get<WeekPlan>(`${WORKSPACE}/plans/${planId}`) ?? {}
@@ -274,7 +274,7 @@ test('a week that is decided on its own screen asks for nothing more in the chat
   ])
 })
 
-test('a week that is planned again waits only once', async () => {
+test('of two plans for the same week, only the newer one is pending', async () => {
   const older = await say('Planera nästa vecka')
   const newer = await say('Planera nästa vecka')
   await approve(older)
@@ -289,14 +289,14 @@ test('a week that is planned again waits only once', async () => {
   expect(posts()).toHaveLength(3)
 })
 
-test('a week says beforehand what of it would wait as a draft', async () => {
+test('a week shows in advance which posts would become drafts', async () => {
   server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'instagram', name: 'Saga' })
   expect(cardOf(await say('Planera nästa vecka')).lines[0]).toMatch(
     /\(skulle vänta som utkast: Instagram kräver/,
   )
 })
 
-test('a week says once which channel waits in all of its posts', async () => {
+test('a week mentions once a channel that is missing in all of its posts', async () => {
   server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
   const { lines } = cardOf(await say('Planera nästa vecka'))
   expect(lines.filter((line) => line.includes('Instagram'))).toEqual([
@@ -304,7 +304,7 @@ test('a week says once which channel waits in all of its posts', async () => {
   ])
 })
 
-test('a post that did not go out is sent once more', async () => {
+test('a failed post is published again', async () => {
   const targets = {
     fb: { platform: 'facebook', enabled: true, status: 'failed', error: 'Facebook was down.' },
   }
@@ -316,7 +316,7 @@ test('a post that did not go out is sent once more', async () => {
   await expect.poll(() => onlyPost().status).toBe('published')
 })
 
-test('a planned post that goes out at once stands in the calendar where it went out', async () => {
+test('a planned post that is published now moves to the current time in the calendar', async () => {
   const now = await say('Publicera det nu', await say('Skriv ett inlägg om att vi har nya stolar'))
   expect(timestampMs(onlyPost().scheduledAt)).toBeGreaterThan(server.clock.now())
   await approve(now)
@@ -324,7 +324,7 @@ test('a planned post that goes out at once stands in the calendar where it went 
   await expect.poll(() => onlyPost().status).toBe('published')
 })
 
-test('a description of how the business sounds is kept, unless a colleague has written one', async () => {
+test('the brand voice is saved, unless a colleague has changed it meanwhile', async () => {
   const voice = () => server.records.get(`${WORKSPACE}/brand/profile`)?.voice
   const first = await say('Vi låter så här: varmt och utan krångel')
   const second = await say('Vi låter så här: kort')
@@ -334,7 +334,7 @@ test('a description of how the business sounds is kept, unless a colleague has w
   expect([voice(), cardOf(second).status]).toEqual(['varmt och utan krångel', 'failed'])
 })
 
-test('a change is one new card, and the old one no longer waits', async () => {
+test('a change creates one new card, and the old one is no longer pending', async () => {
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
   const before = onlyPost().baseText
   const useless = await say('mer som Picasso', work)
@@ -358,7 +358,7 @@ const platformsOf = ({ targets = {} }: Post) =>
     .map(({ platform }) => platform)
     .sort()
 
-test('an offer goes out when its price and date are said, and nowhere that wants a picture', async () => {
+test('an offer is published once its price and date are filled in, and not on channels that need a picture', async () => {
   server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
   const draft = await say('Skriv ett inlägg om vår rea')
   expect(cardOf(draft)).toMatchObject({ kind: 'draft', status: 'done' })
@@ -372,7 +372,7 @@ test('an offer goes out when its price and date are said, and nowhere that wants
   ])
 })
 
-test('whoever chooses the channels keeps them, also in a post that is planned already', async () => {
+test('channels chosen by a member are kept, even in a planned post', async () => {
   server.records.set(`${WORKSPACE}/channels/th`, { platform: 'threads', name: 'Saga' })
   const work = await say('Skriv ett inlägg om våra öppettider')
   await approve(work)
@@ -383,7 +383,7 @@ test('whoever chooses the channels keeps them, also in a post that is planned al
   expect(platformsOf(onlyPost())).toEqual(['facebook'])
 })
 
-test('a post from before the first account goes to those that are connected by then', async () => {
+test('a post written before the first account was connected goes to the accounts connected since', async () => {
   server.records.remove(`${WORKSPACE}/channels/fb`)
   const work = await say('Write a post about our tea')
   expect(cardOf(work).lines.at(-1)).toMatch(/^No channel is connected/)
@@ -394,7 +394,7 @@ test('a post from before the first account goes to those that are connected by t
   expect([onlyPost().status, platformsOf(onlyPost())]).toEqual(['scheduled', ['facebook']])
 })
 
-test('a second try of the same message says nothing twice, and a deleted chat begins anew', async () => {
+test('a retry of the same message adds nothing, and a message in a deleted chat begins it again', async () => {
   const said = { threadId: null, text: 'Lägg till en idé: nya stolar\noch bord', attemptId: 'once' }
   await call('managerChat', said)
   await call('managerChat', said)
@@ -417,7 +417,7 @@ test.each([
   ['Skriv på engelska från och med nu', 'en'],
   ['Från och med nu ska du skriva på norska!', 'no'],
   ['Jag vill ha alla våra inlägg på français', 'fr'],
-])('"%s" sets the language of the brand to %s once it is approved', async (text, language) => {
+])('approving the card of "%s" sets the language of the brand to %s', async (text, language) => {
   const brand = () => server.records.get(`${WORKSPACE}/brand/profile`)
   const work = await say(text)
   expect([cardOf(work).kind, brand()]).toEqual(['language', undefined])
@@ -433,6 +433,6 @@ test.each([
   'Do not write my posts in English',
   'Write my posts in English, not in Swedish',
   'Vilket språk är mina inlägg på?',
-])('"%s" asks for no other language', async (text) => {
+])('"%s" does not propose another language', async (text) => {
   expect(cardOf(await say(text))?.kind).not.toBe('language')
 })

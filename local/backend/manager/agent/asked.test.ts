@@ -78,17 +78,20 @@ test.each<[answer: RegExp, ...said: string[]]>([
     'Publish the post about the sale now',
     'Schemalägg inlägget om rean till fredag',
   ],
-])('%s is all that comes of questions, remarks and what no rule can do', (answer, ...said) => {
-  for (const before of ['', 'Skriv ett inlägg om nya stolar']) {
-    if (before) say(before)
-    const kept = stored()
-    for (const text of said) {
-      const { text: told, cards } = say(text)
-      expect([told, cards], text).toEqual([expect.stringMatching(answer), []])
+])(
+  'the answer is %s for questions, remarks and unsupported requests, and nothing is changed',
+  (answer, ...said) => {
+    for (const before of ['', 'Skriv ett inlägg om nya stolar']) {
+      if (before) say(before)
+      const kept = stored()
+      for (const text of said) {
+        const { text: told, cards } = say(text)
+        expect([told, cards], text).toEqual([expect.stringMatching(answer), []])
+      }
+      expect(stored()).toEqual(kept)
     }
-    expect(stored()).toEqual(kept)
-  }
-})
+  },
+)
 
 const HOURS = 'Write a post about our hours'
 const TIDER = 'Skriv ett inlägg om våra tider'
@@ -139,17 +142,20 @@ test.each<[request: string, ...asides: string[]]>([
   ['I want to post about our team more', ', what do you think?'],
   ['Skriv ett nyhetsbrev om jultiderna', ' och schemalägg till fredag'],
   ['Skriv ett inlägg', ' på engelska om våra bullar'],
-])('"%s" makes nothing where something beside it is not understood, and names that', (request, ...asides) => {
-  const before = stored()
-  for (const aside of asides) {
-    const { text, cards = [] } = say(request + aside)
-    const [, named = '-'] = /(?:not understand|förstod inte) ["”](.+?)[.,]?["”]/.exec(text) ?? []
-    expect([aside, cards], text).toEqual([expect.stringContaining(named), []])
-  }
-  expect(stored()).toEqual(before)
-})
+])(
+  '"%s" creates nothing if a part beside it is not understood, and quotes that part',
+  (request, ...asides) => {
+    const before = stored()
+    for (const aside of asides) {
+      const { text, cards = [] } = say(request + aside)
+      const [, named = '-'] = /(?:not understand|förstod inte) ["”](.+?)[.,]?["”]/.exec(text) ?? []
+      expect([aside, cards], text).toEqual([expect.stringContaining(named), []])
+    }
+    expect(stored()).toEqual(before)
+  },
+)
 
-test('the days of a routine are no matter of its posts', () => {
+test('the days of a routine do not become part of its posts', () => {
   const said = 'Write a post about curls every friday'
   expect(say(said)).toMatchObject({ text: expect.stringMatching(/"Routines"/), cards: [] })
   expect(say(said, 'routine').cards?.[0]?.lines[0]).toBe(`Curls\n\n${OPENING}`)
@@ -209,7 +215,7 @@ test.each<[said: string, title: string, text: string]>([
     `Slingor\n\n${FRAGA}`,
   ],
   ['Behöver ett inlägg om vår mejllista', 'Schemalägg till måndag 10:00', `Vår mejllista\n\n${FRAGA}`],
-])('"%s" waits as "%s"', (said, title, text) => {
+])('"%s" creates a card with the title "%s"', (said, title, text) => {
   const { cards = [] } = say(said)
   expect(cards.map((card) => [card.status, card.title, card.lines[0]])).toEqual([['pending', title, text]])
 })
@@ -221,14 +227,14 @@ test.each<[said: string, ...lines: RegExp[]]>([
   ['Plan next week, only Tuesday and Friday', /^Tuesday/, /^Friday/],
   ['Planera nästa vecka och glöm inte att vi har stängt på torsdag', /./, /^Onsdag.*stängt på torsdag/, /./],
   ['Planera veckan med fokus på slingor', /slingor/, /./, /./],
-])('"%s" counts as a whole', (said, ...lines) => {
+])('"%s" is understood completely', (said, ...lines) => {
   const { cards = [] } = say(said)
   expect(cards.map(({ kind, lines }) => [kind, lines.slice(0, 3)])).toEqual([
     ['plan', lines.map((line) => expect.stringMatching(line))],
   ])
 })
 
-test('whoever asks for drafts hears of drafts only', () => {
+test('a question about drafts lists only drafts', () => {
   expect(say('Har vi några utkast?').text).toMatch(/inga utkast/)
   server.records.set(`${WORKSPACE}/posts/d`, { status: 'draft', baseText: 'Latte' })
   const scheduledAt = new Date(MONDAY + DAY_MS)
@@ -252,7 +258,7 @@ test.each<[said: string, ...told: (string | RegExp)[]]>([
   ['Vad är planerat i veckan?', 'Latte (Facebook)', '2 mejl:'],
   ['Which emails are scheduled next week?', /no planned emails next week\.$/],
   ['Which posts are scheduled?', /^1 post .*\n.*Latte \(Facebook\)$/],
-])('"%s" is told of the emails too, where they are meant', (said, ...told) => {
+])('the answer to "%s" includes emails where they are meant', (said, ...told) => {
   const store = (path: string, data: object) => server.records.set(`${WORKSPACE}/${path}`, { ...data })
   const targets = { fb: { platform: 'facebook' } }
   store('posts/s', {

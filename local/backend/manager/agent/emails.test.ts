@@ -83,7 +83,7 @@ test('an emoji stays with the sentence before it', () => {
 test.each([
   'Write an email and a post about our new sauna',
   'Skriv ett inlägg och ett mejl om vår nya bastu',
-])('"%s" makes both', (said) => {
+])('"%s" creates an email and a post', (said) => {
   expect(say(said).cards.map(({ kind }) => kind)).toEqual(['email', 'post'])
 })
 
@@ -96,7 +96,7 @@ test.each([
     'The summer party on June 12',
   ],
   ['Can you draft a newsletter that we have new chairs?', 'We have new chairs', 'News for you'],
-])('"%s" makes a draft', (said, subject, heading) => {
+])('"%s" creates an email draft', (said, subject, heading) => {
   const { cards } = say(said)
   expect(cards[0]?.lines).toEqual(expect.arrayContaining([expect.stringContaining(subject)]))
   expect(mailNow()).toMatchObject({ subject })
@@ -104,14 +104,14 @@ test.each([
   expect(server.records.list(`${WORKSPACE}/posts`)).toEqual([])
 })
 
-test('nothing is written without a subject, by whoever only looks, or with a wish that nobody understands', () => {
+test('no email is created without a topic, for viewers, or if a part is not understood', () => {
   expect(say('Skriv ett mejl').text).toMatch(/Vad ska det handla om/)
   expect(say('Write an email about the new chairs', { mayEdit: false }).text).toMatch(/only read/)
   expect(say('Write an email about our chairs and send it to everybody').text).toMatch(/did not understand/)
   expect(emails()).toEqual([])
 })
 
-test('"Change it" works on the email as it is then, in one commit', () => {
+test('"Change it" works on the current content of the email, in one commit', () => {
   const made = say('Skriv ett mejl om att vi har nya stolar')
   const path = `${WORKSPACE}/campaigns/${emails()[0]?.id}`
   server.records.merge(path, { content: { ...(emails()[0]?.content as object), subject: 'Eget ämne' } })
@@ -138,7 +138,7 @@ test('"Change it" works on the email as it is then, in one commit', () => {
 test.each<[string, (path: string) => void, RegExp]>([
   ['scheduled', (path) => server.records.merge(path, { status: 'scheduled' }), /no draft any more/],
   ['deleted', (path) => server.records.remove(path), /has deleted that email/],
-])('an email that is %s by now stays as it is', (_, happen, answer) => {
+])('an email that is now %s is not changed', (_, happen, answer) => {
   const made = say('Write an email about the new chairs')
   happen(`${WORKSPACE}/campaigns/${emails()[0]?.id}`)
   const before = emails()

@@ -19,7 +19,7 @@ test.each([
   expect(matterOf(`Skriv ett inlägg om att ${clause}`)?.words).toBe(sentence)
 })
 
-test('only what followed on "att" is turned', () => {
+test('only clauses after "att" are changed', () => {
   expect(matterOf('Skriv ett inlägg: Vi bara älskar våra kunder!')?.words).toBe('Vi bara älskar våra kunder!')
   expect(
     mainClauses('vi har rea. Det bara gäller i dag', 'om att vi har rea och skriv att det bara gäller i dag'),

@@ -35,7 +35,7 @@ test.each<[string, string, string?]>([
   expect(matterOf(text)).toMatchObject({ words, isStatement: true, asides: aside ? [aside] : [] })
 })
 
-test('the name of a subject says nothing yet, and a bare request not even that', () => {
+test('a bare name is no statement, and a request without a topic has none', () => {
   expect(matterOf('Skriv ett inlägg om våra öppettider')).toMatchObject({ isStatement: false })
   expect([matterOf('Skriv ett inlägg'), matterOf('Write a post: keep it short')]).toEqual([
     undefined,

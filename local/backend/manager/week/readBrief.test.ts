@@ -84,7 +84,7 @@ test.each([
   ['20 % på klippning', ['[datum]']],
   ['20 % på årskort till 10 april', []],
   ['Kampanj på årskort till 10 april', ['[Pris eller rabatt]']],
-])('a fact is a gap only where nobody gave it: %s', (brief, gaps) => {
+])('only missing facts become gaps: %s', (brief, gaps) => {
   const [topic] = readBrief(brief, days, 'sv')
   expect(topic?.text.match(/\[.+?\]/g) ?? []).toEqual(gaps)
 })

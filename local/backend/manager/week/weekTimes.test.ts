@@ -12,7 +12,7 @@ const told = (
   ...[topics, more]: [Parameters<typeof weekTimes>[0], Partial<Parameters<typeof weekTimes>[1]>?]
 ) => weekTimes(topics, { ...week, ...more }).map((time) => format(time, 'EEE HH:mm'))
 
-test('posts are spread over the week, around the days that are given', () => {
+test('posts are spread over the week, around those with a given day', () => {
   expect(told([free, free, free])).toEqual(['Mon 10:00', 'Wed 10:00', 'Fri 10:00'])
   expect(told(Array(7).fill(free))).toHaveLength(new Set(told(Array(7).fill(free))).size)
   const notice = { from: 'brief', day: 3 } as const
@@ -20,7 +20,7 @@ test('posts are spread over the week, around the days that are given', () => {
   expect(told([notice, notice])).toEqual(['Thu 10:00', 'Thu 09:00'])
 })
 
-test('a closed day is left without a post, unless every other day has one', () => {
+test('a closed day gets a post only if every other day has one', () => {
   const notice = { from: 'brief' as const, day: 1, closed: [2] }
   const onClosed = [{ from: 'brief', day: 2 } as const, { from: 'pillar', day: 2 } as const]
   expect(told([notice, ...onClosed])).toEqual(['Tue 10:00', 'Tue 09:00', 'Fri 10:00'])
@@ -28,7 +28,7 @@ test('a closed day is left without a post, unless every other day has one', () =
   expect(told([notice, ...Array(6).fill(free)])).toContain('Wed 10:00')
 })
 
-test('they go out when posts do best, never with another one, and never in the past', () => {
+test('posts get the best hours, at a distance from other posts, and never in the past', () => {
   const slots = [
     { weekday: 2, hour: 19, lift: 2 },
     { weekday: 0, hour: 8, lift: 1.5 },

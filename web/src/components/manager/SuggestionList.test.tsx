@@ -28,7 +28,7 @@ async function open() {
 }
 const texts = () => screen.queryAllByRole('button').map(({ textContent }) => textContent)
 
-test('a suggestion speaks of its own numbers, and a newer kind in the words that it brings', async () => {
+test('a suggestion uses the singular or plural, and an unknown kind uses its own texts', async () => {
   const failed = { id: '1', kind: 'failed' }
   const own = { id: '3', kind: 'newer', params: {}, title: 'New', body: 'Newer', prompt: 'Do it' }
   suggest.mockResolvedValue({

@@ -42,7 +42,7 @@ test.each([
   ['Schedule it for tomorrow at 9', 'Now on Tuesday 09:00.'],
   ['Skriv "Vi ses igen den 2 januari" sist', 'Nu står det ”Vi ses igen den 2 januari”.'],
   ['Bra, schemalägg den', 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.'],
-])('of a post, "%s" is answered "%s"', (request, answer) => {
+])('for a post, the answer to "%s" is "%s"', (request, answer) => {
   expect(say(request, say(POST)).text).toBe(answer)
 })
 
@@ -51,7 +51,7 @@ test.each([
   ['Bara två inlägg, och alla klockan 9', ['Måndag 09:00', 'Onsdag 09:00']],
   ['alla klockan 9', ['Måndag 09:00', 'Onsdag 09:00', 'Fredag 09:00']],
   ['Mindre text i inläggen, tack', ['Måndag 10:00', 'Onsdag 10:00', 'Fredag 10:00']],
-])('a week is changed by "%s", and keeps what is left out', (request, times) => {
+])('"%s" changes a week, and keeps removed posts as skipped', (request, times) => {
   const { cards } = say(request, say(WEEK))
   expect(cards[0]?.lines.map((line) => line.slice(0, line.indexOf(':') + 3))).toEqual(times)
   const [plan] = server.records.list<WeekPlan>(`${WORKSPACE}/plans`)
@@ -89,11 +89,11 @@ test.each([
   [WEEK, 'på tisdag'],
   [WEEK, 'inget på onsdag'],
   [WEEK, 'Nämn att Eva är sjuk'],
-])('what came of "%s" is not changed by "%s"', (made, request) => {
+])('the work made by "%s" is not changed by "%s"', (made, request) => {
   expect(say(request, say(made))).toMatchObject({ text: expect.stringMatching(/^Jag förstod/), cards: [] })
 })
 
-test('a post stays as it is where a wish would make it endless, or where there are too many', () => {
+test('a post is not changed if it would grow too long, or if there are too many requests at once', () => {
   const grow = (times: number) =>
     Array.from({ length: times }, () => 'replace "a" with "a a a a a a a a a a a a"')
   const post = say('Write a post that we have a cat')
@@ -103,7 +103,7 @@ test('a post stays as it is where a wish would make it endless, or where there a
   expect(stored()).toEqual(before)
 })
 
-test('without a press only what can mean nothing else changes the last work', () => {
+test('without "Change it", only an unambiguous request changes the last card', () => {
   say(POST)
   expect(say('på fredag').text).toContain('Menar du')
   expect(say('Flytta inlägget till torsdag kl 9').text).toBe('Nu på torsdag 09:00.')
@@ -122,7 +122,7 @@ test.each([
   ['open', 0],
   ['begun', 1],
   ['decided', 3],
-])('an order for a new post is no change to a week that is %s', async (_, approved) => {
+])('an order for a new post does not change a week that is %s', async (_, approved) => {
   say(WEEK)
   await applyWeek(approved)
   const order = say('Write a post about our soup and schedule it for Wednesday at 10')
@@ -130,20 +130,20 @@ test.each([
   expect(server.records.list(`${WORKSPACE}/posts`)).toHaveLength(approved + 1)
 })
 
-test('a decided week says so to whoever wants it changed', async () => {
+test('a request to change a decided week explains that it is closed', async () => {
   say(WEEK)
   await applyWeek(3)
   expect(say('Gör inläggen kortare').text).toMatch(/^Den veckan är redan bestämd/)
 })
 
-test('a yes in words leads to a button that is there', async () => {
+test('typing "yes" leads to a button that exists', async () => {
   say(WEEK)
   expect(say('Schemalägg veckan').text).toMatch(/knappen på kortet/)
   await applyWeek(1)
   for (const yes of ['Schemalägg veckan', 'ok']) expect(say(yes).text, yes).toMatch(/”Öppna” på kortet/)
 })
 
-test('what an offer misses is filled only by a price and a date', () => {
+test('the gaps of an offer are filled only by a price and a date', () => {
   for (const remark of ['Tomorrow morning please', 'Något roligt', 'Skip the picture', 'Svara Ida Ek']) {
     say(GAP)
     const before = stored()
@@ -155,7 +155,7 @@ test('what an offer misses is filled only by a price and a date', () => {
   expect(say('fredag').cards[0]?.lines[0]).toMatch(/\n\nHalva priset till och med fredag\. /)
 })
 
-test('what was changed no longer looks like work that waits', () => {
+test('a replaced card no longer looks pending', () => {
   const old = say(POST)
   say('kortare', old)
   const message = `${WORKSPACE}/managerThreads/chat/messages/${old.work.messageId}`

@@ -46,15 +46,15 @@ test.each([
     'Lägg till ett pris',
     'byt måndag mot lördag',
   ],
-])('"%s", "%s", "%s" and the like are no wishes', (...requests) => {
+])('"%s", "%s", "%s" and similar sentences are not understood as changes', (...requests) => {
   for (const request of requests) expect(changed(request), request).toEqual([request.replace(/\.$/, '')])
 })
 
-test('what no rule understands is told', () => {
+test('parts that no rule understands are returned', () => {
   expect(changed('kortare, och som Strindberg')).toEqual(['som Strindberg'])
 })
 
-test('a list keeps its numbers when it gets shorter, and a single sentence stays whole', () => {
+test('shortening keeps numbered lists intact, and does not shorten a single sentence', () => {
   const list = 'Tre frågor:\n\n1. Hur ofta?\n2. Hur mycket?\n\nVälkommen!'
   expect(changed('kortare', list)).toBe('Tre frågor:\n\n1. Hur ofta?\n2. Hur mycket?')
   expect(changed('kortare', 'En enda mening.')).toBe('En enda mening.')

@@ -97,13 +97,13 @@ test.each([
   ['done', 'scheduled', ['Change it', 'Open'], ''],
   ['done', 'cancelled', ['Change it', 'Open'], 'Cancelled'],
   ['done', 'deleted', ['Change it'], 'Deleted'],
-])('a %s card of a post that is %s by now says so', (status, postId, buttons, text) => {
+])('a %s card whose post is now %s shows the new status', (status, postId, buttons, text) => {
   render(card({ kind: 'post', status, link: { screen: 'compose', id: postId } }))
   expect(actions()).toEqual(buttons)
   expect(screen.getByRole('status').textContent).toContain(text)
 })
 
-test('a week shows what its members have made of it, and a yes goes no further than that', async () => {
+test('a week shows the edits of its members, and its button says how many posts it would apply', async () => {
   const item = (id: string, more: object) => ({
     ...{ id, weekday: 'monday', date: '2999-01-07', time: '10:00', channelIds: ['fb'], text: `Post ${id}` },
     ...more,
@@ -148,7 +148,7 @@ test('a week shows what its members have made of it, and a yes goes no further t
   ])
 })
 
-test('what an approval has done is said where it was pressed, and its person goes on from there', async () => {
+test('after an approval, the card shows the result and gets the focus', async () => {
   const { rerender } = render(card({ title: 'Schedule for Thursday' }))
   screen.getByRole('button', { name: 'Approve' }).focus()
   await press('Approve')
@@ -157,7 +157,7 @@ test('what an approval has done is said where it was pressed, and its person goe
   expect(document.activeElement).toBe(screen.getByRole('article', { name: 'Scheduled for Thursday' }))
 })
 
-test('whoever only reads is left where they are when a colleague approves', () => {
+test('the focus of other members does not move when a colleague approves a card', () => {
   const { rerender } = render(card({}))
   screen.getByRole('button', { name: 'Approve' }).focus()
   fireEvent.click(document.body)
@@ -166,7 +166,7 @@ test('whoever only reads is left where they are when a colleague approves', () =
   expect(document.activeElement).toBe(document.body)
 })
 
-test('an approval that is refused says so on its card, and runs once at a time', async () => {
+test('a refused approval shows its error on the card, and a second press does nothing meanwhile', async () => {
   let refuse = () => {}
   approve.mockReturnValue(new Promise((_, reject) => (refuse = () => reject(new Error('Paused.')))))
   readCard.mockResolvedValue({ status: 'pending' })
@@ -178,7 +178,7 @@ test('an approval that is refused says so on its card, and runs once at a time',
   expect(approve.mock.calls).toEqual([[{ wsId: 'w1', threadId: 't1', messageId: 'm1', cardId: 'c1' }]])
 })
 
-test('after a lost answer the card tells what has become of it', async () => {
+test('after a lost answer, the card reads from the server whether it was approved', async () => {
   vi.useFakeTimers()
   approve.mockRejectedValue(Object.assign(new Error('internal [0]'), { code: 'functions/internal' }))
   const told = () => screen.queryByRole('alert')?.textContent
@@ -195,7 +195,7 @@ test('after a lost answer the card tells what has become of it', async () => {
   vi.useRealTimers()
 })
 
-test('the words of a change stay until they are sent, whatever becomes of the card', async () => {
+test('the text of a change is kept until it is sent, even if the status of the card changes', async () => {
   const { rerender, unmount } = render(card({}))
   await press('Change it')
   expect(document.activeElement).toBe(box())
@@ -219,7 +219,7 @@ test('the words of a change stay until they are sent, whatever becomes of the ca
   expect(box()?.value).toBe('')
 })
 
-test('the tools of an answer are told in words, with what they say to people', async () => {
+test('the list of tools shows their names and details', async () => {
   const calls = [
     { tool: 'web_search', ok: true, summary: 'web_search: hair in Umeå' },
     { tool: 'list_calendar', ok: false, summary: '3 posts' },

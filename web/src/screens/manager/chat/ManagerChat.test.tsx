@@ -141,7 +141,7 @@ function thinking() {
   return { answer: () => act(async () => end.answer()), fail: () => act(async () => end.fail(LOST)) }
 }
 
-test('a message shows once, its answer is read out, and the same words again are another message', async () => {
+test('a message shows once, its answer is announced, and sending the same text again is a new message', async () => {
   open()
   expect(spoken()).toEqual([''])
   const call = thinking()
@@ -172,7 +172,7 @@ test('a message shows once, its answer is read out, and the same words again are
   await call.answer()
 })
 
-test('words that did not get through come back, and stay the same message until they change', async () => {
+test('a failed message returns to the composer, and keeps its id until its text changes', async () => {
   open()
   const first = thinking()
   type('Hej')
@@ -200,7 +200,7 @@ test('words that did not get through come back, and stay the same message until 
   ])
 })
 
-test('a chat that may not have been deleted is told of, whatever was said before', async () => {
+test('a failed deletion of a chat shows an error', async () => {
   vi.spyOn(window, 'confirm').mockReturnValue(true)
   open()
   type('Hej')
@@ -216,7 +216,7 @@ test('a chat that may not have been deleted is told of, whatever was said before
   expect(screen.getByRole('alert').textContent).toMatch(/^The server did not answer/)
 })
 
-test('what was said of a lost connection goes when it is back', async () => {
+test('the error about a lost connection disappears when the device is online again', async () => {
   const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   open()
   managerChat.mockRejectedValueOnce(LOST)
@@ -228,7 +228,7 @@ test('what was said of a lost connection goes when it is back', async () => {
   expect([box().value, screen.queryByRole('alert')]).toEqual(['Hej', null])
 })
 
-test('whoever leaves finds the exchange again, or their words, and is told where they are', async () => {
+test('after leaving and returning, the chat shows the pending message, or its text in the composer after a failure', async () => {
   const { go } = open()
   const first = thinking()
   type('Hej')
@@ -248,7 +248,7 @@ test('whoever leaves finds the exchange again, or their words, and is told where
   expect([box().value, managerChat.mock.calls.length]).toEqual(['Hej', 2])
 })
 
-test('what was said before the page was loaded anew goes on', async () => {
+test('a pending message is sent again after a reload', async () => {
   const message = { wsId: 'w1', threadId: null, text: 'Hej', about: null, attemptId: 'old' }
   keepSaid('saga', { message, isTyped: true })
   const call = thinking()
@@ -260,7 +260,7 @@ test('what was said before the page was loaded anew goes on', async () => {
   expect([spoken(), localStorage.length]).toEqual([['Hi!'], 0])
 })
 
-test('what two tabs had said goes on in each, and is not in the composer meanwhile', async () => {
+test('the pending messages of two tabs are sent again, and removed from the composer', async () => {
   const message = { wsId: 'w1', threadId: null, text: 'Hej', about: null, attemptId: 'one' }
   keepSaid('saga', { message, isTyped: true })
   keepSaid('saga', { message: { ...message, text: 'Hopp', attemptId: 'two' }, isTyped: true })
@@ -276,7 +276,7 @@ test('what two tabs had said goes on in each, and is not in the composer meanwhi
   expect(box().value).toBe('More')
 })
 
-test("a prompt from another screen goes into today's chat, once, and leaves the composer alone", async () => {
+test("a prompt from another screen is sent once to today's chat, and the composer keeps its draft", async () => {
   live.loading = true
   keepUnsaved('saga', chatDraftName('w1'), { text: 'Half a mess' })
   const { router } = open({ pathname: '/w/w1/manager', state: { prompt: 'Plan next week' } })
@@ -293,20 +293,23 @@ test.each([
   { typed: 'Hello', news: { loading: false }, says: [], left: 'Hello' },
   // If the server does not answer, the message goes to a new chat.
   { typed: 'Hej', news: { timedOut: true }, says: [[null, 'Hej', 'new1']], left: '' },
-])('a press before today’s chat is known says what stood there then: $typed $news', async (one) => {
-  live.loading = true
-  open()
-  type(' Hej ')
-  await send()
-  type(one.typed)
-  expect(said()).toEqual([])
-  await hear(one.news)
-  expect([said(), box().value]).toEqual([one.says, one.left])
-  type('Hej')
-  expect(said()).toEqual(one.says)
-})
+])(
+  'a message sent before today’s chat has loaded keeps the text of that moment: $typed $news',
+  async (one) => {
+    live.loading = true
+    open()
+    type(' Hej ')
+    await send()
+    type(one.typed)
+    expect(said()).toEqual([])
+    await hear(one.news)
+    expect([said(), box().value]).toEqual([one.says, one.left])
+    type('Hej')
+    expect(said()).toEqual(one.says)
+  },
+)
 
-test('the address chooses a chat; when a colleague deletes it, a new one begins with the same words', async () => {
+test('the URL selects a chat; if a colleague deletes it, the next message begins a new one', async () => {
   live.messages.theirs = [{ id: 'c', role: 'assistant', text: 'Good morning' }]
   const { router } = open('/w/w1/manager?t=theirs')
   expect(screen.getByText('Good morning')).toBeTruthy()
@@ -320,7 +323,7 @@ test('the address chooses a chat; when a colleague deletes it, a new one begins 
   expect([router.state.location.search, screen.getByText('Hej').textContent]).toEqual(['', 'Hej'])
 })
 
-test('a chosen chat that the server is slow to show is still the one that is spoken to', async () => {
+test('a selected chat gets the message even if the server is slow to load it', async () => {
   live.timedOut = true
   open('/w/w1/manager?t=theirs')
   expect(screen.queryByText(/^Hi, I am Ruvo/)).toBeNull()
@@ -329,7 +332,7 @@ test('a chosen chat that the server is slow to show is still the one that is spo
   expect(said()).toEqual([['theirs', 'Hej', 'new1']])
 })
 
-test('what is picked in a new chat goes out when the agent has answered elsewhere', async () => {
+test('a suggestion picked in a new chat is sent once the agent has answered in the other chat', async () => {
   open()
   const first = thinking()
   type('Hej')
@@ -342,7 +345,7 @@ test('what is picked in a new chat goes out when the agent has answered elsewher
   expect(said()[1]).toEqual([null, 'Is anything stuck in the queue?', 'new2'])
 })
 
-test('a change to a card names it, and stays the same message when it is tried again', async () => {
+test('a change to a card refers to the card, and keeps its id when it is retried', async () => {
   const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
   live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]
   open()
@@ -358,7 +361,7 @@ test('a change to a card names it, and stays the same message when it is tried a
   expect(box().value).toBe('Half a mess')
 })
 
-test('a change to a card can go out once the agent has answered something else', async () => {
+test('a change to a card can be sent once the agent has answered another message', async () => {
   const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
   live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]
   open()
@@ -374,7 +377,7 @@ test('a change to a card can go out once the agent has answered something else',
   expect(said().map(([, text]) => text)).toEqual(['Hej', 'Shorter'])
 })
 
-test('a change to a card is back in it after a failure, for whoever had left, until it has arrived', async () => {
+test('a failed change to a card returns to its form, even after leaving, until it has arrived after all', async () => {
   const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
   live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]
   const { go } = open()
@@ -392,7 +395,7 @@ test('a change to a card is back in it after a failure, for whoever had left, un
   expect(change()).toBeNull()
 })
 
-test('a chat stays open when others push it out of the list, and tells who else has written in it', async () => {
+test('the chat stays open when newer ones push it out of the list, and names the authors of messages', async () => {
   live.messages.today = [
     { id: 'a', role: 'user', text: 'Mine', createdBy: 'saga' },
     { id: 'b', role: 'user', text: 'Theirs', createdBy: 'ove' },

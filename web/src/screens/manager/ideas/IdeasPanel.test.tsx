@@ -40,7 +40,7 @@ const press = async (name: string) => act(async () => fireEvent.click(screen.get
 const field = () => screen.getByRole<HTMLTextAreaElement>('textbox')
 const rows = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
 
-test('an idea is added once, and its words stay until it is safe', async () => {
+test('an idea is added once, and its text is kept until it is saved', async () => {
   show([])
   expect(screen.getByText('No ideas yet')).toBeTruthy()
   fireEvent.change(field(), { target: { value: ' Curls ' } })
@@ -59,7 +59,7 @@ test('an idea is added once, and its words stay until it is safe', async () => {
   expect([field().value, screen.queryByRole('alert')]).toEqual(['', null])
 })
 
-test('used ideas wait out of sight, and can be opened again', async () => {
+test('used ideas are hidden, and can be opened again', async () => {
   show([{ text: 'Open' }, { text: 'Old', status: 'used' }, { text: 'Odd', status: 7 }])
   expect(rows()).toEqual(['OpenMake a postMark as used', 'OddMake a postMark as used'])
   await press('Show 1 used')
@@ -68,7 +68,7 @@ test('used ideas wait out of sight, and can be opened again', async () => {
   expect(data.updateIdea).toHaveBeenCalledWith('w1', 'i1', { status: 'open' })
 })
 
-test('whoever may not edit only reads; a list that could not be read does not count as empty', () => {
+test('viewers can only read; a list that failed to load is not shown as empty', () => {
   workspace.canEdit = false
   show([{ text: 'Open' }])
   expect([rows(), screen.queryAllByRole('button')]).toEqual([['Open'], []])

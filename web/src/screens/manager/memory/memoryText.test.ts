@@ -29,18 +29,18 @@ test.each([
   expect(changesOf(items, { before, after: after ?? before })).toEqual({ forgotten, added })
 })
 
-test('what others wrote, changed or deleted meanwhile stays as they left it', () => {
+test('changes that other members made meanwhile are kept', () => {
   const edit = { before: 'a\nb\nc', after: 'a\nc!' }
   const now = memory('c', 'by a colleague', 'a')
   expect(changesOf(now, edit)).toEqual({ forgotten: ['m0'], added: ['c!'] })
 })
 
-test('what a lost try has written already is not added twice', () => {
+test('lines that an earlier attempt has saved are not added again', () => {
   const edit = { before: 'a\nb', after: 'a\nb!\nc' }
   expect(changesOf(memory('a', 'b!'), edit)).toEqual({ forgotten: [], added: ['c'] })
 })
 
-test('a list that would grow beyond its end is refused, one that is too long already can be shortened', () => {
+test('a change that exceeds the limit is refused, but a list that is already too long can be shortened', () => {
   const items = memory(...Array.from({ length: 121 }, (_, index) => `line ${index}`))
   const before = textOfMemory(items)
   expect(() => changesOf(items, { before, after: `${before}\nnew` })).toThrow('full')

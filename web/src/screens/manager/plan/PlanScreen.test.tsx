@@ -130,7 +130,7 @@ async function confirm(name: string) {
 
 const sent = () => applyPlan.mock.lastCall?.[0].decisions
 
-test('all six posts are decided on, with what was changed, and the calendar opens at their week', async () => {
+test('applying sends the decisions and edits of all posts, and opens the calendar at their week', async () => {
   const router = await open()
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Apply 0 approved' }).disabled).toBe(true)
   for (const index of [0, 1, 2, 3]) press('Approve', index)
@@ -161,7 +161,7 @@ test('all six posts are decided on, with what was changed, and the calendar open
   await waitFor(() => expect(hasUnsaved('saga')).toBe(false))
 })
 
-test('the calendar opens where the posts are, and a notice tells of one before the week', async () => {
+test('the calendar opens at the approved posts, and a notice mentions one before the week', async () => {
   const sunday = { ...itemOf('a'), weekday: 'sunday', date: '2026-12-27' }
   const told = async (approved: string[]) => {
     cleanup()
@@ -183,7 +183,7 @@ test('the calendar opens where the posts are, and a notice tells of one before t
   expect(screen.getByRole('status').textContent).toMatch(/before this week: Sunday 2026-12-27/)
 })
 
-test('what is changed goes into the plan by itself, beside what a colleague changes', async () => {
+test('edits are saved automatically and merged with the edits of a colleague', async () => {
   await open()
   fireEvent.change(textOf(0), { target: { value: 'Min' } })
   await hear({ edits: { a: { decision: 'skipped' }, b: { text: 'Theirs' } } })
@@ -201,7 +201,7 @@ test('what is changed goes into the plan by itself, beside what a colleague chan
   ])
 })
 
-test('words wait on the device until the plan has them, and replace no newer ones unasked', async () => {
+test('unsaved text is kept on the device, and does not overwrite newer text without asking', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   changePlan.mockRejectedValue(new Error('Not now.'))
   await open()
@@ -227,7 +227,7 @@ test('words wait on the device until the plan has them, and replace no newer one
   expect(hasUnsaved('saga')).toBe(false)
 })
 
-test('what nobody has decided on is named before the rest is applied, and can be decided later', async () => {
+test('the confirmation counts undecided posts, which stay in the plan for later', async () => {
   const router = await open()
   press('Approve', 0)
   press('Skip', 1)
@@ -257,7 +257,7 @@ test('what nobody has decided on is named before the rest is applied, and can be
   expect(IDS.map((id) => sent()[id].decision)).toEqual(['approved', ...Array(5).fill('skipped')])
 })
 
-test('a failure keeps what was changed; throwing away skips every post', async () => {
+test('a failure keeps the edits; discarding the plan skips every post', async () => {
   applyPlan.mockRejectedValueOnce(new Error('Try again.'))
   await open()
   press('Approve', 0)
@@ -268,7 +268,7 @@ test('a failure keeps what was changed; throwing away skips every post', async (
   await waitFor(() => expect(sent().a).toMatchObject({ decision: 'skipped', text: 'Mine' }))
 })
 
-test('a plan that a colleague closes shows what was made of it, and gives back unused words', async () => {
+test('a plan closed by a colleague shows its results, and the unsaved text of this member', async () => {
   await open()
   press('Approve', 0)
   fireEvent.change(textOf(1), { target: { value: 'My own words' } })
@@ -283,7 +283,7 @@ test('a plan that a colleague closes shows what was made of it, and gives back u
   expect(hasUnsaved('saga')).toBe(false)
 })
 
-test('a decision that comes too late waits for nobody', async () => {
+test('a decision made too late is dropped instead of kept as unsaved', async () => {
   await open()
   press('Skip', 0)
   await hear({ status: 'applied', results: [{ itemId: 'a', status: 'scheduled' }] })
@@ -291,7 +291,7 @@ test('a decision that comes too late waits for nobody', async () => {
   expect(hasUnsaved('saga')).toBe(false)
 })
 
-test('what would become a draft says why before it is applied, in the language of the screen', async () => {
+test('posts that would become drafts show the reason before applying, in the language of the interface', async () => {
   localStorage.setItem('bm.locale', 'sv')
   const items = [
     { text: 'Färg! [Pris eller rabatt] till och med [datum].' },
@@ -328,7 +328,7 @@ test('what would become a draft says why before it is applied, in the language o
   ])
 })
 
-test('drafts keep their person at the plan, which leads to each of them', async () => {
+test('if some posts became drafts, the plan stays open and links to them', async () => {
   applyPlan.mockResolvedValue({ drafts: 1 })
   const router = await open()
   press('Approve', 0)
@@ -341,7 +341,7 @@ test('drafts keep their person at the plan, which leads to each of them', async 
   expect(post(0).getByRole('link', { name: 'Open' }).getAttribute('href')).toBe('/w/w1/compose/p7')
 })
 
-test('an answer that got lost is no failure once the plan is closed', async () => {
+test('a lost answer shows no error once the plan is closed', async () => {
   applyPlan.mockRejectedValueOnce(new Error('Try again.'))
   await open()
   press('Approve', 0)
@@ -355,13 +355,16 @@ test('an answer that got lost is no failure once the plan is closed', async () =
 test.each([
   ['saga', true],
   ['ove', false],
-])('a plan that %s threw away says so to them alone', async (decidedBy, isTold) => {
-  write({ status: 'rejected', decidedBy })
-  await open()
-  expect(screen.queryByText(/^You threw this plan away/) !== null).toBe(isTold)
-})
+])(
+  'a plan discarded by %s shows a message only to the member who discarded it',
+  async (decidedBy, isTold) => {
+    write({ status: 'rejected', decidedBy })
+    await open()
+    expect(screen.queryByText(/^You threw this plan away/) !== null).toBe(isTold)
+  },
+)
 
-test('whoever may not edit only looks', async () => {
+test("viewers can't edit anything", async () => {
   workspace.canEdit = false
   await open()
   expect(textOf(0).matches(':disabled')).toBe(true)
@@ -373,7 +376,7 @@ test.each([
   ['no server', (tell: Hear) => tell(null, OLD_COPY), 'We cannot reach the server'],
   ['no such plan', (tell: Hear) => tell(null, LIVE), 'Plan not found.'],
   ['a refusal', (_: Hear, fail: (error: Error) => void) => fail(new Error('Not for you.')), 'Not for you.'],
-])('%s is said', async (_, answer, text) => {
+])('with %s, the screen shows a matching message', async (_, answer, text) => {
   first.answer = answer
   await open()
   expect(document.body.textContent).toContain(text)

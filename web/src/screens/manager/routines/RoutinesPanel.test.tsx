@@ -51,7 +51,7 @@ const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('butto
 const write = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 
-test('a new routine is kept until it is saved, and a second try is known as the same', async () => {
+test('an unsaved routine is kept, and saving it again uses the same id', async () => {
   render(panel())
   press('Add a routine')
   expect(document.activeElement).toBe(screen.getByLabelText('Name it'))
@@ -78,7 +78,7 @@ test('a new routine is kept until it is saved, and a second try is known as the 
   expect(screen.getByLabelText<HTMLTextAreaElement>('What should I do each time?').value).toBe('')
 })
 
-test('a routine that was begun is there again after a look at another one', () => {
+test('an unsaved new routine is still there after opening another one', () => {
   render(panel())
   press('Add a routine')
   write('What should I do each time?', 'Look at the inbox')
@@ -90,7 +90,7 @@ test('a routine that was begun is there again after a look at another one', () =
   )
 })
 
-test("an edit leaves a colleague's changes alone, and outlives their deleting", async () => {
+test('an edit keeps the changes of a colleague, and can still be saved after they have deleted the routine', async () => {
   const { rerender } = render(panel())
   press('Edit: Plan')
   write('Name it', 'Monday plan')
@@ -120,7 +120,7 @@ test("an edit leaves a colleague's changes alone, and outlives their deleting", 
   )
 })
 
-test('turning a routine off keeps everything else, and running it leads to its answer', async () => {
+test('turning a routine off keeps its other fields, and running it shows a link to the answer', async () => {
   render(panel())
   press('Turn it off')
   await waitFor(() => expect(operation).toHaveBeenCalledOnce())
@@ -137,7 +137,7 @@ test('turning a routine off keeps everything else, and running it leads to its a
   expect(link.getAttribute('href')).toBe('/w/w1/manager?t=t1')
 })
 
-test('a run whose answer got lost leads to its chat, and the next one asks anew', async () => {
+test('a run with a lost answer links to its chat, and the next run gets a new id', async () => {
   render(panel())
   const runs = () => operation.mock.calls.map(([, { attemptId }]) => attemptId)
   operation.mockImplementationOnce(async (_, { attemptId }) => {
