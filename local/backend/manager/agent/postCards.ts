@@ -25,7 +25,7 @@ export interface PostCard extends ActionCard {
   targets?: PostTargets
   /** Ids of the channels that the agent chose. If the post has others, a member chose them. */
   suggested?: string[]
-  /** The `postMark` of the post when the card was made. */
+  /** A hash of the post when the card was made, to detect later changes. */
   mark?: string
   /** The language of the card. */
   lang?: MainLanguage

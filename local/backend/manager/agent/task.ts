@@ -104,7 +104,7 @@ export interface Ability {
   says: Phrases
   /** Commands at the start of a message. `answer` gets the text after the command as `rest`. */
   begins?: Phrases
-  /** An extra condition for a message that matches `says`. */
+  /** An extra condition, beside a matching phrase. */
   hears?(text: string): boolean
   /** True if only editors may use the ability. */
   writes?: boolean
