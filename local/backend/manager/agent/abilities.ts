@@ -71,7 +71,7 @@ const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /**
  * Finds the abilities that a message asks for. A message that begins with a command, such as "Remember that", is one
- * request. Otherwise the phrases of the abilities decide, and "Look at the week ahead and write two drafts" is two requests.
+ * request. Otherwise the abilities' phrases decide, and "Look at the week ahead and write two drafts" is two requests.
  */
 export function abilitiesCalled(text: string): Called[] {
   for (const ability of ABILITIES) {
