@@ -75,7 +75,6 @@ export interface ManagerMessage {
   calls: ToolCall[]
   /** The built-in AI answered, because the workspace's own AI does not support chats. */
   aiFallback?: boolean
-  /** The member who wrote the message. */
   createdBy?: string
   createdAt?: Date
 }

@@ -34,7 +34,6 @@ export interface CardAddress extends InWorkspace, CardRef {
   threadId: string
 }
 
-/** A member's message to the agent. */
 export interface NewMessage extends InWorkspace {
   /** Null begins a new chat. */
   threadId: string | null
@@ -61,7 +60,6 @@ export interface RoutineSettings {
 }
 
 interface SavedRoutine extends InWorkspace, RoutineSettings {
-  /** Missing for a new routine. */
   routineId?: string
   /** The id of a new routine. A retry with the same id creates no second routine. */
   attemptId?: string

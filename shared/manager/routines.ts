@@ -23,9 +23,7 @@ export interface RoutineSchedule {
   kind: (typeof ROUTINE_KINDS)[number]
   hour: number
   minute: number
-  /** For weekly routines. */
   weekday: (typeof ROUTINE_WEEKDAYS)[number]
-  /** For monthly routines. */
   day: number
 }
 

@@ -44,15 +44,12 @@ export interface PlanItem {
   /** A suggestion for a picture, in words. */
   mediaHint?: string
   mediaIds: string[]
-  /** The saved idea that the post is made from. */
   ideaId?: string
   decision?: ItemDecision
 }
 
-/** A member's changes to an item. */
 export type PlanEdit = Partial<Pick<PlanItem, 'decision' | 'text' | 'time' | 'mediaIds'>>
 
-/** Changes by item id. */
 export type PlanEdits = Record<string, PlanEdit | undefined>
 
 /** The post that an approved item became. */
@@ -76,7 +73,6 @@ export interface WeekPlan {
   status?: string
   /** True once a member has made changes. A newer plan then can't replace this one. */
   begun?: boolean
-  /** The member who closed the plan. */
   decidedBy?: string
   rationale?: string
   /** The proposed posts, with the members' edits applied. */
@@ -199,7 +195,6 @@ export type PlanDecision = Pick<PlanItem, 'text' | 'time' | 'date' | 'channelIds
   decision: ItemDecision | 'pending'
 }
 
-/** Builds a decision for every item. */
 export const decisionsFor = (
   items: PlanItem[],
   decide: (item: PlanItem) => PlanDecision['decision'],

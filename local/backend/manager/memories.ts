@@ -38,7 +38,6 @@ interface Remembered {
   problem?: 'name' | 'full'
 }
 
-/** Saves a fact. */
 export function rememberWrites(services: Services, workspace: string, said: string): Remembered {
   const text = shortTextOf(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
   const known = memoriesOf(services, workspace)

@@ -17,7 +17,6 @@ interface WantedPost {
   mediaIds?: string[]
   hashtags?: string[]
   pillar?: string
-  /** The saved idea that the post is made from. */
   ideaId?: string
   /** When to publish. Without it, the post is a draft. */
   at?: Date

@@ -14,7 +14,6 @@ import { evenlySpaced } from './evenlySpaced.ts'
 import { REFUSALS } from './refusals.ts'
 
 interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
-  /** Without it, a new chat begins. */
   threadId?: string | null
   /** Id of the message, and of a new chat. If another message already has this id, both get a new one. */
   messageId?: string
@@ -111,7 +110,6 @@ export function cardAt(
   return card ?? refuseWith({ records: services.records, caller: { uid } }, REFUSALS, 'cardGone')
 }
 
-/** The messages of a chat, the newest first. */
 const messagesOf = ({ records }: Services, thread: string): ManagerMessage[] =>
   records
     .newestIn(thread, 'managerThreads/messages')

@@ -60,7 +60,6 @@ const WRITTEN_BY: Record<Wanted, Ability[]> = {
 export interface Called {
   ability: Ability
   text: string
-  /** The text after the command, if the message began with one. */
   rest: string
   isCommand?: boolean
 }

@@ -62,7 +62,6 @@ const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
 export interface NamedAccounts {
   /** Ids of the only accounts that get the post. */
   on?: string[]
-  /** Ids of accounts that do not get the post. */
   notOn?: string[]
 }
 

@@ -2,7 +2,6 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 
 export interface Approval {
-  /** Path of the workspace's record. */
   workspace: string
   uid: string
   /** Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled. */
@@ -11,7 +10,6 @@ export interface Approval {
 
 /** The result of approving a card, with the writes to commit. */
 export interface Outcome {
-  /** Why the approval failed. */
   error?: string
   card?: Partial<ActionCard>
   /** A second card that asks for approval again, because the post has changed since the first card was made. */

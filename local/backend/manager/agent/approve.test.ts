@@ -25,7 +25,6 @@ const call = (name: string, data: object, caller = saga) => server.call(name, { 
 
 let count = 0
 
-/** Sends a message to the agent and returns its answer. */
 async function say(text: string, about?: Work): Promise<Work & { text: string }> {
   const attemptId = `attempt${++count}`
   const { result } = (await call('managerChat', {

@@ -13,7 +13,6 @@ import { applyPlan } from './planCards.ts'
 import { schedulePost } from './schedulePost.ts'
 import { saveVoice } from './voiceCards.ts'
 
-/** The function that runs on approval, by the kind of card. */
 const EFFECTS: Record<string, (services: Services, approval: Approval, card: ActionCard) => Outcome> = {
   post: schedulePost,
   plan: applyPlan,

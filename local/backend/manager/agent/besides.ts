@@ -11,7 +11,6 @@ const IT = '(?:it|that|this|det|den)'
 const SIGNS = '(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*'
 const TONE = '(?:short|warm|friendly|funny|formal|kort|varm|rolig|formell)t?'
 
-/** A pattern for clauses that begin with one of these words. */
 const beginning = (...words: string[]) =>
   new RegExp(
     `^(?:(?:but|and|also|then|men|och|sen|please|snälla|gärna|helst|just|bara) )*(?:${words.join('|')})(?!\\p{L})`,

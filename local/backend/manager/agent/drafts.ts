@@ -16,9 +16,7 @@ import type { Task } from './task.ts'
 
 interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
-  /** The days that suit the topic. */
   within?: TimeSpan
-  /** The time that the member asked for. */
   at?: Date | 'now'
 }
 

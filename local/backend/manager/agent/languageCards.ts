@@ -29,7 +29,6 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'confirm'>> = {
   sv: { title: 'Språket i era inlägg', confirm: 'Använd det här språket' },
 }
 
-/** Proposes a language for all future posts. */
 export const languageCard = ({ lang }: Task, language: string): ActionCard => ({
   id: newId(),
   kind: 'language',

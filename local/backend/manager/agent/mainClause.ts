@@ -10,7 +10,6 @@ const VERB =
 /** Words that come before a noun. Some plural nouns end like verbs, and these words tell them apart. */
 const BEFORE_NOUN = /^(?:våra|era|dina|alla|nya|några|många|fler|flera|de|dessa|\d+)$/iu
 
-/** Marks the end of a clause. */
 const BOUNDARY = /[,;:]$|^(?:och|men|som|när|om|att|för|så|innan|eftersom)$/iu
 
 const MOST_BEFORE = 4

@@ -13,11 +13,9 @@ import { dateTold, weekdayTold } from './timeTold.ts'
 
 /** A card about a post, with fields that only the approval uses. */
 export interface PostCard extends ActionCard {
-  /** The title after the approval. */
   titleDone?: string
   /** When the post goes out. Without it, the approval publishes at once. */
   at?: unknown
-  /** The text that the card shows. */
   text?: string
   /** The post's text when the card was made. If it has changed since, the member's text is kept. */
   textBefore?: string
@@ -27,7 +25,6 @@ export interface PostCard extends ActionCard {
   suggested?: string[]
   /** A hash of the post when the card was made, to detect later changes. */
   mark?: string
-  /** The language of the card. */
   lang?: MainLanguage
 }
 

@@ -10,7 +10,6 @@ import type { Phrases } from './understanding.ts'
 
 /** A message to the agent from a member or a routine, with its context. */
 export interface Turn {
-  /** Path of the workspace's record. */
   workspace: string
   /** Path of the chat's record. */
   thread: string
@@ -42,11 +41,9 @@ export interface Answer {
 export class Task {
   readonly services: Services
   readonly turn: Turn
-  /** The language of the answer. */
   readonly lang: MainLanguage
   /** The language in which the business writes its posts. */
   readonly postLang: MainLanguage
-  /** Path of the workspace's record. */
   readonly path: string
   readonly workspace: Workspace
   /** The current time in the workspace's time zone. */

@@ -6,7 +6,6 @@ interface RuvoFaceFeaturesProps {
   mood: FaceMood
 }
 
-/** The eyes, brows and mouth, which show the mood. */
 export function RuvoFaceFeatures({ mood }: RuvoFaceFeaturesProps) {
   return (
     <g

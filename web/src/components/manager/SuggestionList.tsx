@@ -10,13 +10,11 @@ interface SuggestionListProps {
   wsId: string
   onPick: (prompt: string, suggestion: ManagerSuggestion) => unknown
   onError: (error: unknown) => void
-  /** Shown if there are no suggestions. */
   fallback?: ReactNode
   /** Shown if the suggestions could not be loaded. */
   unanswered?: ReactNode
 }
 
-/** The agent's suggestions for next steps. */
 export function SuggestionList({
   wsId,
   onPick,

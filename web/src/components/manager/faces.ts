@@ -10,7 +10,6 @@ export type ManagerFace = (typeof MANAGER_FACES)[number]
 export type FaceMood = 'idle' | 'thinking' | 'waiting' | 'done'
 export type FaceGesture = '' | 'nod' | 'shake'
 
-/** The colours of each face's gradient. */
 export const FACE_COLOURS: Record<ManagerFace, [light: string, mid: string, dark: string]> = {
   sun: ['#ffd98f', '#f4b860', '#d9953a'],
   stone: ['#b3c0c8', '#8a99a3', '#687882'],

@@ -4,7 +4,6 @@ import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
 import { combineDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
 
-/** The members' edits to a plan's posts. */
 export interface PlanWriting {
   posts: PlanEdits
 }

@@ -23,9 +23,7 @@ export function useManagerMemory(wsId: string | null | undefined) {
 }
 
 export interface MemoryChanges {
-  /** Facts to delete. */
   forgotten?: Pick<ManagerMemory, 'id' | 'text'>[]
-  /** Texts of new facts. */
   added?: string[]
 }
 

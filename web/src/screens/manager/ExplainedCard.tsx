@@ -4,7 +4,6 @@ import { AccountCard } from '../../components/ui/AccountCard.tsx'
 interface ExplainedCardProps {
   title: string
   intro: string
-  /** The title of the explanation. */
   why: string
   explanation: ReactNode
   children: ReactNode

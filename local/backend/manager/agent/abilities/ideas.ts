@@ -48,7 +48,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Saves an idea for a later post. */
 export const noteIdea: Ability = {
   writes: true,
   hears: isOrder,

@@ -70,7 +70,6 @@ export const remember: Ability = {
   },
 }
 
-/** Deletes remembered facts. */
 export const forget: Ability = {
   writes: true,
   says: { en: ['forget'], sv: ['glöm'] },
@@ -91,7 +90,6 @@ export const forget: Ability = {
 
 const MOST = 15
 
-/** Lists the remembered facts. */
 export const recall: Ability = {
   says: {
     en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],

@@ -106,6 +106,5 @@ function problemsOf({ services, path, now, lang }: Task, post: Post): string {
   return scheduleProblems(services, path, post, new Date(at), lang).join(' ')
 }
 
-/** The error of the last attempt to publish. */
 const errorOf = ({ error, targets = {} }: Post): string =>
   error || [...new Set(Object.values(targets).flatMap((target) => target.error || []))].join(' ')

@@ -16,7 +16,6 @@ const TEXTS: Record<MainLanguage, { none: string; best(times: string): string }>
   },
 }
 
-/** Tells at which times posts have done best. */
 export const timing: Ability = {
   says: {
     en: ['when should post', 'when to post', 'when post best', 'best time*', 'what best time*', 'time best'],

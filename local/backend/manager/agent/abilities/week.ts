@@ -32,7 +32,6 @@ const BEGUN: Record<MainLanguage, string> = {
   sv: 'Nästa vecka håller redan på att bestämmas, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
 }
 
-/** Proposes a whole week of posts. */
 export const week: Ability = {
   writes: true,
   hears: isOrder,

@@ -43,14 +43,12 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 interface Week {
   items: PlanItem[]
-  /** The weekdays that the request names. */
   days: Date[]
   /** Whether the request says "only" these days. */
   isOnly: boolean
   changes: string[]
 }
 
-/** Changes the posts of a proposed week as requested. */
 export function changePlan(task: Task, card: ActionCard, request: Request): Changed {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]
@@ -126,7 +124,6 @@ function withTime(
   }
 }
 
-/** Applies the same change to every text of the week. */
 function withTexts(task: Task, week: Week, wish: Wish): Week {
   const changes: string[] = []
   const items = week.items.map((item) => {

@@ -35,7 +35,6 @@ export function onDays(items: PlanItem[], days: Date[]): PlanItem[] {
 /** The order in which `withCount` keeps posts. */
 const RANKS = { approved: 0, undecided: 1, skipped: 2 }
 
-/** Keeps `count` posts of the week and skips the others. */
 export function withCount(items: PlanItem[], count: number): PlanItem[] {
   const rank = ({ decision = 'undecided' }: { decision?: keyof typeof RANKS }) => RANKS[decision]
   const kept = items.toSorted((a, b) => rank(a) - rank(b)).slice(0, count)

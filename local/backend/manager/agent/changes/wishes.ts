@@ -19,7 +19,6 @@ import {
 /** Where a change applies if the work has several texts, such as an e-mail. The default is the end. */
 export type Place = 'everywhere' | 'start' | 'instead'
 
-/** One change that a member asks for. */
 export type Wish =
   /**
    * `words` brings text of the member's own, for a single text. `rewrite` returns undefined if the text to replace does
@@ -37,7 +36,6 @@ export type Wish =
   | { kind: 'accounts'; accounts: string }
   /** Publish now, or show the same work again. */
   | { kind: 'now' | 'again' }
-  /** The number of posts in a week. */
   | { kind: 'count'; count: number }
 
 export type Said = Partial<Record<'words' | 'old' | 'when' | 'only' | 'accounts' | 'count', string>>
@@ -95,7 +93,6 @@ export function saysNow(words: string): Record<MainLanguage, string> {
   return { en: `It says "${short}" now.`, sv: `Nu står det ”${short}”.` }
 }
 
-/** A change that inserts the member's own text. */
 const wording = (
   isClear: boolean,
   says: string,

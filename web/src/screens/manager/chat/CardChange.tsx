@@ -13,7 +13,6 @@ interface CardChangeProps {
   wsId: string
   /** The key under which the draft is stored locally. */
   name: string
-  /** The messages of the card's chat. */
   messages: ManagerMessage[]
   /** True while the card can't be changed. An open form stays open. */
   isRunning: boolean
@@ -23,7 +22,6 @@ interface CardChangeProps {
   onError: (error: unknown) => void
 }
 
-/** A form that asks the agent to change a card. */
 export function CardChange(props: CardChangeProps) {
   const { wsId, name, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()

@@ -20,7 +20,6 @@ import { type ChatWords, useChatDraft } from './useChatDraft.ts'
 
 interface ChatComposerProps {
   wsId: string
-  /** The messages of the chat that is shown. */
   messages: ManagerMessage[]
   /** True while the chat is loading. A message sent now waits until then. */
   isWaiting: boolean

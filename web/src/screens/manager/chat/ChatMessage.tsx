@@ -27,15 +27,12 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   wsId: string
   threadId: string
   message: ManagerMessage
-  /** All messages of the chat. */
   messages: ManagerMessage[]
   brand: BrandProfile
   canEdit: boolean
-  /** True while the agent is answering. */
   isThinking: boolean
   /** Takes a message or an error. */
   onError: (error: unknown) => void
-  /** Asks the agent to change a card. */
   onSay: (words: ChatWords, about: CardRef) => Promise<boolean>
 }
 

@@ -11,7 +11,6 @@ const TRY_PROMPTS = ['manager.try.week', 'manager.try.draft', 'manager.try.queue
 interface GreetingProps {
   wsId: string
   brand: BrandProfile
-  /** Whether the agent can take a message now. */
   isReady: boolean
   onPick: (prompt: string) => unknown
   onError: (error: unknown) => void

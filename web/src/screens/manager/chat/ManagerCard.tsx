@@ -27,10 +27,8 @@ interface ManagerCardProps {
   threadId: string
   messageId: string
   card: ActionCard
-  /** All messages of the card's chat. */
   messages: ManagerMessage[]
   canEdit: boolean
-  /** True while the agent is answering. */
   isThinking: boolean
   /** Takes a message or an error. An empty text clears the last error. */
   onError: (error: unknown) => void

@@ -21,7 +21,6 @@ interface ThreadPickerProps {
   onDelete: (threadId: string) => Promise<void>
 }
 
-/** A button that opens the list of chats. */
 export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)

@@ -42,7 +42,6 @@ export function dropLost(uid: string, said: Said): void {
   if (!calls.has(said.message.attemptId)) dropSaid(uid, said)
 }
 
-/** Whether the agent has answered the message. */
 export function isAnsweredIn(messages: readonly ManagerMessage[], { message }: Said): boolean {
   const asked = messages.findIndex(({ id }) => id === message.attemptId)
   return asked >= 0 && messages.slice(asked).some(({ role }) => role === 'assistant')

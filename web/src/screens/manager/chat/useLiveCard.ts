@@ -19,7 +19,6 @@ import { planEnding } from '../plan/planEnding.ts'
 import { usePostCard } from './usePostCard.ts'
 
 export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'> {
-  /** Whether the card can be approved now. */
   isReady: boolean
   /** Ids of the week's posts that an approval would schedule. */
   itemIds?: string[]

@@ -19,7 +19,6 @@ import './ManagerMemoryTab.css'
 
 const NEW_MEMORY = { text: '' }
 
-/** The facts that the agent remembers. Editors can add and delete them. */
 export function ManagerMemoryTab() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

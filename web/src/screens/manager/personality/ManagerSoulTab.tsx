@@ -14,7 +14,6 @@ import './ManagerSoulTab.css'
 
 const HOUSE_RULES = ['approval', 'invent', 'contacts', 'suspended'] as const
 
-/** Edits the agent's name, face and standing instructions. */
 export function ManagerSoulTab() {
   const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)

@@ -27,7 +27,6 @@ interface RoutineEditorProps {
   onClose: () => void
 }
 
-/** A form to create or edit a routine. Unsaved changes are stored locally. */
 export function RoutineEditor(props: RoutineEditorProps) {
   const { wsId, uid, id, keptAs, routine, takesFocus, onClose } = props
   const { t } = useT()
