@@ -2,6 +2,7 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 
 export interface Approval {
+  /** A path, such as `workspaces/w1`. */
   workspace: string
   uid: string
   /** Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled. */

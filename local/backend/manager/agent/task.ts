@@ -10,6 +10,7 @@ import type { Phrases } from './understanding.ts'
 
 /** A message to the agent from a member or a routine, with its context. */
 export interface Turn {
+  /** A path, such as `workspaces/w1`. */
   workspace: string
   /** Path of the chat's record. */
   thread: string
@@ -44,6 +45,7 @@ export class Task {
   readonly lang: MainLanguage
   /** The language in which the business writes its posts. */
   readonly postLang: MainLanguage
+  /** Path of the workspace's record. */
   readonly path: string
   readonly workspace: Workspace
   /** The current time in the workspace's time zone. */
