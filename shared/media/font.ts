@@ -1,7 +1,7 @@
 import { documentNormalizer, textOf } from '../stored.ts'
 import { isLibraryFont, isSystemFont } from './canvas/fonts.ts'
 
-/** A font of the workspace's own, for text on pictures. The backend reads its family name. */
+/** A font that the workspace has uploaded for text on pictures. The backend reads `family` from the file. */
 export interface Font {
   id: string
   fileName?: string
@@ -21,7 +21,7 @@ export const normalizeFont = documentNormalizer<Font>({
 
 export const fontName = ({ family, fileName, id }: Font): string => family || fileName || id
 
-/** Whether a text is set in a font that the workspace no longer has. */
+/** Whether a text uses an uploaded font that has been deleted. */
 export const isFontGone = (
   font: string,
   own: { isKnown: boolean; byId: Partial<Record<string, Font>> },

@@ -10,14 +10,14 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** What the rules know of a picture or a video. */
+/** The facts about a picture or video that `validatePost` needs. */
 export interface MediaSummary {
   kind: 'image' | 'video'
-  /** The type that the platforms get. */
+  /** Type of the file that platforms get. Pictures are sent as JPEG. */
   contentType?: string
-  /** The stored file's type. */
+  /** Type of the uploaded file. */
   originalType?: string
-  /** Of an image: false only when its prepared copy is known to be missing. */
+  /** Only for images. False if the copy for the platforms is known to be missing. */
   hasVariant?: boolean
   bytes?: number
   width?: number
@@ -25,31 +25,30 @@ export interface MediaSummary {
   durationSec?: number | null
 }
 
-/** The sizes that every picture is prepared in. */
+/** Every picture is prepared in these sizes. */
 export const MEDIA_VARIANTS = ['thumb', 'full', '4x5', '9x16', '16x9'] as const
 
 export type MediaVariant = (typeof MEDIA_VARIANTS)[number]
 
-/** One file of the media library. */
 export interface Media {
   id: string
   kind: 'image' | 'video'
   contentType?: string
   bytes?: number
   originalName?: string
-  /** What people call it; its file's name until they do. */
+  /** Initially the name of the uploaded file. */
   name?: string
   storagePath?: string
   variants?: Partial<Record<MediaVariant, string>>
-  /** Stored download addresses. */
+  /** Download URLs. `variants` has the storage paths. */
   urls?: Partial<Record<MediaVariant, string>>
   altText?: string
   tags?: string[]
   source?: string
-  /** Anything but "ready" and "failed" is still being prepared. */
+  /** Any value except "ready" and "failed" means that the file is still being processed. */
   status?: string
   error?: string
-  /** It failed since no file came. Should one still come, it is prepared. */
+  /** The upload failed because no file arrived. If the file arrives later, it is still processed. */
   hasNoFile?: boolean
   uploadedBy?: string
   createdAt?: unknown
@@ -57,7 +56,7 @@ export interface Media {
   width?: number
   height?: number
   durationSec?: number
-  /** Some of the picture is transparent; known once `alphaChecked`. */
+  /** Whether parts of the picture are transparent. Only valid if `alphaChecked` is true. */
   hasAlpha?: boolean
   alphaChecked?: boolean
 }
@@ -90,10 +89,10 @@ export const normalizeMedia = documentNormalizer<Media>({
   alphaChecked: flagOf,
 })
 
-/** It has been uploaded a moment ago, or still is. */
+/** True while the file is being uploaded or processed. */
 export const isBeingPrepared = ({ status }: Media): boolean => status !== 'ready' && status !== 'failed'
 
-/** Pictures go out as JPEG, whatever they were uploaded as. */
+/** Platforms get pictures as JPEG, whatever the type of the uploaded file. */
 export function mediaForValidation(media: Media): MediaSummary
 export function mediaForValidation(media: Media | undefined): MediaSummary | undefined
 export function mediaForValidation(media: Media | undefined): MediaSummary | undefined {

@@ -2,19 +2,19 @@ import type { Attempt, InWorkspace } from '../arguments.ts'
 import type { CanvasDoc } from './canvas/document.ts'
 
 export interface MediaOperations {
-  /** Completes the records of the workspace's pictures. */
+  /** Adds missing URLs and transparency flags to the records of the workspace's pictures. */
   ensureMediaUrls(argument: InWorkspace): void
   deleteMedia(argument: InWorkspace & { mediaId: string }): void
 
-  /** Makes a picture of each page, and gives their ids in order. `name` is what the library calls them. */
+  /** Draws each page as a picture, and returns the media ids in page order. `name` becomes the pictures' name. */
   renderCanvas(
     argument: InWorkspace & Attempt & { doc: CanvasDoc; name: string; logoMediaId: string | null },
   ): { mediaIds: string[] }
 
-  /** Reads an uploaded font, which can be used then. */
+  /** Validates an uploaded font file and makes the font available. */
   registerFont(argument: NamedFont): { fontId: string }
   deleteFont(argument: NamedFont): void
-  /** Gives the address of a font that everybody can use. */
+  /** Returns the URL of a font in the built-in library. */
   ensureLibraryFont(argument: { family: string; weight: number }): { url: string }
 }
 

@@ -2,13 +2,15 @@ import type { PostFormat } from '../channels/channelSpecs.ts'
 import { specOf } from '../posts/targets.ts'
 import type { Media, MediaVariant } from './media.ts'
 
-/** So much a picture may be off, since its sides are whole pixels. */
+/** Accepted deviation of an aspect ratio, because sides are whole pixels. */
 const TOLERANCE = 0.01
 
 export const fitsAspect = (ratio: number, [lowest, highest]: [number, number]): boolean =>
   ratio >= lowest - TOLERANCE && ratio <= highest + TOLERANCE
 
-/** Which prepared size a platform gets. A picture goes out as it was made, and is cut only where it has to be. */
+/**
+ * Chooses the prepared size that a platform gets. A picture is cropped only if the platform refuses its aspect ratio.
+ */
 export function sentVariant(
   { platform, format }: { platform: string; format?: PostFormat | null },
   { kind, width, height }: Pick<Media, 'kind' | 'width' | 'height'>,

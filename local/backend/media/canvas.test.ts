@@ -9,7 +9,7 @@ import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { TaskError } from '../../workshop/taskError.ts'
 
-/** A process that draws takes its time to start on a busy machine. */
+/** Starting the drawing process is slow on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga } = openSalon({ editor: 'saga' }, { data: { locale: 'sv' }, scope: 'file' })
@@ -69,7 +69,7 @@ test('each page becomes a picture of the library, in order, with its photo, shap
     { logoMediaId: 'logo', attemptId: 'a1' },
   )
   stopWatching()
-  // A stop in between would leave files that nothing names.
+  // Files and records are stored in one commit, so that a crash in between can't leave orphaned files.
   const media = ['workspaces/w1/media/a1-1', 'workspaces/w1/media/a1-2']
   expect(commits).toContainEqual(['localFiles/', 'localFiles/', ...media])
   const [first, second] = await made(answer)
@@ -79,12 +79,12 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   const bytes = (first?.media.bytes ?? 0) + (second?.media.bytes ?? 0)
   expect(server.records.get('workspaces/w1')?.storageBytes).toBe(Number(before) + bytes)
 
-  // As the browser has it: brighter, then more contrast, then grey, under half a veil.
+  // The expected grey. Filters apply in the browser's order: brightness, contrast, greyscale, then 50% black on top.
   const grey = (0.2126 * 192 + 0.7152 * 128 + 0.0722 * 64) * 0.92 * 1.3 - 127.5 * 0.3
   for (const channel of first?.colorAt(540, 400) ?? []) expect(Math.abs(channel - grey / 2)).toBeLessThan(4)
   expect(second?.colorAt(20, 20)).toEqual([255, 0, 0])
   expect(second?.colorAt(60, 60)).toEqual([0, 0, 255])
-  // The logo keeps its shape in the middle of its box, and may hang over the edge.
+  // The logo keeps its aspect ratio, is centred in its box, and may extend past the page's edge.
   const [red = 0, green = 0] = first?.colorAt(1050, 700) ?? []
   expect([red < 20, green > 235]).toEqual([true, true])
   expect(first?.colorAt(1050, 640)).toEqual(first?.colorAt(540, 400))
@@ -94,7 +94,7 @@ test('each page becomes a picture of the library, in order, with its photo, shap
   ).toEqual(answer)
 })
 
-test('what has been deleted is named, and nothing is made', async () => {
+test('a design with a deleted photo or font is refused, and no picture is created', async () => {
   await addPicture('w2', 'foreign', '#ff0000')
   await addPicture('w1', 'broken', '#ff0000')
   server.records.merge('workspaces/w1/media/broken', { status: 'failed' })
@@ -116,7 +116,7 @@ test('what has been deleted is named, and nothing is made', async () => {
   expect(server.records.list('workspaces/w1/media')).toHaveLength(count)
 })
 
-test('a drawing that fails says why', async () => {
+test('a failed drawing is explained', async () => {
   const doc = { size: '1x1', pages: [newCanvasPage('#ffffff', [photoLayer('damaged')])] }
   server.records.set('workspaces/w1/media/damaged', {
     kind: 'image',

@@ -46,12 +46,10 @@ const WORDS = {
   },
 } satisfies Record<MainLanguage, unknown>
 
-/** More than anybody lays on a page. */
 const MOST_LAYERS = 300
 
 const wordsOf = ({ records }: Call, workspace: string) => WORDS[languageOf(records, workspace)]
 
-/** What the picture editor asks for. */
 export const canvas = {
   async renderCanvas(call) {
     const { workspace, caller } = requireEditor(call)
@@ -67,7 +65,7 @@ export const canvas = {
     const drawn = await drawPages(call, workspace, doc).catch((error) => {
       throw call.records.hasHome(workspace) ? error : new GoneError()
     })
-    // A second try may have overtaken this one.
+    // A retry of the same request may have finished while this one was drawing.
     if (isMade()) return { mediaIds }
 
     const now = call.clock.now()
@@ -76,7 +74,7 @@ export const canvas = {
       const storagePath = `${path}/original.${extension}`
       const title = name || headlineOf(page) || words.name
       const fullName = name && drawn.length > 1 ? `${name} ${index + 1}` : title
-      // The library shows the newest first: the pages stand there in their order.
+      // The library sorts by creation time, newest first. These times keep the pages in order.
       const createdAt = new Date(now - index)
       const record = setRecord(path, {
         kind: 'image',
@@ -105,7 +103,7 @@ export const canvas = {
   },
 } satisfies Partial<OperationsOf<MediaOperations>>
 
-/** Draws one page after the other. Says what is missing if a font or a photo has been deleted. */
+/** Draws the pages one after the other. Refuses if a font or a photo has been deleted. */
 async function drawPages(
   call: Call<{ logoMediaId: string | null }>,
   workspace: string,
@@ -129,7 +127,7 @@ const canBeDrawn = ({ pages }: CanvasDoc): boolean =>
 const isReadable = (page: CanvasPage): boolean =>
   page.layers.length <= MOST_LAYERS && textsOn(page).every(({ text }) => text.length <= MAX_LAYER_TEXT)
 
-/** What a page says largest. */
+/** The text with the largest font size, which becomes the picture's default name. */
 function headlineOf(page: CanvasPage): string {
   const [largest] = textsOn(page).sort((a, b) => b.size - a.size)
   return cutText(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
@@ -145,7 +143,7 @@ async function drawPage(call: Call, workspace: string, task: PageToDraw, number:
   }
 }
 
-/** What was uploaded for a picture of the workspace, unless it could not be read. */
+/** The original file of a picture. Undefined if the picture was deleted or could not be processed. */
 function pictureOf(call: Call, workspace: string, mediaId?: string | null): FileSource | undefined {
   const path = pathIn(workspace, 'media', mediaId)
   const { kind, status } = call.records.read('media', path) ?? {}

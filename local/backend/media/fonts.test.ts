@@ -4,12 +4,12 @@ import { addWorkspace } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 
-/** A process that opens fonts takes its time to start on a busy machine. */
+/** Starting the process that reads fonts is slow on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga } = openSalon({ editor: 'saga' }, { data: { locale: 'en' }, scope: 'file' })
 
-/** As the client does: the record first, then the file. */
+/** Uploads a font in the client's order: the record, the file, then `registerFont`. */
 function register(fontId: string, bytes: Buffer) {
   const storagePath = `workspaces/w1/fonts/${fontId}/font.ttf`
   server.records.set(`workspaces/w1/fonts/${fontId}`, { storagePath, status: 'uploading' })
@@ -20,7 +20,7 @@ function register(fontId: string, bytes: Buffer) {
 const stored = (fontId: string) => server.records.get(`workspaces/w1/fonts/${fontId}`)
 const files = (fontId: string) => server.files.list(`workspaces/w1/fonts/${fontId}/`)
 
-test('a font gets its name and address, and goes with its file', async () => {
+test('a registered font gets its family name and URL, and deleting it removes its file', async () => {
   expect(await register('f1', FONT)).toEqual({ result: { fontId: 'f1' } })
   expect(stored('f1')).toMatchObject({ family: 'Hanken Grotesk', status: 'ready' })
   const download = await fetch(server.origin + stored('f1')?.url)
@@ -37,12 +37,12 @@ test.each([
   ['a web font', () => WEB_FONT],
   ['half a font', () => FONT.subarray(0, 2000)],
   ['more than 5 MB', () => Buffer.concat([FONT, Buffer.alloc(5_242_880)])],
-])('%s is refused, and nothing of it stays', async (_, bytes) => {
+])('%s is refused, and its record and file are removed', async (_, bytes) => {
   expect(await register('f2', bytes())).toEqual(refusal('FAILED_PRECONDITION', /another \.ttf or \.otf file/))
   expect([stored('f2'), files('f2')]).toEqual([undefined, []])
 })
 
-test("another workspace's font is out of reach", async () => {
+test("another workspace's font can't be registered or deleted", async () => {
   addWorkspace(server, 'w2', {})
   const foreign = 'workspaces/w2/fonts/f3/font.ttf'
   server.files.write(foreign, FONT, 'font/ttf')
@@ -52,7 +52,7 @@ test("another workspace's font is out of reach", async () => {
   expect(server.files.get(foreign)).toBeDefined()
 })
 
-test('a font of the library has an address', async () => {
+test('a font of the library has a URL', async () => {
   const ask = (family: string, weight: number) => server.call('ensureLibraryFont', { family, weight }, saga)
   const urls = [
     await ask('Lora', 700),

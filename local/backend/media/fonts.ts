@@ -28,7 +28,7 @@ const NO_FONT = {
   sv: 'Filen är inget typsnitt som går att använda. Välj en annan .ttf- eller .otf-fil, högst 5 MB.',
 }
 
-/** The fonts that pictures are written in: a workspace's own, and the library. */
+/** Operations for fonts on pictures: uploaded ones, and those of the built-in library. */
 export const fonts = {
   async registerFont(call) {
     const { workspace, path, fontId } = requireFont(call)
@@ -37,7 +37,7 @@ export const fonts = {
     if (font.status === 'ready') return { fontId }
     const file = originalOf(call.files, path, font)
     const family = file && file.size <= MAX_FONT_BYTES && (await familyOf(call, workspace, file))
-    // Deleted meanwhile.
+    // The font was deleted while its file was being read.
     if (!call.records.get(path)) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (!family) {
       remove(call, path)
@@ -72,7 +72,7 @@ function requireFont(call: Call<InWorkspace & { fontId: string }>) {
 
 const remove = ({ files }: Call, path: string): void => files.removeTree(path, { path, delete: true })
 
-/** Nothing for a file that is no font, or one that can't be drawn in a reasonable time. */
+/** Undefined if the file is not a font, or takes too long to read. */
 async function familyOf({ files, workshop }: Call, workspace: string, { path }: StoredFile) {
   try {
     const family = await workshop.do(workspace, 'readFont', files.sourceOf(path))

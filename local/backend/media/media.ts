@@ -37,7 +37,7 @@ export const media = {
     if (!stored) return
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
     const bytes = isCounted ? (originalOf(call.files, path, stored)?.size ?? 0) : 0
-    // Posts go on naming it, so that they can say what they lack.
+    // Posts keep the id of the deleted file, so that they can show that a picture is missing.
     call.files.removeTree(
       path,
       { path, delete: true },
@@ -47,7 +47,7 @@ export const media = {
   },
 } satisfies Partial<OperationsOf<MediaOperations>>
 
-/** The brand kit has no logo any more if it was that picture. */
+/** Clears the logo in the brand kit if it was the deleted picture. */
 function withoutLogo(records: Records, workspace: string, mediaId: string): Write[] {
   const path = brandPath(workspace)
   if (records.readOrEmpty('brand', path).kit?.logoMediaId !== mediaId) return []
@@ -64,10 +64,10 @@ const LOST = {
   sv: 'Uppladdningen kom aldrig fram. Ta bort den och ladda upp filen igen.',
 }
 
-/** A large file takes hours on a slow line, but some of it comes in all the time. */
+/** An upload is lost if no data arrives for this long. A slow upload may take hours, but receives data all the time. */
 const MOST_SILENCE_MS = 900_000
 
-/** Tells everybody of an upload that its page has left half-way. */
+/** Marks uploads as failed that were abandoned, for example because the browser tab was closed. */
 export function lostUploadJob({ records, files, clock }: Services): Job {
   return {
     path: anyPathOf('media'),
@@ -91,7 +91,7 @@ export function lostUploadJob({ records, files, clock }: Services): Job {
 
 const ORIGINAL = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/
 
-/** Prepares each upload once all of it has come in. */
+/** Processes each uploaded file as soon as it is complete. */
 export function mediaJob(services: Services): Job {
   const { records } = services
   const mediaPathOf = (file: Partial<StoredFile> | undefined) => ORIGINAL.exec(file?.path ?? '')?.[1]

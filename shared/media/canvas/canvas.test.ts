@@ -9,7 +9,7 @@ import { CANVAS_SIZES } from './sizes.ts'
 import { estimateTextWidth, layoutTextLayer, wrapTextLines } from './textLayout.ts'
 import { wordsInPlace } from './wordsInPlace.ts'
 
-test('layers go along to another size, and a photo covers it by itself', () => {
+test('layers are scaled to another page size, except photos, which always cover the page', () => {
   const photo = photoLayer('m1')
   const text = textLayer({ x: 90, y: 400, w: 900, size: 64, pad: 18 })
   const [wide, same] = rescaleLayers([text, photo], CANVAS_SIZES['1x1'], CANVAS_SIZES['16x9'])
@@ -19,7 +19,7 @@ test('layers go along to another size, and a photo covers it by itself', () => {
   expect(tall).toMatchObject({ y: 711, size: 64 })
 })
 
-test('a photo is changed within limits, as browsers do it', () => {
+test('photo settings are clamped, and formatted as CSS filters', () => {
   expect(normalizeAdjust({ brightness: 3, contrast: 'abc', saturation: -1, other: 1 })).toEqual({
     brightness: 1.5,
     contrast: 1,
@@ -47,7 +47,7 @@ test.each([
   expect(glyphFontKey(textLayer(fields))).toBe(key)
 })
 
-test('a line takes the words that fit, and a long word stays whole', () => {
+test('text wraps between words, and a long word is not split', () => {
   const measure = (text: string) => text.length
   expect(wrapTextLines('a b', measure, 2)).toEqual(['a', 'b'])
   expect(wrapTextLines('one\n\ntwo', measure, 9)).toEqual(['one', '', 'two'])
@@ -61,7 +61,7 @@ test('a line in Hebrew begins at the right, and its numbers are read from the le
   expect(wordsInPlace('Salong שלום עולם nu')).toEqual(['Salong', 'עולם', 'שלום', 'nu'])
 })
 
-test('text lies in its box by its alignment, with room for a pill', () => {
+test('text is aligned within its box, with padding for a background', () => {
   const text = textLayer({ x: 100, y: 200, w: 400, text: 'ab cd', size: 100, lineHeight: 1 })
   const { lines, height } = layoutTextLayer({ ...text, w: 120 }, null)
   expect([lines.map(({ y }) => y), height]).toEqual([[280, 380], 200])
@@ -76,7 +76,7 @@ test('text lies in its box by its alignment, with room for a pill', () => {
   ])
 })
 
-test('a layout has its place in every size', () => {
+test('layouts are scaled to every page size', () => {
   const { layers } = buildTemplateLayers('tip', '16x9', {}, true)
   expect(layers.slice(1)).toMatchObject([
     { x: 100, y: 189, w: 1000, size: 24, color: '#f4b860' },
@@ -106,7 +106,7 @@ test('the background is only seen without a photo', () => {
   expect([svg('').includes('#abcdef'), svg('m1').includes('#abcdef')]).toEqual([true, false])
 })
 
-test('a page is drawn from its layers, and nothing stored in it leaves its place', () => {
+test('a page is rendered from its layers, and stored values are escaped', () => {
   const evil = '"/><script>alert(1)</script>'
   const page = normalizeCanvasPage({
     bg: evil,

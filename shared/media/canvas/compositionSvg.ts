@@ -6,7 +6,7 @@ import type { CanvasLayer, RectLayer, TextLayer } from './layers.ts'
 import { CANVAS_SIZES, canvasSizeOf } from './sizes.ts'
 import { layoutTextLayer, pillBox } from './textLayout.ts'
 
-/** Loaded fonts by the key of `glyphFontKey`. */
+/** Loaded fonts by their `glyphFontKey`. */
 export type GlyphFonts = Partial<Record<string, GlyphFont>>
 
 interface Composition extends CanvasPage {
@@ -19,7 +19,7 @@ const escapeXml = (text: unknown): string => escapeHtml(String(text ?? '').repla
 
 type Attributes = Record<string, string | number | undefined>
 
-/** Whatever stands in a record that others can write, it stays inside its quotes. */
+/** Escapes all values, since other programs can store anything in a design. */
 function element(name: string, attributes: Attributes, content?: string): string {
   const written = Object.entries(attributes).flatMap(([key, value]) =>
     value === undefined ? [] : ` ${key}="${escapeXml(value)}"`,
@@ -28,8 +28,8 @@ function element(name: string, attributes: Attributes, content?: string): string
 }
 
 /**
- * One page as a drawing: all but the pixels of its photo and its logo, which whoever shows it lays under and over it.
- * The editor's preview and the saved picture both come from here.
+ * Renders a page as SVG, without the pixels of its photo and logo: callers draw the photo below the SVG and the logo
+ * above it. The editor's preview and the saved picture both use this.
  */
 export function renderCompositionSvg({ size, bg, layers }: Composition, fonts: GlyphFonts = {}) {
   const { width, height } = CANVAS_SIZES[canvasSizeOf(size)]
@@ -82,7 +82,7 @@ function drawText(layer: TextLayer, font: GlyphFont | null): string[] {
   return opacity < 1 ? [element('g', { opacity }, `\n${drawn.join('\n')}\n`)] : drawn
 }
 
-/** How a text looks while its font is on its way. */
+/** Fallback style until the font has loaded. */
 const systemText = ({ font, size, weight, italic, letterSpacing, color }: TextLayer): Attributes => ({
   fill: color,
   'font-family': font === 'serif' ? 'serif' : 'sans-serif',

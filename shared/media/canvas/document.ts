@@ -9,19 +9,19 @@ import {
 import { type CanvasSize, canvasSizeOf } from './sizes.ts'
 
 export interface CanvasPage {
-  /** Not seen where the page has a photo. None is white. */
+  /** Background colour, hidden if the page has a photo. Empty means white. */
   bg: string
-  /** The first lies at the bottom. */
+  /** From bottom to top. */
   layers: CanvasLayer[]
 }
 
-/** What the picture editor makes: each page becomes a picture, several a carousel. */
+/** A design in the picture editor. Each page becomes a picture; several pages make a carousel. */
 export interface CanvasDoc {
   size: CanvasSize
   pages: CanvasPage[]
 }
 
-/** A page of the picture editor, kept to begin from. */
+/** A saved page from which new designs can start. */
 export interface CanvasTemplate {
   id: string
   name: string

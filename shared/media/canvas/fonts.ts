@@ -2,11 +2,10 @@ import type { TextLayer } from './layers.ts'
 
 interface GraphicFont {
   family: string
-  /** What it looks like, in words. */
   style: string
 }
 
-/** The library of fonts for pictures. A setting names one by "g:" and its family. */
+/** Fonts of the built-in library. A text layer names one as "g:" and its family, such as "g:Lora". */
 export const GRAPHIC_FONTS: readonly GraphicFont[] = [
   { family: 'Inter', style: 'clean sans' },
   { family: 'Montserrat', style: 'geometric sans' },
@@ -26,14 +25,14 @@ export const GRAPHIC_FONTS: readonly GraphicFont[] = [
   { family: 'Space Grotesk', style: 'techy sans' },
 ]
 
-/** What stands for these two in a picture, so that everybody sees the same. */
+/** The fonts drawn for these generic names, so that a picture looks the same on every device. */
 const SYSTEM_FONTS = { 'sans-serif': 'Open Sans', serif: 'Source Serif 4' } as const
 
 type SystemFont = keyof typeof SYSTEM_FONTS
 
 export const isSystemFont = (font: string): font is SystemFont => Object.hasOwn(SYSTEM_FONTS, font)
 
-/** Any other font is the id of one that the workspace has uploaded. */
+/** A font that is neither in the library nor a system font is the id of an uploaded one. */
 export const isLibraryFont = (font: string): boolean =>
   GRAPHIC_FONTS.some(({ family }) => font === `g:${family}`)
 
@@ -43,13 +42,13 @@ type FontWeight = keyof typeof CUTS
 
 export const FONT_WEIGHTS = [400, 600, 700, 800] as const satisfies FontWeight[]
 
-/** The next lighter weight that fonts are drawn in. */
+/** The nearest lighter weight that has a font file. */
 const drawnWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
 
-/** The library has regular and bold. */
+/** The library has files only for regular and bold. */
 export const libraryWeight = (weight: number): 400 | 700 => (weight >= 600 ? 700 : 400)
 
-/** Names the file that a text is drawn from. An uploaded font is one file. */
+/** Identifies the font file that draws a text. An uploaded font has one file for all weights and styles. */
 export function glyphFontKey({
   font,
   weight,
@@ -59,13 +58,12 @@ export function glyphFontKey({
   return isSystemFont(font) ? `${font}:${drawnWeight(weight)}${italic ? ':italic' : ''}` : font
 }
 
-/** Where a family's file lies among the packages. */
+/** Path of a family's font file in node_modules. */
 export function fontFile(family: string, weight: FontWeight, isItalic = false): string {
   const cut = `${CUTS[weight]}${isItalic ? '_Italic' : ''}`
   const folder = family.toLowerCase().replaceAll(' ', '-')
   return `@expo-google-fonts/${folder}/${cut}/${family.replaceAll(' ', '')}_${cut}.ttf`
 }
 
-/** The file of a text in one of the two fonts that every picture can use. */
 export const systemFontFile = (font: SystemFont, weight: number, isItalic: boolean): string =>
   fontFile(SYSTEM_FONTS[font], drawnWeight(weight), isItalic)

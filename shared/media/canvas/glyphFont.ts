@@ -1,19 +1,19 @@
 import { create, type Font, type GlyphRun } from 'fontkit'
 import { wordsInPlace } from './wordsInPlace.ts'
 
-/** A font's file, as far as pictures need it. */
+/** A parsed font file that measures and draws text. */
 export interface GlyphFont {
   family: string
-  /** The text without what the font has no characters for, such as most emoji. */
+  /** Removes characters that the font lacks, such as most emoji. */
   drawable: (text: string) => string
   width: (text: string, size: number, letterSpacing?: number) => number
-  /** The text's outline as an SVG path. Its baseline begins at the given place. */
+  /** The text's outline as an SVG path. Its baseline starts at `x`, `y`. */
   path: (text: string, x: number, y: number, size: number, letterSpacing?: number) => string
 }
 
 const MOST_RUNS = 5000
 
-/** Letters that are set apart can't be joined. */
+/** Turns ligatures off, because letter spacing must separate their letters. */
 const APART = { liga: false, clig: false, dlig: false }
 
 const lengthOf = (text: string): number => [...text].length
@@ -22,7 +22,7 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
   const font = create(bytes as Parameters<typeof create>[0]) as Font
   const runs = new Map<string, GlyphRun>()
 
-  /** Shaping a word is slow, and the same ones are measured again and again. */
+  /** Cached, because shaping a word is slow and the same words are measured repeatedly. */
   function runOf(word: string, isApart: boolean): GlyphRun {
     const key = `${isApart}${word}`
     const run = runs.get(key) ?? (isApart ? font.layout(word, APART) : font.layout(word))

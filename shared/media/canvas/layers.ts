@@ -31,12 +31,12 @@ export interface TextLayer extends Box {
   italic: boolean
   color: string
   align: (typeof TEXT_ALIGNS)[number]
-  /** The distance of two lines, as a multiple of the size. */
+  /** As a multiple of the font size. */
   lineHeight: number
   letterSpacing: number
-  /** Drawn in capitals. */
+  /** Draws the text in capitals. */
   upper: boolean
-  /** The pill behind each line. */
+  /** Background colour behind each line, or null. */
   bg: string | null
   bgRadius: number
   pad: number
@@ -55,12 +55,12 @@ export interface RectLayer extends Box {
   strokeWidth?: number
 }
 
-/** It covers the whole page. */
+/** A photo always covers the whole page. */
 export interface PhotoLayer {
   id: string
   kind: 'photo'
   mediaId: string
-  /** How dense the black veil over it is. */
+  /** Opacity of the black overlay, from 0 to 1. */
   darken: number
   adjust: PhotoAdjust
 }
@@ -72,7 +72,6 @@ export interface LogoLayer extends Box {
   opacity?: number
 }
 
-/** More than anybody reads on a picture. */
 export const MAX_LAYER_TEXT = 3000
 
 export type CanvasLayer = TextLayer | RectLayer | PhotoLayer | LogoLayer
@@ -81,7 +80,6 @@ export type PlacedLayer = Exclude<CanvasLayer, PhotoLayer>
 
 let drawnIds = 0
 
-/** Unlike any other in its document. */
 export const newLayerId = (): string => `l${Date.now().toString(36)}${drawnIds++}`
 
 type Fields<Layer> = Partial<Omit<Layer, 'id' | 'kind'>>
@@ -149,7 +147,7 @@ function shareOf(value: unknown): number | undefined {
 
 const layerIdOf = (value: unknown): string => filledTextOf(value) ?? newLayerId()
 
-/** What a stored layer leaves out reads as it did before layers had such a field. */
+/** Defaults for missing fields match how layers looked before those fields existed. */
 const NORMALIZERS = {
   text: normalizer<TextLayer>({
     id: layerIdOf,
@@ -203,14 +201,14 @@ const NORMALIZERS = {
   }),
 } satisfies Record<CanvasLayer['kind'], (stored: unknown) => CanvasLayer>
 
-/** The layers that are known here; other clients may store any. */
+/** Drops layers of unknown kinds, which other clients may store. */
 export const canvasLayersOf = (value: unknown): CanvasLayer[] =>
   itemsOf(value, (layer) => {
     const kind = isRecord(layer) && oneOf(layer.kind, ['text', 'rect', 'photo', 'logo'])
     return kind ? NORMALIZERS[kind](layer) : undefined
   })
 
-/** Takes layers along to another size. A photo covers any page; outlines, radii and paddings stay as they are. */
+/** Scales layers to another page size. Photos always cover the page; strokes, radii and paddings keep their pixels. */
 export function rescaleLayers(layers: CanvasLayer[], from: PixelSize, to: PixelSize): CanvasLayer[] {
   const [across, down] = [to.width / from.width, to.height / from.height]
   return layers.map((layer) => {

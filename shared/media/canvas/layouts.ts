@@ -7,15 +7,15 @@ import { type CanvasPage, newCanvasPage } from './document.ts'
 import { rectLayer, textLayer } from './layers.ts'
 import { CANVAS_SIZES, canvasSizeOf } from './sizes.ts'
 
-/** The ready layouts, in the order they are offered. */
+/** In the order in which the editor offers them. */
 export const TEMPLATE_KEYS = ['blank', 'tip', 'quote', 'pill', 'split', 'stats', 'announce'] as const
 
 export type TemplateKey = (typeof TEMPLATE_KEYS)[number]
 
-/** Those that need a photo under them. */
+/** Layouts that need a photo behind them. */
 export const PHOTO_LAYOUTS: readonly TemplateKey[] = ['tip', 'quote', 'pill', 'split']
 
-/** What a layout says until its person writes. */
+/** Placeholder texts, until the member types their own. */
 export const TEMPLATE_TEXTS: Record<MainLanguage, PostTemplateTexts> = {
   en: {
     label: 'LABEL',
@@ -47,12 +47,12 @@ export const TEMPLATE_TEXTS: Record<MainLanguage, PostTemplateTexts> = {
 
 const DARKENED_PHOTO = '#333333'
 
-/** A colour that was chosen for light pages can't be read on a darkened photo. */
+/** Replaces a colour that is illegible on a darkened photo by white. */
 const onDark = (color: string): string => (contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color)
 
 /**
- * Builds a layout for a size from the brand's colours and font. A photo under it is the page's own; a layout that needs
- * one and has none is the announcement.
+ * Builds a layout in the brand's colours and font, without the photo layer, which the caller keeps. A layout that needs
+ * a photo falls back to "announce" if there is none.
  */
 export function buildTemplateLayers(
   key: string,
@@ -65,7 +65,7 @@ export function buildTemplateLayers(
   const { bg, accent, text, font } = brandStyleOf(brand)
   const scaled = (pixels: number) => Math.round((pixels * width) / 1080)
   const down = (share: number) => Math.round(height * share)
-  /** Between two equal margins. */
+  /** Centred horizontally, with this margin on both sides. */
   const across = (margin: number) => ({ x: scaled(margin), w: width - scaled(2 * margin) })
   const words = (slot: keyof PostTemplateTexts, fields: Parameters<typeof textLayer>[0]) =>
     textLayer({ font, text: texts[slot] || TEMPLATE_TEXTS.en[slot], ...fields })

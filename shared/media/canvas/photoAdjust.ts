@@ -1,6 +1,6 @@
 import { numberOf, recordOf } from '../../stored.ts'
 
-/** How a photo is changed; 1 and false leave it as it is. */
+/** Filter settings of a photo. 1 and false mean unchanged. */
 export interface PhotoAdjust {
   brightness: number
   contrast: number
@@ -10,7 +10,7 @@ export interface PhotoAdjust {
 
 export const NEUTRAL_ADJUST: PhotoAdjust = { brightness: 1, contrast: 1, saturation: 1, mono: false }
 
-/** In the order they are offered. */
+/** In the order in which the editor offers them. */
 export const PHOTO_FILTERS = {
   original: NEUTRAL_ADJUST,
   vivid: { brightness: 1.02, contrast: 1.12, saturation: 1.35, mono: false },
@@ -41,7 +41,7 @@ export const sameAdjust = (a: PhotoAdjust, b: PhotoAdjust): boolean =>
   a.saturation === b.saturation &&
   a.mono === b.mono
 
-/** The change as browsers make it. */
+/** Formats the settings as a CSS `filter`. */
 export function adjustCssFilter({ adjust }: { adjust?: unknown }): string {
   const { brightness, contrast, saturation, mono } = normalizeAdjust(adjust)
   const functions = [

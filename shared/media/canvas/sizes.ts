@@ -5,7 +5,7 @@ export interface PixelSize {
   height: number
 }
 
-/** The sizes of a picture, in the order they are offered. All that lies on it is placed in these pixels. */
+/** Page sizes in pixels, in the order in which the editor offers them. Layers are positioned in the same pixels. */
 export const CANVAS_SIZES = {
   '1x1': { width: 1080, height: 1080 },
   '4x5': { width: 1080, height: 1350 },
@@ -17,8 +17,8 @@ export type CanvasSize = keyof typeof CANVAS_SIZES
 
 export const CANVAS_SIZE_KEYS = Object.keys(CANVAS_SIZES) as CanvasSize[]
 
-/** In the order in which a new picture is begun. */
+/** In the order in which the dialog for a new design offers them. */
 export const CANVAS_START_SIZES = ['4x5', '1x1', '9x16', '16x9'] as const satisfies CanvasSize[]
 
-/** An older or newer client's size that is not known here is the square. */
+/** Falls back to the square for sizes that only older or newer clients know. */
 export const canvasSizeOf = (value: unknown): CanvasSize => oneOf(value, CANVAS_SIZE_KEYS) ?? '1x1'

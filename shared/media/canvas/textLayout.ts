@@ -3,7 +3,7 @@ import type { TextLayer } from './layers.ts'
 
 type Measure = (text: string) => number
 
-/** As many words in a line as fit. A longer word stands alone, whole. */
+/** Wraps text between words. A word longer than `maxWidth` gets a line of its own and is not split. */
 export function wrapTextLines(text: string, measure: Measure, maxWidth: number): string[] {
   return text.split('\n').flatMap((paragraph) => {
     const lines = ['']
@@ -17,7 +17,7 @@ export function wrapTextLines(text: string, measure: Measure, maxWidth: number):
   })
 }
 
-/** Stands in until the font is there. */
+/** Rough estimate, used until the font has loaded. */
 export function estimateTextWidth(text: string, size: number, letterSpacing: number): number {
   const { length } = [...text]
   return length * size * 0.55 + Math.max(0, length - 1) * letterSpacing
@@ -26,7 +26,7 @@ export function estimateTextWidth(text: string, size: number, letterSpacing: num
 interface TextLine {
   text: string
   x: number
-  /** Of the baseline. */
+  /** Position of the baseline. */
   y: number
   w: number
 }
@@ -35,9 +35,9 @@ interface TextLayout {
   lines: TextLine[]
   /** Pixels from one baseline to the next. */
   lineHeight: number
-  /** Of the whole box. */
+  /** Height of the whole text box, with padding. */
   height: number
-  /** The room that a pill leaves around its text. */
+  /** Padding between the text and the edge of its background. */
   pad: number
 }
 
@@ -59,7 +59,7 @@ export function layoutTextLayer(layer: TextLayer, font: GlyphFont | null): TextL
   return { lines, lineHeight, height: lines.length * lineHeight + 2 * pad, pad }
 }
 
-/** The pill behind a line. */
+/** The background behind one line of text. */
 export const pillBox = (line: TextLine, size: number, { lineHeight, pad }: TextLayout) => ({
   x: line.x - pad,
   y: line.y - size * ASCENT - pad * 0.5,

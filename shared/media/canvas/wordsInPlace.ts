@@ -7,8 +7,8 @@ interface Run {
 }
 
 /**
- * The words of a line as they stand from left to right. Hebrew begins at the right; the numbers and names in it are
- * still read from the left.
+ * Orders the words of a line as they are displayed from left to right. Hebrew and Arabic words run from right to left,
+ * but numbers and Latin names among them don't.
  */
 export function wordsInPlace(line: string): string[] {
   const words = line.split(' ')

@@ -28,22 +28,25 @@ test.each([
   { initial: ['a'], pressed: ['a'], chosen: [] },
   { initial: ['a', 'b'], pressed: ['a', 'c'], chosen: ['b', 'c'] },
   { initial: ['a'], pressed: ['c'], onePicture: true, chosen: ['c'] },
-  // A colleague adds one while the picker is open.
+  // A colleague adds a picture while the picker is open.
   { initial: [], pressed: [], now: ['c'], handed: ['c'], chosen: [] },
   { initial: ['a'], pressed: ['b'], onePicture: true, now: ['c'], chosen: ['b'] },
-])('hands over %j', ({ initial, pressed, now = initial, onePicture, chosen, handed = chosen }) => {
-  const onDone = vi.fn()
-  const pickerWith = (ids: string[]) => (
-    <LibraryPicker wsId="w1" initial={ids} onePicture={onePicture} onDone={onDone} onClose={vi.fn()} />
-  )
-  const { rerender } = render(pickerWith(initial), { wrapper: LocaleProvider })
-  press(...pressed)
-  rerender(pickerWith(now))
-  press(`Use ${chosen.length} selected`)
-  expect(onDone).toHaveBeenCalledExactlyOnceWith(handed)
-})
+])(
+  'returns the right selection for %j',
+  ({ initial, pressed, now = initial, onePicture, chosen, handed = chosen }) => {
+    const onDone = vi.fn()
+    const pickerWith = (ids: string[]) => (
+      <LibraryPicker wsId="w1" initial={ids} onePicture={onePicture} onDone={onDone} onClose={vi.fn()} />
+    )
+    const { rerender } = render(pickerWith(initial), { wrapper: LocaleProvider })
+    press(...pressed)
+    rerender(pickerWith(now))
+    press(`Use ${chosen.length} selected`)
+    expect(onDone).toHaveBeenCalledExactlyOnceWith(handed)
+  },
+)
 
-test('a logo that is not known yet is not taken away by looking through the library', () => {
+test('confirming an unchanged selection keeps a logo that has not loaded yet', () => {
   const onChange = vi.fn()
   const texts = { logo: 'Logo', pick: 'Pick', remove: 'Remove' }
   render(<LogoChoice canEdit wsId="w1" mediaId="old" texts={texts} onChange={onChange} />, {

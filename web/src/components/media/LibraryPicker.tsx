@@ -9,27 +9,27 @@ import { MediaUploader } from './MediaUploader.tsx'
 
 export interface PictureMakerProps {
   wsId: string
-  /** What was chosen last. */
+  /** The item that was selected last. */
   latest: Media | undefined
   onMade: (ids: string[]) => void
 }
 
 export interface LibraryPickerProps {
   wsId: string
-  /** What is there now. */
+  /** The media in use now. Colleagues may change them while the picker is open. */
   initial?: string[]
-  /** For a place that shows one picture: there are no videos, and the next choice takes the place of the last one. */
+  /** Only one picture can be selected, and no video. Selecting another replaces it. */
   onePicture?: boolean
-  /** What is uploaded here is to be the logo. */
+  /** Uploaded pictures are meant as a logo, so they keep their transparency. */
   isLogo?: boolean
-  /** Makes pictures that the library does not have yet. */
+  /** Offers to create new pictures, for example in the picture editor. */
   PictureMaker?: ComponentType<PictureMakerProps>
-  /** Gets the chosen media in the order in which they were chosen. There may be none. */
+  /** Gets the selected ids in the order of selection. The list may be empty. */
   onDone: (ids: string[]) => void
   onClose: () => void
 }
 
-/** Chooses from the library, and from what is uploaded meanwhile. */
+/** A dialog for selecting media from the library and for uploading new ones. */
 export function LibraryPicker({
   wsId,
   initial = [],
@@ -50,7 +50,7 @@ export function LibraryPicker({
     chosen.includes(id) ? setChosen(chosen.filter((one) => one !== id)) : add([id])
 
   function finish() {
-    // Somebody else may have added one meanwhile.
+    // Keep media that a colleague added while the picker was open.
     const added = initial.filter((id) => !before.includes(id) && !chosen.includes(id))
     onDone([...chosen, ...added].slice(0, onePicture ? 1 : undefined))
   }

@@ -8,19 +8,19 @@ import './LogoChoice.css'
 
 interface LogoChoiceProps {
   wsId: string
-  /** Empty without a logo. */
+  /** Empty if there is no logo. */
   mediaId: string
-  /** Missing while it is not known, or gone. */
+  /** Undefined while the library is loading, or if the picture was deleted. */
   media?: Media
-  /** The band that the logo needs behind it, if it does. */
+  /** Background colour, for logos that are illegible without one. */
   background?: string
-  /** The name of the whole, of what chooses and of what removes. */
+  /** The section's heading, the labels of its two buttons, and a hint. */
   texts: { logo: string; pick: string; remove: string; hint?: string }
   canEdit: boolean
   onChange: (mediaId: string) => void
 }
 
-/** The workspace's logo, from the media library. */
+/** Lets editors choose a logo from the media library. */
 export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, onChange }: LogoChoiceProps) {
   const section = useGoOnFrom<HTMLElement>()
   const [isPicking, setPicking] = useState(false)

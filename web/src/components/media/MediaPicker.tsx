@@ -5,14 +5,14 @@ import { useT } from '../../i18n/useT.ts'
 import { CanvasEditor } from './CanvasEditor.tsx'
 import { LibraryPicker, type LibraryPickerProps, type PictureMakerProps } from './LibraryPicker.tsx'
 
-/** Chooses from the library, and from pictures that are made meanwhile. */
+/** A `LibraryPicker` that can also open the picture editor. */
 export function MediaPicker(props: Omit<LibraryPickerProps, 'PictureMaker'>) {
   return <LibraryPicker PictureMaker={PictureMaker} {...props} />
 }
 
 function PictureMaker({ wsId, latest, onMade }: PictureMakerProps) {
   const { t } = useT()
-  /** What the picture editor begins with, while it is open. */
+  /** Set while the picture editor is open. `source` is the picture to start from. */
   const [making, setMaking] = useState<{ source?: Media }>()
   return (
     <>

@@ -8,14 +8,14 @@ import { mediaStatus } from './mediaStatus.ts'
 interface MediaTileProps {
   media: Media
   isSelected: boolean
-  /** Stands on the picture. */
+  /** A badge on the picture. */
   note?: string | false
   onPress: () => void
-  /** What lies on the picture, or under it. */
+  /** Shown on the picture or below it. */
   children?: ReactNode
 }
 
-/** A medium in a grid, to be pressed. */
+/** A selectable thumbnail in a grid of media. */
 export function MediaTile({ media, isSelected, note, onPress, children }: MediaTileProps) {
   const { t } = useT()
   const label = [mediaName(media), mediaStatus(t, media), note].filter(Boolean).join(' · ')

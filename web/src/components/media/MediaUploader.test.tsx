@@ -26,7 +26,7 @@ afterEach(() => {
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
-test('a film waits for a slow line, and needs no second choice where there is none', async () => {
+test('a video upload survives a slow connection, and can be retried without choosing the file again', async () => {
   const onUploaded = vi.fn()
   const { container } = render(<MediaUploader wsId="w1" onUploaded={onUploaded} />, {
     wrapper: LocaleProvider,
@@ -53,7 +53,7 @@ test('a film waits for a slow line, and needs no second choice where there is no
   expect(screen.queryByText('film.mp4')).toBeNull()
 })
 
-test('whoever closes the picker before a picture is there hears where it is', async () => {
+test('if the picker is closed during an upload, a notice tells where the picture is', async () => {
   server.setDoc.mockImplementation(() => wait(1000))
   const { container, unmount } = render(<MediaUploader wsId="w1" onUploaded={vi.fn()} />, {
     wrapper: LocaleProvider,

@@ -25,7 +25,7 @@ interface UploadRow {
   file: File
   progress: number
   error: string
-  /** Nothing is wrong with the file itself. */
+  /** Set if the connection failed, so that the same file may succeed at the next attempt. */
   mayRetry?: boolean
 }
 
@@ -33,7 +33,7 @@ const SHOW_DONE_MS = 1500
 
 let lastRow = 0
 
-/** Takes files by choice or by drop, and stores them one after the other. */
+/** Uploads the selected or dropped files one after the other. */
 export function MediaUploader({
   wsId,
   onUploaded,
@@ -66,7 +66,7 @@ export function MediaUploader({
       const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
       update(id, { progress: 100 })
       if (mediaId) onUploaded?.(mediaId)
-      // Whoever has closed what it was to be chosen in would take it for used.
+      // The dialog was closed during the upload, so the file is in the library, but not selected anywhere.
       if (mediaId && onUploaded && !isShown())
         notify({ name: file.name, text: t('media.uploaded'), isGood: true })
       setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)

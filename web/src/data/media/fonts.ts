@@ -42,7 +42,7 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
     await uploadBytes(ref(storage, storagePath), file, { contentType: `font/${extension}` })
     return await registerFont({ wsId, fontId })
   } catch (failure) {
-    // No list shows what never became ready.
+    // No list shows fonts that never became ready, so members couldn't delete this one.
     deleteFont({ wsId, fontId }).catch(() => {})
     throw failure
   }
@@ -50,7 +50,7 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
 
 export type OwnFonts = ReturnType<typeof useFonts>
 
-/** All fonts, the newest first; `ready` are those that can be used. Until `isKnown`, others may be there. */
+/** The workspace's fonts, newest first. Only those in `ready` can be used. Until `isKnown`, some may be missing. */
 export function useFonts(wsId: string | null | undefined) {
   const { items, isCurrent: isKnown } = useLiveQuery(
     wsId ?? '',

@@ -12,13 +12,13 @@ import { i18nError } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 import { ensureLibraryFont, type OwnFonts } from './fonts.ts'
 
-/** Where the files lie of the fonts that every picture can use. They come with the client. */
+/** URLs of the font files for "sans-serif" and "serif", which are part of the build. */
 const SYSTEM_FILES = import.meta.glob<string>(
   '../../../../node_modules/@expo-google-fonts/{open-sans,source-serif-4}/{400Regular,600SemiBold,700Bold,800ExtraBold}{,_Italic}/*.ttf',
   { query: '?url', import: 'default', eager: true },
 )
 
-/** Fetches each thing once for the page. What could not be fetched is asked for again. */
+/** Caches the answer for each key. Failed requests are not cached, so that they can be retried. */
 function once<Answer>(fetch: (key: string) => Promise<Answer>): (key: string) => Promise<Answer> {
   const answers = new Map<string, Promise<Answer>>()
   return (key) => {
@@ -35,7 +35,7 @@ const loadFontFile = once(async (url): Promise<GlyphFont> => {
   try {
     const [{ wrapFont }, response] = await Promise.all([
       import('../../../../shared/media/canvas/glyphFont.ts'),
-      // What came before scripts were let at these files lies in the browser's cache as it came, and would fail again.
+      // The browser's cache may hold a response from before these files allowed cross-origin requests. Bypass it.
       fetch(url).catch(() => fetch(url, { cache: 'reload' })),
     ])
     if (!response.ok) throw new Error(`Font download failed (${response.status})`)
@@ -45,7 +45,7 @@ const loadFontFile = once(async (url): Promise<GlyphFont> => {
   }
 })
 
-/** By the key of `glyphFontKey`, such as "g:Lora:700". */
+/** The key comes from `glyphFontKey`, such as "g:Lora:700". */
 const libraryUrl = once(async (key) => {
   const [, family = '', weight] = key.split(':')
   return (await ensureLibraryFont({ family, weight: Number(weight) })).url
@@ -61,8 +61,8 @@ function urlOf(layer: TextLayer, { byId }: Pick<OwnFonts, 'byId'>): string | Pro
 }
 
 /**
- * The fonts that texts are drawn in, as they come. One that can't be fetched is asked for again when people choose
- * another font, or the connection is back, or by `retry`.
+ * Loads the fonts that the texts use. Fonts that failed to load are retried when the texts use other fonts, when the
+ * device is online again, or by `retry`.
  */
 export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
   const [fonts, setFonts] = useState<GlyphFonts>({})
@@ -87,7 +87,7 @@ export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
     }
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(round): another one asks again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(round): each new round retries the failed downloads.
   useEffect(() => {
     if (!asked) return
     let isCurrent = true

@@ -44,7 +44,7 @@ function lacksAddresses({ kind, status, urls, alphaChecked, contentType = '' }: 
 const askedFor = new Set<string>()
 const requestMediaUrls = serverOperation('ensureMediaUrls')
 
-/** Asks the backend to complete the pictures' records, once for each workspace and page load. */
+/** Asks the backend to add missing URLs to the pictures' records, once per workspace and page load. */
 export function ensureMediaUrls(wsId: string): void {
   if (!wsId || askedFor.has(wsId)) return
   askedFor.add(wsId)
@@ -56,8 +56,8 @@ const NO_IDS: string[] = []
 const READ_AGAIN_MS = 10_000
 
 /**
- * The library, and with it the media that a post uses although they are older than what the library lists. Where only a
- * few are wanted, they alone are read.
+ * The media library, and media with the given ids that are too old for its list. Without `hasLibrary`, only the given
+ * ids are read.
  */
 export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = true } = {}) {
   const library = useMedia(hasLibrary ? wsId : null)
@@ -67,7 +67,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   const unlisted = isListing ? NO_IDS : ids.filter((id) => !library.byId[id])
   const unlistedKey = [...new Set(unlisted)].sort().join()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(round): each round reads anew what could not be read.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(round): each new round retries the failed reads.
   useEffect(() => {
     let again: ReturnType<typeof setTimeout> | undefined
     const learn = (id: string, state: Media | 'gone' | 'unread') =>
@@ -78,7 +78,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
         { includeMetadataChanges: true },
         (snapshot) => {
           if (snapshot.exists()) learn(id, normalizeMedia(snapshot.data(), id))
-          // Only the server knows that there is none.
+          // A missing document in the cache may still exist on the server.
           else if (!snapshot.metadata.fromCache) learn(id, 'gone')
         },
         (error) => {
@@ -103,16 +103,16 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   const isKnown = (id: string) => others[id] !== undefined && others[id] !== 'unread'
   return {
     byId,
-    /** Each of them has been looked up; one that is missing then is gone. */
+    /** All ids have been looked up, so those missing in `byId` are deleted. */
     isComplete: ids.length === 0 || (!isListing && unlisted.every(isKnown)),
-    /** Only the server can say so. */
+    /** True only once the server has confirmed that the file is deleted. */
     isGone: (id: string) => others[id] === 'gone' && !library.byId[id],
-    /** Some could not be read, which is tried again. */
+    /** Some reads failed. They are retried automatically. */
     isFailing: unlisted.some((id) => others[id] === 'unread'),
   }
 }
 
-/** What people write of a medium. */
+/** The texts that members write about a media file. */
 interface MediaTexts {
   name: string
   altText: string
@@ -125,7 +125,7 @@ export const textsOfMedia = ({ name, originalName = '', altText = '' }: Media): 
 
 const READER = readerOf(normalizeMedia)
 
-/** Writes the given texts alone, once `check` has seen what the server has. */
+/** Saves only the given texts. `check` gets the server's current texts first, and can throw to cancel the save. */
 export async function updateMedia(
   wsId: string,
   mediaId: string,
@@ -145,16 +145,16 @@ export const mediaName = ({ name, originalName, id }: Media): string => name || 
 export const mediaVariantPath = (media: Media, name: MediaVariant = 'thumb'): string | null =>
   media.variants?.[name] ?? media.variants?.full ?? media.storagePath ?? null
 
-/** A cache of what the storage has answered, by path. */
+/** Download URLs by storage path. */
 const addresses = new Map<string, Promise<string | null>>()
 
-/** Where a stored file can be downloaded, or null. Each path is asked for until there is an answer. */
+/** The download URL of a stored file, or null if it is not available. Failures are not cached. */
 export function downloadUrl(path: string | null | undefined): Promise<string | null> {
   if (!path) return Promise.resolve(null)
   const known = addresses.get(path)
   if (known) return known
   const address = getDownloadURL(ref(storage, path)).catch(() => {
-    // The file may be on its way still, or the connection lost.
+    // The file may still be uploading, or the device may be offline.
     addresses.delete(path)
     return null
   })
@@ -162,7 +162,7 @@ export function downloadUrl(path: string | null | undefined): Promise<string | n
   return address
 }
 
-/** Null until the address is known. */
+/** Null until the URL is known. */
 export function useDownloadUrl(path: string | null | undefined): string | null {
   const [found, setFound] = useState<{ path: string; address: string | null }>()
 
@@ -178,7 +178,10 @@ export function useDownloadUrl(path: string | null | undefined): string | null {
   return path && found?.path === path ? found.address : null
 }
 
-/** Where a picture can be downloaded, or null while that is not known. Only the thumbnail stays transparent. */
+/**
+ * The URL of a picture, or null until it is known. Only the thumbnail keeps transparency, so transparent pictures use
+ * it.
+ */
 export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 'thumb'): string | null {
   const { urls = {}, hasAlpha } = media ?? {}
   const stored = (hasAlpha && urls.thumb) || urls[variant] || urls.full
@@ -186,7 +189,7 @@ export function usePictureUrl(media: Media | undefined, variant: MediaVariant = 
   return stored || asked
 }
 
-/** Where a picture can be downloaded as a photo: whole, and with nothing to see through. */
+/** The URL of a picture as an uncropped and opaque photo, or null until it is known. */
 export function usePhotoUrl(media: Media | undefined): string | null {
   const stored = media?.urls?.full || media?.urls?.thumb
   const asked = useDownloadUrl(stored || !media ? null : mediaVariantPath(media, 'full'))

@@ -12,15 +12,15 @@ interface MediaUpload {
   wsId: string
   uid: string
   file: File | null | undefined
-  /** A logo stands on whatever colour, so its clear parts stay clear. */
+  /** Keeps transparent areas, since a logo may be shown on any background. */
   isLogo?: boolean
   /** Called with whole percentages. */
   onProgress?: (percent: number) => void
 }
 
 /**
- * Puts a file into the library, and answers with its id. Its record is there first, so that everybody sees it coming.
- * Whoever deletes that ends the upload: then there is no id.
+ * Uploads a file to the library and returns its id. The record is created first, so that all members see the upload. If
+ * a member deletes the record meanwhile, the upload ends and returns undefined.
  */
 export async function uploadMedia({
   wsId,
@@ -59,7 +59,7 @@ export async function uploadMedia({
   try {
     await reached(written)
   } catch (error) {
-    // Without a connection the file can't follow, and the record would wait for it for ever.
+    // Without a connection the upload can't start, and the record would stay "uploading".
     if (isLostConnection(error as Error)) void deleteDoc(record)
     throw error
   }

@@ -32,7 +32,7 @@ afterEach(() => void vi.useRealTimers())
 
 const none = (fromCache: boolean) => ({ exists: () => false, metadata: { fromCache } })
 
-test('a picture is gone when the server says so, and not when it could not be read', () => {
+test('a picture counts as deleted only if the server says so, not if reading failed', () => {
   vi.spyOn(console, 'error').mockReturnValue(undefined)
   const { result } = renderHook(() => useAttachedMedia('w1', ['m1']))
   const state = () => [result.current.isGone('m1'), result.current.isComplete, result.current.isFailing]
@@ -49,7 +49,7 @@ test('a picture is gone when the server says so, and not when it could not be re
   expect(state()).toEqual([true, true, false])
 })
 
-test('a file whose address could not be told is asked for again', async () => {
+test('a failed request for a download URL is repeated', async () => {
   getDownloadURL
     .mockRejectedValueOnce(new Error('storage/object-not-found'))
     .mockResolvedValue('https://file')

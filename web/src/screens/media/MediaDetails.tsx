@@ -23,7 +23,7 @@ import { formatBytes } from '../../utils/formatBytes.ts'
 interface MediaDetailsProps {
   wsId: string
   media: Media
-  /** The name under which typed words are kept. */
+  /** Key under which unsaved texts are stored locally. */
   keptAs: string
   canEdit: boolean
   attempt: (action: () => unknown) => Promise<void>
@@ -41,9 +41,9 @@ export function MediaDetails(props: MediaDetailsProps) {
 
   const edit = useRecordEdit(keptAs, textsOfMedia(media))
   const { name, altText } = canEdit ? edit.fields : edit.stored
-  /** What was typed has been sent. When that has come to nothing, nobody is asked or told again until they go on. */
+  /** The typed texts have been sent. If that failed, they are not sent again until the member types. */
   const isSent = useRef(false)
-  /** They would rather keep what somebody else has written, until they go on. */
+  /** The member declined to overwrite a colleague's texts. Reset when the member types. */
   const hasDeclined = useRef(false)
 
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
@@ -66,13 +66,13 @@ export function MediaDetails(props: MediaDetailsProps) {
     })
   }
 
-  // What was left here goes out now, or when the server can be reached again.
+  // Saves what an earlier visit left unsaved, now or as soon as the server can be reached.
   const returns = useReturns()
   const saveLeft = useEffectEvent(() => {
     isSent.current = hasDeclined.current
     save()
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): it tells that the server is back.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): changes when the server can be reached again.
   useEffect(() => saveLeft(), [returns])
 
   const saveBeforeLeaving = useEffectEvent(save)
@@ -165,12 +165,12 @@ export function MediaDetails(props: MediaDetailsProps) {
   )
 }
 
-/** What waits for a connection is saved by itself, and nobody has to do it again. */
+/** A write that is queued until the device is online is no failure, since it finishes by itself. */
 function goOnLater(failure: { landed?: Promise<unknown> }): never {
   throw failure.landed ? queuedWrite(failure.landed.catch(() => new Promise(() => {}))) : failure
 }
 
-/** Tall pictures would push everything else out of sight. */
+/** Limits the height of tall pictures. */
 const ratioOf = ({ width, height }: Media) => Math.max(0.8, width && height ? width / height : 1)
 
 function factsOf(t: T, media: Media): string {

@@ -27,7 +27,7 @@ export function MediaScreen() {
   const selected = byId[selectedId]
   const keptAs = `media.${wsId}.`
   const unsavedIds = useUnsavedIds(useAuth().user?.uid ?? '', keptAs)
-  /** What the picture editor begins with, while it is open. */
+  /** Set while the picture editor is open. `source` is the picture to start from. */
   const [making, setMaking] = useState<{ source?: Media }>()
 
   return (

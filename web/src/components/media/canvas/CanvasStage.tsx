@@ -18,7 +18,7 @@ import './CanvasStage.css'
 interface CanvasStageProps {
   design: CanvasDesign
   files: DesignFiles
-  /** A layer was pressed twice, or by a key: its fields are wanted. */
+  /** Focuses the layer's fields, after a double click or a press by keyboard. */
   onEdit: () => void
 }
 
@@ -29,7 +29,7 @@ interface Box {
   h: number
 }
 
-/** As shares of the page, whatever size it is shown in. */
+/** In percent of the page, so that boxes scale with it. */
 const placeOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
   left: `${(100 * x) / width}%`,
   top: `${(100 * y) / height}%`,
@@ -37,7 +37,7 @@ const placeOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
   height: `${(100 * h) / height}%`,
 })
 
-/** How far a box reaches over the edges of the page. Its handles stay on them. */
+/** How far a box extends past the page. Its handles stay at the page's edge. */
 const overhangOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) =>
   ({
     '--over-left': `${Math.max(0, -100 * x) / w}%`,
@@ -52,7 +52,7 @@ const boxOf = (layer: PlacedLayer, fonts: GlyphFonts): Box =>
 
 const WIDEST = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
 
-/** The page as it will be, with a box around each layer to take hold of. */
+/** The page that is being edited, with a draggable box around each layer. */
 export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)
@@ -64,10 +64,10 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
   const logo = logoOf(page)
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the list of layers does it by keys.
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the list of layers does the same by keyboard.
     <div
       className="bm-canvas-desk"
-      // Not when it is pressed: a finger may want to scroll.
+      // Not on pointer down, since a touch may be the start of scrolling.
       onClick={({ target }) => !(target as Element).closest('.bm-canvas-box') && design.select(null)}
     >
       <section

@@ -8,11 +8,11 @@ import { useT } from '../../../i18n/useT.ts'
 import './CanvasStart.css'
 
 interface CanvasStartProps {
-  /** `withPhoto`: they want to choose a photo first. */
+  /** `withPhoto` opens the library next, to choose a photo. */
   onPick: (size: CanvasSize, withPhoto?: 'photo') => void
 }
 
-/** Asks what a new picture is for. */
+/** Asks for the page size of a new design. */
 export function CanvasStart({ onPick }: CanvasStartProps) {
   const { t } = useT()
   return (

@@ -18,14 +18,14 @@ interface CanvasToolsProps {
   design: CanvasDesign
   brand: BrandStyle
   hasLogo: boolean
-  /** The design is being saved. */
+  /** True while the design is being saved. */
   isOff: boolean
-  /** A text was added, to write there. */
+  /** Focuses the field of the text layer that was just added. */
   onWrite: () => void
   onPickPhoto: () => void
 }
 
-/** Goes back and forth, changes the size, and adds what can lie on a page. */
+/** The toolbar: undo and redo, the page size, and buttons that add layers. */
 export function CanvasTools({ design, brand, hasLogo, isOff, onWrite, onPickPhoto }: CanvasToolsProps) {
   const { t } = useT()
   const { page } = design

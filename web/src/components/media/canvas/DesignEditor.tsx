@@ -44,14 +44,14 @@ import './DesignEditor.css'
 
 interface DesignEditorProps {
   wsId: string
-  /** The photo to begin with. */
+  /** The photo to start from. */
   source?: Media | null
-  /** Gets the new pictures, in the order of the pages. */
+  /** Gets the ids of the new pictures, in page order. */
   onSaved: (ids: string[]) => void
   onClose: () => void
 }
 
-/** Makes pictures of text, shapes, photos and the logo. */
+/** The picture editor. Combines text, shapes, photos and the logo into new pictures. */
 export function DesignEditor(props: DesignEditorProps) {
   const place = useOwnPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
   const { profile, ...brand } = useBrand(props.wsId)
@@ -63,7 +63,7 @@ export function DesignEditor(props: DesignEditorProps) {
 }
 
 interface OpenDesignProps extends DesignEditorProps {
-  /** Where the design lies on the device. */
+  /** Key under which the unsaved design is stored locally. */
   place: string
   profile: BrandProfile
 }
@@ -151,13 +151,13 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
 
   function handleKey(event: KeyboardEvent) {
     if (event.target instanceof Element && event.target.matches('input, textarea, select')) return
-    // One that is held may have closed what lay over the editor.
+    // Ignores repeated events: a held Escape key may just have closed a dialog above the editor.
     if (event.key === 'Escape') event.repeat || void close()
     else if (isSaving || !pressKey(design, event)) return
     event.preventDefault()
   }
 
-  /** What is selected may be about to be drawn. */
+  /** Focuses the selected layer's first field, which may only be rendered in the next frame. */
   const goToFields = () =>
     requestAnimationFrame(() => {
       const field = ref.current?.querySelector<HTMLElement>('.bm-canvas-side :is(textarea, input, select)')
@@ -271,7 +271,7 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
   )
 }
 
-/** A photo as it is, or a blank page. */
+/** A new design with the given photo, or with a blank page. */
 const beginningWith = (source: Media | null): CanvasDoc => ({
   size: '1x1',
   pages: [newCanvasPage('#ffffff', source ? [photoLayer(source.id, { darken: 0 })] : [])],

@@ -10,11 +10,11 @@ interface LayerListProps {
   layers: CanvasLayer[]
   selectedId: string | null
   onSelect: (id: string | null) => void
-  /** One was chosen by a key: its fields are wanted. */
+  /** Focuses the layer's fields, after it was chosen by keyboard. */
   onEdit: () => void
 }
 
-/** A page's layers as they lie: the topmost first. */
+/** Lists a page's layers, the topmost first. */
 export function LayerList({ layers, selectedId, onSelect, onEdit }: LayerListProps) {
   const { t } = useT()
   if (layers.length === 0) return null

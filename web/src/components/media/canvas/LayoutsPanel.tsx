@@ -37,13 +37,13 @@ interface LayoutsPanelProps {
   attempt: Attempts['attempt']
 }
 
-/** Stands for whatever photo will lie there. */
+/** Adds a placeholder for the photo, so that previews look as they will with one. */
 const overPhoto = (page: CanvasPage): CanvasPage => ({
   ...page,
   layers: [photoLayer('any', { darken: 0.35 }), ...withoutPhoto(page).layers],
 })
 
-/** The ready layouts, and those that the workspace has saved. */
+/** Offers the built-in layouts and the workspace's saved templates. */
 export function LayoutsPanel({ wsId, design, brand, texts, templates, files, attempt }: LayoutsPanelProps) {
   const { t } = useT()
   const { page: current, doc } = design

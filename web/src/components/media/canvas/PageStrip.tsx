@@ -22,7 +22,7 @@ interface PageStripProps {
   files: DesignFiles
 }
 
-/** The pages of a carousel. */
+/** Thumbnails of a carousel's pages, with buttons that add, copy and remove pages. */
 export function PageStrip({ design, files }: PageStripProps) {
   const { t } = useT()
   const { pages, size } = design.settled
@@ -58,7 +58,7 @@ export function PageStrip({ design, files }: PageStripProps) {
       </span>
       <ol ref={row}>
         {pages.map((page, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page has no name but its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages have no id.
           <li key={index}>
             <button
               type="button"

@@ -13,12 +13,12 @@ import type { CanvasDesign } from './useCanvasDesign.ts'
 interface SaveTemplateProps {
   wsId: string
   design: CanvasDesign
-  /** The design is being saved. */
+  /** True while the design is being saved. */
   isOff: boolean
   attempt: Attempts['attempt']
 }
 
-/** Keeps the page as a template, under a name that it asks for. */
+/** Asks for a name, and saves the current page as a template. */
 export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
@@ -28,7 +28,7 @@ export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps
 
   function handleSubmit(event: FormEvent) {
     event.preventDefault()
-    // The editor may have been opened from within another form.
+    // React events bubble through portals, so this one would also submit a form around the editor.
     event.stopPropagation()
     setNaming(false)
     const template = { name: fields.name, size: doc.size, page }

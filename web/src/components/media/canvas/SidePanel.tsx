@@ -20,11 +20,11 @@ interface SidePanelProps {
   design: CanvasDesign
   brand: BrandStyle
   files: DesignFiles
-  /** A layer was chosen by a key: its fields are wanted. */
+  /** Focuses the layer's fields, after it was chosen by keyboard. */
   onEdit: () => void
 }
 
-/** Edits what is selected: a layer, or else the page. */
+/** Shows the settings of the selected layer, or of the page if none is selected. */
 export function SidePanel({ design, ...others }: SidePanelProps) {
   const { page, selected, selectedId, select } = design
   return (
@@ -83,8 +83,8 @@ function LayerPanel({ layer, design, brand, files }: LayerPanelProps) {
   const name = layerName(t, layer)
   const top = useRef<HTMLDivElement>(null)
 
-  // The panel may have been scrolled for another one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(layer.id): it says whose panel it is.
+  // The panel may still be scrolled down from the previous layer's settings.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(layer.id): scrolls again when another layer is selected.
   useEffect(() => void top.current?.scrollIntoView({ block: 'nearest' }), [layer.id])
 
   return (

@@ -11,7 +11,7 @@ const ARROWS: Record<string, [x: number, y: number]> = {
   ArrowDown: [0, STEP],
 }
 
-/** What a key does to the design, outside of fields. False when it means nothing here. */
+/** Handles a key press outside of input fields. Returns false if the key has no function here. */
 export function pressKey(design: CanvasDesign, { key, shiftKey, metaKey, ctrlKey }: KeyboardEvent): boolean {
   const { selected } = design
   if ((metaKey || ctrlKey) && key.toLowerCase() === 'z') {
@@ -31,6 +31,6 @@ export function pressKey(design: CanvasDesign, { key, shiftKey, metaKey, ctrlKey
   return true
 }
 
-/** The height of a text follows from the size of its letters. */
+/** The height of a text layer follows from its font size. */
 const resizingMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
   kind === 'text' && down !== 0 ? 'scale' : 'resize'

@@ -11,7 +11,10 @@ interface DrawingProps extends CanvasPage {
   fonts?: GlyphFonts
 }
 
-/** All of a page but its photo and its logo. As a picture it can load and run nothing, whatever is stored in it. */
+/**
+ * Renders a page without its photo and logo. Scripts and links in an <img> don't run or load, so stored designs are
+ * safe.
+ */
 function Drawing({ fonts, ...page }: DrawingProps) {
   const { svg } = renderCompositionSvg(page, fonts)
   const source = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`
@@ -24,12 +27,12 @@ interface LayerDrawingProps {
   fonts: GlyphFonts
 }
 
-/** One layer alone, so that dragging it draws no other anew. */
+/** Each layer is an image of its own, so that dragging one doesn't redraw the others. */
 export const LayerDrawing = memo(function LayerDrawing({ layer, ...others }: LayerDrawingProps) {
   return <Drawing bg="" layers={[layer]} {...others} />
 })
 
-/** The shape of a page, for its box and for what is made to measure. */
+/** The page's aspect ratio, as a property and as a variable for other styles. */
 export function proportionsOf(size: CanvasSize): CSSProperties {
   const { width, height } = CANVAS_SIZES[size]
   return { aspectRatio: `${width} / ${height}`, '--ratio': width / height } as CSSProperties
@@ -40,7 +43,7 @@ interface PhotoProps {
   url: string | null
 }
 
-/** The photo under a page. */
+/** The photo behind the page's other layers. */
 export function Photo({ page, url }: PhotoProps) {
   const photo = photoOf(page)
   if (!photo || !url) return null
@@ -56,7 +59,7 @@ interface ThumbProps {
   children?: ReactNode
 }
 
-/** A page at a glance. */
+/** A small preview of a page. */
 export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl, children }: ThumbProps) {
   const style = { ...proportionsOf(size), backgroundColor: photoOf(page) ? undefined : page.bg || '#ffffff' }
   return (

@@ -19,7 +19,7 @@ import type { PostTemplateTexts } from '../../../../../shared/workspaces/starter
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
 
-/** Whether a layout would replace something. */
+/** Whether the page has layers that a new layout would replace. */
 export const hasOwnLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
 
 export const withoutPhoto = (page: CanvasPage): CanvasPage => ({
@@ -27,7 +27,7 @@ export const withoutPhoto = (page: CanvasPage): CanvasPage => ({
   layers: page.layers.filter((layer) => !isPhoto(layer)),
 })
 
-/** Puts a photo under everything, in place of the one before, and takes away what would hide it. */
+/** Sets or replaces the page's photo, and removes opaque shapes that would cover all of it. */
 export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize): CanvasPage {
   const { width, height } = CANVAS_SIZES[size]
   const hidesAll = (layer: CanvasLayer) =>
@@ -41,7 +41,7 @@ export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize):
   return { ...page, layers: [photo, ...withoutPhoto(page).layers.filter((layer) => !hidesAll(layer))] }
 }
 
-/** Swaps a layer with its neighbour, one step up or down. The photo stays at the bottom. */
+/** Moves a layer one step up or down. The photo stays at the bottom. */
 export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage {
   const at = page.layers.findIndex((layer) => layer.id === id)
   const [layer, other] = [page.layers[at], page.layers[at + by]]
@@ -51,7 +51,7 @@ export function moveLayer(page: CanvasPage, id: string, by: 1 | -1): CanvasPage 
 
 const SHIFT = 30
 
-/** A copy that lies a little beside its original. */
+/** Shifts the copy a little, so that the original stays visible. */
 export const copyLayer = (layer: PlacedLayer) => ({
   ...layer,
   id: newLayerId(),
@@ -66,7 +66,7 @@ export const copyPage = (page: CanvasPage): CanvasPage => ({ ...page, layers: wi
 
 const PHOTO_LAYOUT_DARKEN = 0.4
 
-/** Replaces everything but the photo with a ready layout. */
+/** Replaces all layers except the photo with a built-in layout. */
 export function withLayout(
   page: CanvasPage,
   key: TemplateKey,
@@ -82,7 +82,7 @@ export function withLayout(
   return { bg, layers: [...under, ...layers] }
 }
 
-/** Replaces everything but the photo with what a saved template holds. */
+/** Replaces all layers except the photo with those of a saved template. */
 export function withTemplate(page: CanvasPage, template: CanvasTemplate, size: CanvasSize): CanvasPage {
   const from = oneOf(template.size, CANVAS_SIZE_KEYS) ?? size
   const kept = rescaleLayers(

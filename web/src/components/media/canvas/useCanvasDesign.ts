@@ -5,12 +5,17 @@ import { EditHistory } from '../../editing/EditHistory.ts'
 
 const MOST_STEPS = 60
 
-/** How a change can be undone: by itself, with the one just before it, or not at all, since it goes on. */
+/**
+ * How undo treats a change. `own`: as one step. `joined`: in one step with a change just before. `unfinished`: not at
+ * all, since a drag is still going on.
+ */
 export type Step = 'own' | 'joined' | 'unfinished'
 
 interface Design {
   doc: CanvasDoc
-  /** The same without the change that goes on. What shows the pages small follows this one. */
+  /**
+   * The design without a drag that is still going on. Thumbnails show this one, so that they needn't follow every move.
+   */
   settled: CanvasDoc
   pageIndex: number
   selectedId: string | null
@@ -19,21 +24,21 @@ interface Design {
   canRedo: boolean
 }
 
-/** What else a change does to the view. */
+/** Changes to the view that come with a change of the design. */
 type View = Partial<Pick<Design, 'pageIndex' | 'selectedId'>>
 
 export type CanvasDesign = ReturnType<typeof useCanvasDesign>
 
 const snapshotOf = ({ pages, size }: CanvasDoc): string => JSON.stringify({ pages, size })
 
-/** The page that shows what a step has changed: the current one, if it does. */
+/** The page to show after undo or redo: the current one if it differs, else the first that does. */
 function changedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc): number {
   const differs = (index: number) => JSON.stringify(pages[index]) !== JSON.stringify(next.pages[index])
   const changed = differs(pageIndex) ? pageIndex : next.pages.findIndex((_, index) => differs(index))
   return Math.min(changed < 0 ? pageIndex : changed, next.pages.length - 1)
 }
 
-/** A design as it is edited. Every change starts from the latest one, also where several come before a drawing. */
+/** The state of the picture editor. Changes start from a ref, since several may come before the next render. */
 export function useCanvasDesign(
   beginning: CanvasDoc,
   onSettled: (doc: CanvasDoc, isChanged: boolean) => void,
@@ -72,7 +77,7 @@ export function useCanvasDesign(
     changeDoc(change, step, view)
   }
 
-  /** Lays it on top, and selects it. */
+  /** Adds the layer on top, and selects it. */
   function addLayer(layer: PlacedLayer) {
     changePage((page) => ({ ...page, layers: [...page.layers, layer] }), 'own', { selectedId: layer.id })
   }
@@ -97,7 +102,7 @@ export function useCanvasDesign(
     show({ doc, settled: doc, pageIndex, selectedId: null })
   }
 
-  /** Begins anew, with nothing to undo. */
+  /** Opens a design, and clears the undo history. */
   function begin(doc: CanvasDoc) {
     steps.history = new EditHistory(snapshotOf(doc), MOST_STEPS)
     show({ doc, settled: doc, pageIndex: 0, selectedId: null })
@@ -115,7 +120,7 @@ export function useCanvasDesign(
     addLayer,
     changeLayer,
     removeLayer,
-    /** Ends a change that went on. */
+    /** Records the end of a drag as one undo step. */
     settle: () => changeDoc((doc) => doc, 'own'),
     select: (selectedId: string | null) => show({ selectedId }),
     goTo: (pageIndex: number) => show({ pageIndex, selectedId: null }),

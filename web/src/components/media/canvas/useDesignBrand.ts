@@ -7,7 +7,7 @@ import type { BrandProfile } from '../../../data/brand/brand.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The workspace's look, and what its kind of business writes on pictures. */
+/** The brand's colours and font for new designs, and example texts for the business's industry. */
 export function useDesignBrand(profile: BrandProfile, ownFonts: OwnFonts) {
   const { locale } = useT()
   const { kit, industry } = profile

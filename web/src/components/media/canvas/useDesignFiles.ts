@@ -10,7 +10,7 @@ import type { CanvasDesign } from './useCanvasDesign.ts'
 
 export type DesignFiles = ReturnType<typeof useDesignFiles>
 
-/** The photos, the logo and the fonts that a design shows, and what is wrong with them. */
+/** Loads the photos, the logo and the fonts of a design, and reports what is wrong with them. */
 export function useDesignFiles(
   wsId: string,
   { doc: { pages }, page }: CanvasDesign,
@@ -35,19 +35,19 @@ export function useDesignFiles(
 
   return {
     media,
-    /** Of the current page. */
+    /** The photo of the current page. */
     photoUrl: usePhotoUrl(media[photoId ?? '']),
     logo,
     logoUrl: useDownloadUrl(logo?.storagePath),
-    /** Those that texts are drawn in, as far as they are there. */
+    /** The fonts that the design's texts use, as far as they have loaded. */
     fonts,
-    /** What the workspace has uploaded to choose from. */
+    /** The fonts that the workspace has uploaded. */
     ownFonts,
     isReady: isReady && isComplete,
-    /** Nothing is on its way that could not come. */
+    /** Fonts are still loading, and no problem is known. */
     isWaiting: !isReady && !problem,
     problem,
-    /** Where the problem is one that may be over. */
+    /** Only set if another attempt may solve the problem. */
     retry: failure ? retry : undefined,
   }
 }

@@ -7,15 +7,15 @@ import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved
 
 interface Kept {
   doc: CanvasDoc
-  /** In the library. */
+  /** The name that the pictures get in the library. */
   name: string
-  /** It was being saved, and nothing has changed since. */
+  /** Set when saving starts, and cleared by the next change. */
   attemptId?: string
 }
 
 /**
- * A design lies on the device from its first change until it is saved or discarded. Whoever loses the page, or goes
- * Back by mistake, finds it when they open the editor in the same way.
+ * Stores an unsaved design locally, from the first change until it is saved or discarded. If the page is reloaded or
+ * left by mistake, opening the editor in the same way restores the design.
  */
 export function useKeptDesign(place: string) {
   const uid = useAuth().user?.uid ?? ''
@@ -33,7 +33,7 @@ export function useKeptDesign(place: string) {
     keepUnsaved(uid, place, design)
   }
 
-  /** One that has been undone to its very beginning is not kept. */
+  /** Once every change is undone, there is nothing to store. */
   function keep(doc: CanvasDoc, isChanged: boolean) {
     if (isChanged || restored || name) write({ doc, name })
     else drop()
@@ -51,7 +51,10 @@ export function useKeptDesign(place: string) {
     dropUnsaved(uid, place)
   }
 
-  /** Lets go of the design once it is saved. A second try, after a lost answer or page, comes with the same id. */
+  /**
+   * Saves the design, then deletes the local copy. A retry after a lost answer sends the same id, so that no picture is
+   * made twice.
+   */
   async function handOver<Answer>(
     doc: CanvasDoc,
     save: (attemptId: string) => Promise<Answer>,

@@ -3,21 +3,21 @@ import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES } from '../../../../../shared/media/canvas/sizes.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
-/** What a drag changes: the place, the box, or the size of the text. */
+/** `move` changes the position, `resize` the width and height, `scale` the font size. */
 export type DragMode = 'move' | 'resize' | 'scale'
 
 interface Drag {
   mode: DragMode
   pointerId: number
   from: { x: number; y: number }
-  /** The layer as it was. */
+  /** The layer before the drag. */
   layer: PlacedLayer
-  /** Pixels on the screen for one of the picture. */
+  /** Screen pixels per pixel of the design. */
   scale: number
   hasMoved: boolean
 }
 
-/** The layer's new place or size. */
+/** Computes the layer's new position or size. */
 export function dragged(mode: DragMode, layer: PlacedLayer, dx: number, dy: number): Partial<PlacedLayer> {
   if (mode === 'move') return { x: Math.round(layer.x + dx), y: Math.round(layer.y + dy) }
   if (layer.kind !== 'text') {
@@ -29,8 +29,8 @@ export function dragged(mode: DragMode, layer: PlacedLayer, dx: number, dy: numb
 }
 
 /**
- * Moves and resizes layers under the pointer. A finger first selects and then drags, so that whoever scrolls takes no
- * layer along; a second finger ends the drag, and the layer goes back.
+ * Moves and resizes layers by pointer. A touch must select a layer before it can drag it, so that scrolling moves
+ * nothing. A second finger cancels the drag, and restores the layer.
  */
 export function useLayerDrag(design: CanvasDesign) {
   const drag = useRef<Drag>(null)
@@ -56,7 +56,7 @@ export function useLayerDrag(design: CanvasDesign) {
     const { pointerId, clientX, clientY } = event
     const going = drag.current
     if (going?.pointerId !== pointerId) return
-    // It was let go of outside, where a layer that was deleted meanwhile does not hear it.
+    // The pointer was released elsewhere, and the event got lost because the layer had been deleted.
     if (event.buttons === 0) return end(event)
     going.hasMoved = true
     const { mode, from, scale, layer } = going
