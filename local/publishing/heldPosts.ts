@@ -7,9 +7,9 @@ import type { RecordServices } from '../services.ts'
 import { changePost } from './postRecord.ts'
 import { withoutFailures } from './withoutFailures.ts'
 
-/** Posts that wait as drafts while their workspace is suspended. They keep their time, and a mark. */
+/** A held post waits as a draft while its workspace is suspended. It keeps `scheduledAt`, and `heldAt` marks it. */
 
-/** What is out on some channel is no draft any more. */
+/** A post that any channel has already published can't become a draft again. */
 export const canBeHeld = ({ status, targets = {} }: Post): boolean =>
   (status === 'scheduled' || status === 'publishing') &&
   !Object.values(targets).some((target) => target.status === 'published')
@@ -29,21 +29,21 @@ export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: strin
   ]
 }
 
-/** Finds them. */
+/** Index key that finds held posts. */
 export const byHeld: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'held' : undefined)
 
 export interface Released {
   write: Write
   goesOn: boolean
-  /** Its time has passed meanwhile. */
+  /** The scheduled time passed while the post was held. */
   isLate: boolean
-  /** Somebody has written on it, and it still has time. */
+  /** The post was edited while it was held, and its scheduled time is still to come. */
   isChanged: boolean
 }
 
 /**
- * Lets one go on, if its time is still to come. What somebody has written on it meanwhile may be half a sentence: that
- * stays a draft until they schedule it.
+ * Schedules a held post again if its time is still to come. A post that was edited meanwhile may be unfinished, so it
+ * stays a draft.
  */
 export function release({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Released {
   const { status, scheduledAt } = post

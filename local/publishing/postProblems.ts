@@ -7,7 +7,7 @@ import { creatorInfoOf } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { mediaSummaries } from './published.ts'
 
-/** The post with everything that the shared rules look at. */
+/** Adds the channels, media and TikTok account settings that `validatePost` needs. */
 export function checkedPost(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
   const targets = post.targets ?? {}
@@ -22,7 +22,7 @@ export function checkedPost(services: PublishingServices, workspace: string, pos
   }
 }
 
-/** What the shared rules, and the state of the accounts, say against each channel. */
+/** Why the post can't be published, by channel id. */
 export function postProblems(
   services: PublishingServices,
   workspace: string,
@@ -38,7 +38,7 @@ export function postProblems(
   ])
 }
 
-/** Why nothing can be posted to an account now. */
+/** Why the account can't receive posts at the moment, or null if it can. */
 export function accountProblem(channel: Channel | undefined): string | null {
   const obstacle = publishObstacle(channel)
   if (obstacle === 'gone') return 'This account is no longer connected. Connect it again under Channels.'

@@ -5,7 +5,7 @@ import { type IsWanted, patchRecord } from '../documents/records.ts'
 import { decode } from '../documents/values.ts'
 import type { Write } from '../documents/writes.ts'
 
-/** Looks at a stored post's time. */
+/** Filters stored posts by their scheduled time. */
 export const isTimedWithin =
   (from: Date, to: Date): IsWanted =>
   (_, { scheduledAt }) => {
@@ -13,6 +13,6 @@ export const isTimedWithin =
     return at >= from.getTime() && at <= to.getTime()
   }
 
-/** Writes what differs between the two; what somebody has saved meanwhile stays. */
+/** Writes only the fields that differ, so that other fields saved meanwhile are kept. */
 export const changePost = (path: string, before: Post, after: Partial<Post>): Write =>
   patchRecord(path, changedFields(before, { ...before, ...after }))

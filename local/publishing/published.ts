@@ -7,7 +7,7 @@ import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { workspaceOf } from '../documents/records.ts'
 import type { RecordServices, Services } from '../services.ts'
 
-/** A post as one channel's followers see it. What is written here has gone out, once and for all. */
+/** A post as one channel's followers see it. The record is created when the channel publishes the post. */
 export interface PublishedItem {
   platform: Platform
   account: string
@@ -19,13 +19,13 @@ export interface PublishedItem {
   publishedAt: Date
 }
 
-/** An account's id holds no dash, so the last one ends the post's id. */
+/** Channel ids contain no dash, so the last dash separates the post's id from the channel's. */
 export const publishedPath = (postPath: string, channelId: string): string => {
   const [, wsId, , postId] = postPath.split('/')
   return pathIn(`workspaces/${wsId}`, 'localPublished', `${postId}-${channelId}`)
 }
 
-/** Whether the post has gone out to the account. Clients write the ids of targets, and not each is an account's. */
+/** Whether the channel has published the post. Clients choose the keys of `targets`, so `channelId` may be invalid. */
 export const isPublished = ({ records }: RecordServices, postPath: string, channelId: string): boolean =>
   !/[-/]/.test(channelId) && records.get(publishedPath(postPath, channelId)) !== undefined
 
@@ -34,7 +34,7 @@ export function permalinkOf(itemPath: string): string {
   return `/local/published/${wsId}/${itemId}`
 }
 
-/** What has gone out to one channel, by its path, also from posts that are gone. */
+/** The channel's published items with their paths, including those of deleted posts. */
 export const publishedTo = (
   { records }: Pick<Services, 'records'>,
   workspace: string,
@@ -52,10 +52,10 @@ export function thumbnailOf({ media: [first] }: PublishedItem): string | undefin
   return (first?.kind === 'image' && first.url) || undefined
 }
 
-/** A story is answered in messages. */
+/** Stories have no comments. Replies to them arrive as messages. */
 export const canBeCommented = ({ format }: PublishedItem): boolean => format !== 'story'
 
-/** The pictures and videos that a channel gets with a post. */
+/** The media that the channel gets with the post, without deleted files. */
 export function mediaOf(
   { records }: RecordServices,
   postPath: string,
@@ -90,7 +90,7 @@ export function publishedItem(
   }
 }
 
-/** What the rules need to know of the media that a post uses. */
+/** The facts about the post's media that `validatePost` needs, by media id. */
 export function mediaSummaries({ records }: RecordServices, workspace: string, post: Post) {
   const ids = [post, ...Object.values(post.targets ?? {})].flatMap(({ mediaIds }) => mediaIds ?? [])
   return Object.fromEntries(ids.map((id) => [id, mediaForValidation(records.readIn(workspace, 'media', id))]))

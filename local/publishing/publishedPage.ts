@@ -18,7 +18,7 @@ export function publishedHandler({ records }: RecordServices): Handler {
   }
 }
 
-/** Also what a client sees who is asked to review the post. */
+/** Also used on the page where clients review posts. */
 export function itemHtml({
   platform,
   account,

@@ -22,7 +22,7 @@ import { postProblems } from './postProblems.ts'
 import { changePost } from './postRecord.ts'
 import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
 
-/** How long a post waits for a platform before it asks for a person. */
+/** How long a post is retried automatically before it counts as failed. */
 const LONGEST_WAIT_MS = 3 * DAY_MS
 const RETRY_AFTER_MS = 60_000
 
@@ -33,28 +33,28 @@ export const SUSPENDED = 'This workspace is suspended, so nothing can be publish
 const STOPPED =
   'The workspace was suspended before the post had reached every channel. Press Retry once it is open again.'
 
-/** Sends posts to the stand-ins of the platforms, and tells in the post's record how far it has come. */
+/** Publishes posts to the simulated platforms, and writes the progress into the post's record. */
 export class Publisher {
   readonly #services: PublishingServices
   readonly #stepMs: number
   readonly #runs = new Map<string, Promise<void>>()
   readonly #stopping = new AbortController()
 
-  /** Each step takes `stepMs`, so that people can follow it. */
+  /** `stepMs` delays each step, so that people can follow the progress. */
   constructor(services: PublishingServices, stepMs: number) {
     this.#services = services
     this.#stepMs = stepMs
-    // Every post that is on its way listens.
+    // Every running post adds a listener to this signal, so Node's warning about too many listeners is turned off.
     setMaxListeners(0, this.#stopping.signal)
   }
 
-  /** Resolves when the post's run has ended, also for whoever asks while it is going on. */
+  /** Resolves when publishing has ended. Calls during a run share its promise. */
   publish(postPath: string): Promise<void> {
     const running = this.#runs.get(postPath)
     if (running) return running
     const run = this.#run(postPath)
       .catch((error) => {
-        // The post stays "publishing" and is taken up at the next start.
+        // On shutdown the post stays "publishing", and the next start resumes it.
         if (this.#stopping.signal.aborted) return
         if (!(error instanceof TooLargeError)) throw error
         this.#giveUp(postPath)
@@ -89,7 +89,10 @@ export class Publisher {
     this.#end(postPath)
   }
 
-  /** Its workspace is suspended. Where no channel has it yet, it waits. */
+  /**
+   * Ends a run because the workspace is suspended. The post is held as a draft, unless a channel has already published
+   * it.
+   */
   #stopAt(postPath: string, post: Post): void {
     const { records, clock } = this.#services
     if (canBeHeld(post)) {
@@ -104,7 +107,7 @@ export class Publisher {
     })
   }
 
-  /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
+  /** Reads the record anew each time, since a client may have overwritten it with an older copy. */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
     const post = this.#services.records.read('posts', postPath)
     const isNext = ([id, { status }]: [string, PostTarget]) =>
@@ -112,7 +115,7 @@ export class Publisher {
     return enabledTargets(post ?? {}).find(isNext)?.[0]
   }
 
-  /** A run that its time has started is `unattended`: nobody sees how it ends. */
+  /** `unattended` marks a run that its schedule started. If such a run fails, editors get an e-mail. */
   #startOf({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
     if (status === 'publishing') return {}
     const isDue = timestampMs(retryAt ?? scheduledAt) <= this.#services.clock.now()
@@ -126,7 +129,7 @@ export class Publisher {
       status: 'publishing',
       attempts: attempts + 1,
       updatedAt: now,
-      // Without a time the post would never show in the calendar.
+      // The calendar shows only posts with a time.
       scheduledAt: scheduledAt ?? now,
       retryAt: null,
       error: null,
@@ -164,14 +167,14 @@ export class Publisher {
     }
     const { refusal, steps } = platformAnswer(this.#services, workspace, channel)
     for (let step = 0; step < steps; step++) await this.#step()
-    // Somebody may have deleted a picture or disconnected the account while the post was on its way.
+    // A picture may have been deleted or the account disconnected during the run.
     const lateProblem = this.#problemOf(postPath, channelId)
     if (refusal) this.#write(postPath, channelId, { status: 'failed', ...refusal })
     else if (lateProblem) this.#refuse(postPath, channelId, lateProblem)
     else this.#deliver(postPath, channelId, channel)
   }
 
-  /** What keeps the post from this one channel, as things are now. */
+  /** Why the post can't be published to this channel at the moment, or null if it can. */
   #problemOf(postPath: string, channelId: string): string | null {
     const post = this.#services.records.read('posts', postPath)
     const target = post?.targets?.[channelId]
@@ -185,7 +188,10 @@ export class Publisher {
     this.#write(postPath, channelId, { status: 'failed', error, errorCode: 'not_accepted' })
   }
 
-  /** The item, the target's result and the month's count are one commit: nothing goes out or counts twice. */
+  /**
+   * Stores the published item, the target's result and the monthly count in one commit, so that a retry neither
+   * publishes nor counts twice.
+   */
   #deliver(postPath: string, channelId: string, channel: Channel): void {
     const { records, clock } = this.#services
     const post = records.read('posts', postPath)
@@ -241,7 +247,7 @@ export class Publisher {
     })
   }
 
-  /** The record has no room for what became of the post. Another try would find none either. */
+  /** The record is too large for the result to be stored. A retry would fail in the same way. */
   #giveUp(postPath: string): void {
     const { records } = this.#services
     const targets = Object.values(records.read('posts', postPath)?.targets ?? {})
@@ -249,7 +255,7 @@ export class Publisher {
     records.merge(postPath, { status: isOut ? 'partial' : 'failed' })
   }
 
-  /** Changes one target; what a person has saved meanwhile stays. */
+  /** Changes one target. Fields that a member saved meanwhile are kept. */
   #write(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
     const { records } = this.#services
     const post = records.read('posts', postPath)
@@ -261,7 +267,7 @@ export class Publisher {
 
   async #step(): Promise<void> {
     await wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
-    // Thousands of posts may be due at one moment.
+    // Lets other work run, since thousands of posts may be due at once.
     await ownTurn()
   }
 }
@@ -273,7 +279,7 @@ function mediaProblem(media: Media[]): string | null {
   return isReady ? null : 'A picture or video is still being prepared. Press Retry in a moment.'
 }
 
-/** TikTok wants a person's consent to exactly this content; without it the post waits in the app's inbox. */
+/** TikTok requires consent to exactly this content. Without it, the post goes to the inbox of the TikTok app. */
 function inboxReason(post: Post, target: PostTarget): Partial<PostTarget> | null {
   if (tiktokSettings(target.tiktok).mode === 'inbox') return { tiktokStatus: 'inbox' }
   if (target.tiktokApproval?.fp === tiktokConsent(post, target).fp) return null

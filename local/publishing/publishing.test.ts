@@ -28,7 +28,7 @@ const usage = () => {
 }
 const items = () => server.records.list<{ text: string }>('workspaces/w1/localPublished')
 
-/** A post to one channel of each platform; the channel's id is the platform's name. */
+/** Stores a post with one channel per platform. Each channel's id is the name of its platform. */
 function addPost(platforms: Platform[], data: Partial<Post> = {}, target: Partial<PostTarget> = {}) {
   for (const platform of platforms) {
     server.records.set(`workspaces/w1/channels/${platform}`, { platform, name: 'Saga', status: 'active' })
@@ -42,7 +42,7 @@ function addPost(platforms: Platform[], data: Partial<Post> = {}, target: Partia
   })
 }
 
-test('a post goes out at its time, once, and tells how far it has come', async () => {
+test('a post is published once, at its time, and its record shows the progress', async () => {
   addPost(['facebook', 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
   const seen: string[] = []
   server.documents.onCommit(({ changes }) => {
@@ -65,14 +65,14 @@ test('a post goes out at its time, once, and tells how far it has come', async (
   const page = await fetch(server.origin + stored().targets?.facebook?.permalink)
   expect(await page.text()).toContain('Nya tider!')
 
-  // A client that was offline meanwhile sends what it had: the post does not go out again.
+  // A client that was offline writes an older copy of the post, which must not be published again.
   addPost(['facebook', 'linkedin'], { baseText: 'Ändrad', status: 'scheduled', scheduledAt: new Date() })
   await vi.waitFor(() => expect(stored().status).toBe('published'))
   expect(items().map(({ text }) => text)).toEqual(['Nya tider!', 'Nya tider!'])
   expect(usage()).toEqual({ published: 1 })
 })
 
-test('a post that another program wrote oddly goes out, and keeps what is not known here', async () => {
+test('a post with malformed fields is published, and keeps its unknown fields', async () => {
   const odd = {
     facebook: { platform: 'facebook', hashtags: null, attempts: '2' },
     old: null,
@@ -89,7 +89,7 @@ test('a post that another program wrote oddly goes out, and keeps what is not kn
   expect(items()).toMatchObject([{ text: '7' }])
 })
 
-test('an older copy that a client puts in the way of a run changes nothing of what went out', async () => {
+test('a client that overwrites the post with an older copy during a run causes no second publication', async () => {
   addPost(['facebook', 'linkedin'])
   const { targets } = stored()
   const stop = server.documents.onCommit(() => {
@@ -102,7 +102,7 @@ test('an older copy that a client puts in the way of a run changes nothing of wh
   expect(items()).toHaveLength(2)
 })
 
-test('a refused channel is tried again, and the others are left alone', async () => {
+test('a retry publishes only to the channels that failed', async () => {
   addPost(['facebook', 'threads'])
   setBehaviour(server, 'w1', 'threads', 'fails')
   await Promise.all([call('publishNow'), call('publishNow')])
@@ -117,7 +117,7 @@ test('a refused channel is tried again, and the others are left alone', async ()
   expect(items()).toHaveLength(2)
 })
 
-test('what did not go out becomes a draft of its own, and no channel gets it twice', async () => {
+test('failed channels can be moved to a new draft, and no channel gets the post twice', async () => {
   addPost(['facebook', 'threads'])
   setBehaviour(server, 'w1', 'threads', 'fails')
   await call('publishNow')
@@ -125,7 +125,7 @@ test('what did not go out becomes a draft of its own, and no channel gets it twi
   expect(await call('resolveFailedPost', rest)).toEqual({ result: { postId: 'rest1' } })
   expect(stored()).toMatchObject({ status: 'published', error: null })
   expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
-  // The first answer was lost, or a colleague pressed too.
+  // A retry after a lost answer, or a colleague who pressed the button too.
   for (const attemptId of ['rest1', 'rest2']) {
     expect(await call('resolveFailedPost', { ...rest, attemptId })).toEqual({ result: { postId: 'rest1' } })
   }
@@ -139,24 +139,27 @@ test('what did not go out becomes a draft of its own, and no channel gets it twi
   expect(items()).toHaveLength(2)
 })
 
-test.each(['p1', 'p2'])('the draft of the rest never takes the place of a post: %s', async (attemptId) => {
-  addPost(['facebook', 'threads'])
-  const other = { baseText: 'Gamla tider', status: 'published' }
-  server.records.set('workspaces/w1/posts/p2', other)
-  setBehaviour(server, 'w1', 'threads', 'fails')
-  await call('publishNow')
-  const rest = { action: 'rest', attemptId }
-  const { result } = (await call('resolveFailedPost', rest)) as { result: { postId: string } }
-  expect(['p1', 'p2']).not.toContain(result.postId)
-  expect(server.records.get(`workspaces/w1/posts/${result.postId}`)).toMatchObject({ status: 'draft' })
-  expect(stored()).toMatchObject({ status: 'published', targets: { facebook: { status: 'published' } } })
-  expect(server.records.get('workspaces/w1/posts/p2')).toEqual(other)
+test.each(['p1', 'p2'])(
+  'the new draft for failed channels never overwrites another post: %s',
+  async (attemptId) => {
+    addPost(['facebook', 'threads'])
+    const other = { baseText: 'Gamla tider', status: 'published' }
+    server.records.set('workspaces/w1/posts/p2', other)
+    setBehaviour(server, 'w1', 'threads', 'fails')
+    await call('publishNow')
+    const rest = { action: 'rest', attemptId }
+    const { result } = (await call('resolveFailedPost', rest)) as { result: { postId: string } }
+    expect(['p1', 'p2']).not.toContain(result.postId)
+    expect(server.records.get(`workspaces/w1/posts/${result.postId}`)).toMatchObject({ status: 'draft' })
+    expect(stored()).toMatchObject({ status: 'published', targets: { facebook: { status: 'published' } } })
+    expect(server.records.get('workspaces/w1/posts/p2')).toEqual(other)
 
-  server.records.remove(`workspaces/w1/posts/${result.postId}`)
-  expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
-})
+    server.records.remove(`workspaces/w1/posts/${result.postId}`)
+    expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
+  },
+)
 
-test('a channel that asks for patience is tried again by itself, for three days', async () => {
+test('a rate-limited channel is retried automatically for three days', async () => {
   addPost(['x'])
   setBehaviour(server, 'w1', 'x', 'waits')
   await call('publishNow')
@@ -168,7 +171,7 @@ test('a channel that asks for patience is tried again by itself, for three days'
   expect(stored()).toMatchObject({ status: 'draft', scheduledAt: null, error: null, ...cleared })
 })
 
-test('what the rules or the account forbid is not sent', async () => {
+test('a post is not sent if the rules or the state of the account forbid it', async () => {
   addPost(['instagram', 'facebook', 'linkedin'])
   server.records.merge('workspaces/w1/channels/linkedin', { status: 'revoked' })
   server.records.remove('workspaces/w1/channels/facebook')
@@ -189,7 +192,7 @@ test('what the rules or the account forbid is not sent', async () => {
 })
 
 test.each([
-  // Without a picture Instagram takes nothing.
+  // Instagram refuses a post without a picture.
   ['nothing is out yet', 'instagram', 'draft', 0],
   ['one channel has it', 'facebook', 'partial', 1],
 ] as const)('a workspace is suspended in the middle of a run: %s', async (_, first, status, out) => {
@@ -204,7 +207,7 @@ test.each([
   expect(items()).toHaveLength(out)
 })
 
-test('an account that is let go in the middle of a run gets nothing more', async () => {
+test('an account that is disconnected during a run does not get the post', async () => {
   addPost(['facebook', 'linkedin', 'threads'])
   const stop = server.documents.onCommit(() => {
     if (stored().targets?.facebook?.status !== 'published') return
@@ -214,7 +217,7 @@ test('an account that is let go in the middle of a run gets nothing more', async
   const stopLater = server.documents.onCommit(() => {
     if (stored().targets?.threads?.status !== 'publishing') return
     stopLater()
-    // It was connected in another workspace.
+    // The account was connected in another workspace.
     server.records.merge('workspaces/w1/channels/threads', { status: 'moved' })
   })
   await call('publishNow')
@@ -227,7 +230,7 @@ test('an account that is let go in the middle of a run gets nothing more', async
   expect(items()).toHaveLength(1)
 })
 
-test("a post can't pass for another one that has gone out", async () => {
+test("a crafted channel id can't make a post look published", async () => {
   addPost(['facebook'])
   server.records.set('workspaces/w1/posts/a-b', { ...stored() })
   await call('publishNow', { postId: 'a-b' })
@@ -240,7 +243,7 @@ test("a post can't pass for another one that has gone out", async () => {
 test.each([
   ['a client may write', MAX_DOCUMENT_BYTES, 'published', 1],
   ['can be stored', MAX_STORED_BYTES, 'failed', 0],
-])('a post as large as %s is not tried for ever', async (_what, most, status, sent) => {
+])('a post as large as %s is not retried for ever', async (_what, most, status, sent) => {
   addPost(['facebook'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
   server.records.merge(PATH, { filler: '' })
   const size = sizeOf(server.documents.get(PATH) as StoredDocument)
@@ -285,7 +288,7 @@ describe('a post whose picture has been deleted', () => {
     expect(items()).toEqual([])
   })
 
-  test('stops also when it was on its way', async () => {
+  test('is also stopped during a run', async () => {
     addPost(['facebook', 'linkedin'], withPicture)
     const stop = server.documents.onCommit(() => {
       if (stored().targets?.linkedin?.status !== 'publishing') return
@@ -299,7 +302,7 @@ describe('a post whose picture has been deleted', () => {
     })
   })
 
-  test('comes back as a draft that waits for another', async () => {
+  test('is repeated as a draft instead of being published', async () => {
     const evergreen = { on: true }
     addPost(['facebook'], { ...withPicture, status: 'published', scheduledAt: new Date(0), evergreen })
     await deletePicture()
@@ -312,7 +315,7 @@ describe('a post whose picture has been deleted', () => {
   })
 })
 
-test('a picture made here arrives as it was drawn, and is cut only where its platform refuses its shape', async () => {
+test('a picture from the picture editor is cropped only if the platform refuses its aspect ratio', async () => {
   const arrived: Record<string, string[]> = {}
   for (const size of CANVAS_SIZE_KEYS) {
     const doc = { size, pages: [newCanvasPage('#0000ff')] }

@@ -1,7 +1,7 @@
 import { PAUSED_UPLOAD_CODES } from '../../shared/channels/platform.ts'
 import type { PostTargets } from '../../shared/posts/post.ts'
 
-/** Only an upload that goes on later remembers why it stopped. */
+/** Resets failed targets to "pending". Paused uploads keep their error code, which they need to resume. */
 export function withoutFailures(targets: PostTargets): PostTargets {
   const cleared = Object.entries(targets).map(([id, target]) => {
     const isOver = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')

@@ -12,7 +12,7 @@ import {
   readText,
 } from '../argumentReaders.ts'
 
-/** The longest text that the AI is given. */
+/** Longest text that the AI operations accept, in characters. */
 export const MAX_TEXT = 70_000
 
 const platformOf = (value: unknown) => oneOf(value, PLATFORMS)

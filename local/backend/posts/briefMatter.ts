@@ -6,13 +6,16 @@ import { evenlySpaced } from '../manager/evenlySpaced.ts'
 const POST =
   '(?:posts?|captions?|inlägg|bildtext(?:er)?|beitr[aä]ge?|publication|publicación|légende|legenda)'
 
-/** "Funny post about Mondays"; "our post about curls" was there before. */
+/**
+ * Matches a brief that only names its topic, such as "Funny post about Mondays", but not "Our post about curls was
+ * great".
+ */
 const NAMED = new RegExp(
   `^(?!(?:our|my|the|this|your|vårt|mitt|ditt|ert) )(?:\\p{L}+ ){0,2}${POST} (?:about|om)(?!\\p{L})`,
   'iu',
 )
 
-/** Asks whoever writes; "write a comment" and "skriv till oss" ask the followers. */
+/** Matches a request to write a post, but not calls to the followers such as "Write a comment" or "Skriv till oss". */
 const ASKS = new RegExp(
   '^(?:(?:please|can you|could you|snälla|kan du) )*' +
     `(?:\\p{L}+ ){1,5}?${POST}(?!\\p{L})|` +
@@ -20,12 +23,12 @@ const ASKS = new RegExp(
   'iu',
 )
 
-/** The services write in none of these languages. */
+/** German, French, Spanish and Portuguese requests. The local backend writes only English and Swedish. */
 const VERBS = /^(?:schreib|écri|rédige|escrib|escrev)/iu
 
 /**
- * What of a brief is for the followers. Many ask for a post as they would ask a person; undefined where they have not said
- * what it is to say.
+ * Extracts what the followers should read: "Tell our followers that we are closed on Friday" becomes "we are closed on
+ * Friday". Undefined if the brief asks for a post without saying what about.
  */
 export function briefMatterOf(brief: string): string | undefined {
   const said = evenlySpaced(brief)

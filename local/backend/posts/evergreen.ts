@@ -27,7 +27,7 @@ import { requirePost } from './posts.ts'
 import { REFUSALS } from './refusals.ts'
 import { rewrite } from './writing.ts'
 
-/** A copy that goes out by itself leaves people a moment to see it. */
+/** Delay before an automatic copy is published, so that members can still stop it. */
 const LEAD_MS = 5 * 60_000
 
 export const evergreen = {
@@ -57,7 +57,7 @@ const nextRun = (services: Services, workspace: string, settings: EvergreenSetti
     settings.days.includes(day.getDay()),
   )
 
-/** Brings one post back on each of the chosen days. */
+/** Repeats one evergreen post on each chosen weekday. */
 export const evergreenJob = (services: Services): Job => ({
   path: anyPathOf('evergreen'),
   dueAt: ({ enabled, nextRunAt }) => (enabled === true ? timestampMs(nextRunAt) || undefined : undefined),
@@ -78,7 +78,7 @@ export const evergreenJob = (services: Services): Job => ({
   },
 })
 
-/** The post that came back least often, of those that have rested long enough. */
+/** The evergreen post with the fewest repeats, among those last published at least `gapDays` ago. */
 function mostRested({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
   const since = clock.now() - gapDays * DAY_MS
   const isOn: IsWanted = (_id, { evergreen: state }) => state?.mapValue?.fields?.on?.booleanValue

@@ -47,7 +47,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const isUntold = (post: RecordData | undefined) =>
   post?.unattended === true && hasFailed(post as Partial<Post>)
 
-/** Tells of a post that failed while nobody watched: once, on however many channels. */
+/** Sends editors one e-mail about a scheduled post that failed, however many channels failed. */
 export const failureMailJob = (services: Services): Job => ({
   path: anyPathOf('posts'),
   dueAt: (post) => (isUntold(post) ? 0 : undefined),

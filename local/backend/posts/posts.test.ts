@@ -14,7 +14,7 @@ const { server, saga, ove } = openSalon(
 const call = (name: string, data = {}, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
 const post = (id: string) => server.records.get<Post>(`workspaces/w1/posts/${id}`) as Post
 
-test('only those who may edit can publish, ask or write', async () => {
+test('only editors can publish, request reviews or use the AI', async () => {
   for (const name of [
     'publishNow',
     'createReview',
@@ -28,7 +28,7 @@ test('only those who may edit can publish, ask or write', async () => {
   }
 })
 
-test('a client answers by a link that lasts thirty days', async () => {
+test('a client can answer a review request for thirty days', async () => {
   server.records.set('workspaces/w1/posts/p1', { status: 'draft', baseText: '<b>Nya tider</b>' })
   server.records.set('workspaces/w1/posts/p2', { status: 'published' })
   const scheduledAt = new Date('2030-01-04T09:00Z')
@@ -72,7 +72,7 @@ test('a client answers by a link that lasts thirty days', async () => {
   server.clock.advance(-31 * DAY_MS)
 })
 
-test('a review link brings nobody a text that reads as phishing', async () => {
+test('a review request with a text that reads as phishing is refused', async () => {
   server.records.set('workspaces/w1/posts/p9', { status: 'draft', baseText: 'Rea' })
   const asked = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'eva@kund.se' }
   const sent = server.outbox.list().length
@@ -87,7 +87,7 @@ test('a review link brings nobody a text that reads as phishing', async () => {
   expect(await call('createReview', { ...asked, message })).toHaveProperty('result')
 })
 
-test('an editor writes to two hundred people a day, and no post waits for anybody else', async () => {
+test('an editor can mail 200 review requests a day, and a refused one leaves its post unchanged', async () => {
   const eva = addPerson(server, 'eva@salong.se')
   addWorkspace(server, 'w3', { editor: eva })
   server.records.set('workspaces/w3/posts/p1', { status: 'draft', baseText: 'Rea' })
@@ -112,7 +112,7 @@ test('a request for a review of too many posts is refused before they are looked
   read.mockRestore()
 })
 
-test('a request for a review that is tried again after a lost answer is one', async () => {
+test('a review request that is retried after a lost answer is mailed once', async () => {
   for (const id of ['p5', 'p6']) server.records.set(`workspaces/w1/posts/${id}`, { status: 'draft' })
   const ask = (postId: string) =>
     call('createReview', {
@@ -137,7 +137,7 @@ test('a request for a review that is tried again after a lost answer is one', as
   expect(mails()).toBe(before + 2)
 })
 
-test('a client writes on many posts in any order, and loses no word', async () => {
+test('a client can comment on several posts in any order without losing a note', async () => {
   for (const id of ['p7', 'p8'])
     server.records.set(`workspaces/w1/posts/${id}`, { status: 'draft', baseText: id })
   const { result } = await call('createReview', { postIds: ['p7', 'p8'], clientName: 'Eva' })
@@ -157,7 +157,7 @@ test('a client writes on many posts in any order, and loses no word', async () =
   expect(last).not.toContain('En annan bild</textarea>')
 })
 
-test('a client changes their mind as often as they like, and whoever asked gets a few mails', async () => {
+test('a client can change an answer without limit, but only a few changes are mailed', async () => {
   server.records.set('workspaces/w1/posts/p4', { status: 'draft', baseText: 'Rea' })
   const { result } = await call('createReview', { postIds: ['p4'], clientName: 'Eva' })
   const sent = server.outbox.list().length
@@ -177,7 +177,7 @@ test('a client changes their mind as often as they like, and whoever asked gets 
   ])
 })
 
-test('who has left the workspace hears no more of the answers they asked for', async () => {
+test('a member who has left the workspace gets no mail about answers to their review requests', async () => {
   const lena = addPerson(server, 'lena@salong.se')
   addWorkspace(server, 'w2', { owner: saga, editor: lena })
   server.records.set('workspaces/w2/posts/p1', { status: 'draft', baseText: 'Rea' })
@@ -228,14 +228,14 @@ test('a client is told what has changed since their answer, and answers only to 
   server.clock.advance(-120_000)
 })
 
-test('a workspace whose time zone is none goes by the usual one', async () => {
+test('a workspace with an invalid time zone uses the default one', async () => {
   server.records.merge('workspaces/w1', { timezone: 5 })
   const settings = { enabled: true, days: [1], hour: 10, mode: 'publish' }
   expect(await call('saveEvergreenSettings', { settings })).toEqual({ result: null })
   server.records.merge('workspaces/w1', { timezone: 'Europe/Stockholm' })
 })
 
-test('an evergreen post comes back on its day', async () => {
+test('an evergreen post is repeated on the chosen weekday', async () => {
   const old = { status: 'published', baseText: 'Boka nu', scheduledAt: new Date(Date.now() - 60 * DAY_MS) }
   server.records.set('workspaces/w1/posts/old', {
     ...old,
@@ -264,7 +264,7 @@ test('an evergreen post comes back on its day', async () => {
   expect(server.records.list('workspaces/w1/aiUsage')).toMatchObject([{ calls: 1 }])
 })
 
-test('what the rules write fits its platform, and says beside it alone where it comes from', async () => {
+test('a generated text fits its platform, and only `rationale` says that it was written without AI', async () => {
   const channels = [{ id: 'c1', platform: 'x', name: '' }]
   const { result } = await call('aiCompose', { brief: 'nya tider i veckan '.repeat(40), channels })
   const { baseText, targets } = result as { baseText: string; targets: Record<string, { text: string }> }
@@ -273,14 +273,14 @@ test('what the rules write fits its platform, and says beside it alone where it 
   expect(result).toMatchObject({ rationale: expect.stringContaining('utan AI') })
 
   const rewritten = (text: string, platform = 'x') => call('aiRewrite', { text, platform, instruction: '' })
-  // It was once written into the text.
+  // Texts from earlier versions may end with this sentence.
   const signed = 'Öppet\ni dag.\n\nSkrivet av de lokala tjänsterna, utan AI.'
   expect((await rewritten(signed)).result).toMatchObject({ text: 'Öppet\n\ni dag.' })
   const full = 'nya tider '.repeat(27).trim()
   expect(await rewritten(full)).toEqual(refusal('FAILED_PRECONDITION', /inget att ändra/))
 })
 
-test('followers read the matter of a brief, never the request for a post', async () => {
+test('a generated post contains the topic of the brief, not the request to write a post', async () => {
   for (const [brief, text] of [
     ['Kan du skriva ett inlägg om att bastun är stängd i dag?', 'Bastun är stängd i dag.'],
     ['Tell our followers that we are closed on Friday', 'We are closed on Friday.'],
@@ -295,7 +295,7 @@ test('followers read the matter of a brief, never the request for a post', async
   }
 })
 
-test('a request whose words have lain on the device until its link expired is mailed again', async () => {
+test('a review request that is retried after its link expired is mailed again', async () => {
   server.records.set('workspaces/w1/posts/p9', { status: 'draft' })
   const asked = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'sen@kund.se', attemptId: 'a9' }
   await call('createReview', asked)

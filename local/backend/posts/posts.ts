@@ -23,7 +23,7 @@ export const posts = {
     const { path, post } = requirePost(call)
     const { action } = call.argument
     const { restId } = post
-    // Somebody asks again after a lost answer, or two have pressed.
+    // A retry after a lost answer, or a second member who pressed the button, gets the same draft.
     if (action === 'rest' && restId && call.records.has(pathIn(workspaceOf(path), 'posts', restId))) {
       return { postId: restId }
     }
@@ -50,7 +50,7 @@ export const posts = {
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
-/** Takes a post back among the drafts. */
+/** Turns a failed post back into a draft. */
 function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
   const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
   return [
@@ -59,7 +59,9 @@ function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
   ]
 }
 
-/** What did not go out becomes a draft of its own, in the same commit, so that no channel gets it twice. */
+/**
+ * Moves the failed channels into a new draft. Both posts change in one commit, so that no channel gets the post twice.
+ */
 function moveRest(call: Call<InWorkspace & Partial<Attempt>>, path: string, post: Post): { postId: string } {
   const { workspace, caller } = requireEditor(call)
   const rest = Object.fromEntries(enabledTargets(post).filter(([, { status }]) => status !== 'published'))
@@ -84,7 +86,7 @@ function moveRest(call: Call<InWorkspace & Partial<Attempt>>, path: string, post
   return { postId }
 }
 
-/** Answers when the run has ended. Whoever presses twice, or asks again after a lost answer, changes nothing. */
+/** Resolves when publishing has ended. Idempotent: a retry doesn't publish the post again. */
 async function publishAtOnce(call: Call<PostAddress>): Promise<void> {
   const { path, post } = requirePost(call)
   if (post.status === 'published') return
@@ -100,7 +102,7 @@ export function requirePost(call: Call<PostAddress>): { path: string; post: Post
   return { path, post }
 }
 
-/** Publishes each post at its time, and what a stop has interrupted. */
+/** Publishes each post at its time, and resumes runs that a restart interrupted. */
 export const publishingJob = (services: Services): Job => ({
   path: anyPathOf('posts'),
   dueAt(record) {

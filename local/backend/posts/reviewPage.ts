@@ -77,7 +77,7 @@ const TEXTS = {
 
 type Texts = (typeof TEXTS)['sv']
 
-/** What a business's client sees: each post as it will go out, and two answers. Whoever has the link may answer. */
+/** Serves the page where a client approves posts or asks for changes. There is no sign-in: the link grants access. */
 export function reviewHandler(services: Services): Handler {
   const { records } = services
   return async (request, response, url) => {
@@ -97,7 +97,7 @@ export function reviewHandler(services: Services): Handler {
       keepNotes(services, token.subject, review, form, given)
       const isMissing = given.state === 'changes' && !given.note
       if (!isMissing) answer(services, token.subject, review, given)
-      // Back to where they were among many.
+      // The fragment scrolls back to the answered post.
       const place = encodeURIComponent(given.postId)
       response
         .writeHead(303, { Location: `${url.pathname}${isMissing ? `?note=${place}` : ''}#${place}` })
@@ -121,14 +121,14 @@ interface Answer {
   postId: string
   state: 'approved' | 'changes'
   note: string
-  /** When the page was made that they have looked at. */
+  /** When the page that the client answered was rendered. */
   seenAt: number
 }
 
 const noteIn = (form: URLSearchParams, postId: string): string =>
   shortTextOf(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
 
-/** What was pressed, for which of the posts. A page from before there was one form for all of them names that apart. */
+/** Reads which button was pressed for which post. Pages from older versions send the post's id in `postId`. */
 function answerIn(form: URLSearchParams): Answer {
   const [said, ...id] = (form.get('answer') ?? '').split(' ')
   const postId = id.join(' ') || (form.get('postId') ?? '')
@@ -141,7 +141,7 @@ function answerIn(form: URLSearchParams): Answer {
   }
 }
 
-/** What they have begun to write on other posts is there when they come to those. */
+/** Saves unfinished notes on the other posts, so that the reloaded page still has them. */
 function keepNotes(
   { records }: Services,
   reviewPath: string,
@@ -162,14 +162,14 @@ function answer(services: Services, reviewPath: string, request: ReviewRequest, 
   const post = request.postIds.includes(postId) ? records.read('posts', path) : undefined
   if (!post || !isOpen(post)) return
   const { clientName } = request
-  // The answer is to what the page showed. Somebody may have changed the post since.
+  // Dates the answer to when the page was rendered, so that later edits of the post count as changes since the answer.
   const at = new Date(Math.min(seenAt || clock.now(), clock.now()))
   const review: PostReview = { state, clientName, note, at }
   records.merge(path, { review })
   const isMember = roleIn(documents, idInPath(workspacePath), request.askedBy) !== undefined
   const email = isMember && accounts.get(request.askedBy)?.email
   if (!email) return
-  // Whoever has the link can answer without end. What should change is told also after many yeses.
+  // Limits the mails, since anybody with the link can answer endlessly. Approvals and requested changes count apart.
   const counted = `${reviewPath} ${state}`
   const isLast = !outbox.mayAsk({ answer: counted })
   if (isLast && !outbox.mayAsk({ lastAnswer: counted })) return

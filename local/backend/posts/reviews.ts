@@ -15,15 +15,14 @@ import { REFUSALS } from './refusals.ts'
 
 const MAX_POSTS = 30
 
-/** One request for a client's opinion. */
 export interface ReviewRequest {
   postIds: string[]
   clientName: string
   message: string
   askedAt?: Date
-  /** Who hears of the answers. */
+  /** Uid of the member who gets the answers by e-mail. */
   askedBy: string
-  /** What the client has begun to write, by the posts' ids. */
+  /** The client's unfinished notes, by post id. */
   notes?: Record<string, string>
 }
 
@@ -72,7 +71,7 @@ export const reviews = {
       call.records.field(pathIn(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
     if (isSameTry(call, askedAt)) {
-      // The answer to the first try was lost. The client has their mail.
+      // A retry after a lost answer. The client has already been mailed.
       return { url: urlOf(call, issueFurtherToken(call, 'review', path)), emailed: clientEmail !== '' }
     }
     if (clientEmail) {
@@ -83,7 +82,7 @@ export const reviews = {
     const at = new Date(call.clock.now())
     const request: ReviewRequest = { postIds: found, clientName, message, askedAt: at, askedBy: caller.uid }
     const review = { state: 'pending', clientName, note: '', at }
-    // A client who is asked once more may be writing at the link that they have.
+    // Earlier links stay valid, since the client may be typing on a page opened from one.
     const url = urlOf(call, issueFurtherToken(call, 'review', path))
     const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
@@ -93,11 +92,11 @@ export const reviews = {
       text: `${texts.hello(nameInMail(clientName))}\n\n${message || texts.request}`,
       link: { label: texts.open, url },
     }
-    // No post waits for a client who never got the mail.
+    // One commit queues the mail and marks the posts, so that no post waits for a client who was never mailed.
     call.outbox.sendAll(
       clientEmail ? [mail] : [],
       mergeRecord(path, { ...request }),
-      // What the client has answered since the same was asked before stays.
+      // If these posts were sent for review before, keep the answers that the client has given since.
       ...found
         .filter((id) => !askedAt || isPending(id))
         .map((id) => mergeRecord(pathIn(workspace, 'posts', id), { review })),

@@ -11,7 +11,7 @@ import { capital } from '../capital.ts'
 import { MAX_TEXT } from './arguments.ts'
 import { briefMatterOf } from './briefMatter.ts'
 
-/** No AI lives on this machine: simple rules answer in its place, and say so beside what they write. */
+/** The local backend has no AI. Simple rules write the texts, and `rationale` says so. */
 
 const TEXTS = {
   en: {
@@ -30,7 +30,7 @@ const TEXTS = {
   },
 }
 
-/** Each gets a text of its own. */
+/** Every channel gets its own text, so their number is limited. */
 const MAX_CHANNELS = 200
 
 const WORK = {
@@ -96,7 +96,7 @@ const WORK = {
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
-/** Each counts, once it is done. */
+/** The AI operations. Each successful call counts as one AI use. */
 export const writing = {
   aiCompose: counted('aiCompose', WORK.aiCompose),
   aiRewrite: counted('aiRewrite', WORK.aiRewrite),
@@ -116,13 +116,16 @@ function counted<Argument extends InWorkspace, Answer>(
   }
 }
 
-/** Earlier texts say in themselves how they were written. */
+/** Removes the note "Written by the local services…", which earlier versions added to the text itself. */
 const unsigned = (text: string): string =>
   Object.values(TEXTS)
     .reduce((rest, { byRules }) => rest.replace(byRules, ''), text)
     .trim()
 
-/** The same text in the style of the house, with its lines set apart. Nothing of it is lost where it fitted before. */
+/**
+ * Applies the brand's writing style and puts a blank line between lines. If a text that fits its platform would become
+ * too long, it stays unchanged.
+ */
 export function rewrite(text: string, style: HouseStyle, platform?: Platform): string {
   const rewritten = style.text(linesApart(unsigned(text)))
   const most = mostOn(platform)
@@ -137,7 +140,7 @@ const linesApart = (text: string): string =>
     .filter(Boolean)
     .join('\n\n')
 
-/** Hashtags need some room too. */
+/** Characters that are reserved for hashtags. */
 const HASHTAGS_ROOM = 60
 
 const mostOn = (platform?: Platform): number =>
@@ -145,7 +148,7 @@ const mostOn = (platform?: Platform): number =>
 
 const MOST_FOUND = 3
 
-/** The favourite ones of the house, and the longest words. */
+/** Suggests the brand's favourite hashtags and the longest words of the text. */
 function hashtagsFor(text: string, style: HouseStyle, platform?: Platform): string[] {
   const words = new Set(text.toLowerCase().match(/\p{L}{5,}/gu) ?? [])
   const longest = [...words].sort((a, b) => b.length - a.length).slice(0, MOST_FOUND)
