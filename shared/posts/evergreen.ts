@@ -1,16 +1,16 @@
 import { itemsOf, normalizer, numberOf, oneOf, recordOf, timeOf } from '../stored.ts'
 import { WEEKDAYS } from '../weekdays.ts'
 
-/** When posts that did well come back, and how. */
+/** When and how evergreen posts are published again. */
 export interface EvergreenSettings {
   enabled: boolean
   /** Weekdays, 0 for Sunday. */
   days: number[]
   hour: number
   minute: number
-  /** `draft`: it waits for a person. `publish`: it goes out by itself. */
+  /** `draft`: a member publishes the copy. `publish`: the copy is published automatically. */
   mode: (typeof EVERGREEN_MODES)[number]
-  /** The least number of days that a post rests in between. */
+  /** Minimum number of days before the same post is repeated. */
   gapDays: number
 }
 
@@ -43,7 +43,7 @@ export function normalizeEvergreenSettings(value: unknown): EvergreenSettings {
   }
 }
 
-/** The settings, and what the backend says of its runs. */
+/** The settings, with the times and results of the backend's runs. */
 export interface StoredEvergreen extends EvergreenSettings {
   nextRunAt?: unknown
   lastRun: { at?: unknown; result?: 'made' | 'none' | 'skipped' | 'failed' }

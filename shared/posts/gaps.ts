@@ -1,4 +1,4 @@
-/** The facts that nobody but the business knows. They are left open in the texts that are written for it. */
+/** Placeholders for facts that only the business knows. Generated texts contain them until a member fills them in. */
 export const GAPS = {
   en: {
     price: '[Price or discount]',
@@ -12,7 +12,7 @@ export const GAPS = {
   },
 }
 
-/** What the starter voices leave open. They stand here too, since whoever looks for gaps has no use for the rest. */
+/** Placeholders in the starter brand voices, repeated here so that this file needn't import those long texts. */
 const STARTER_GAPS = [
   '[town]',
   '[your speciality]',
@@ -39,7 +39,7 @@ const STARTER_GAPS = [
 const ALL_GAPS = [...Object.values(GAPS.en), ...Object.values(GAPS.sv), ...STARTER_GAPS]
 const ANY_GAP = new RegExp(ALL_GAPS.map((gap) => gap.replace(/[[\]]/g, '\\$&')).join('|'), 'g')
 
-/** Those that a text still has, in their order. What people put into brackets themselves is none. */
+/** Finds the placeholders that are still in a text, in order. Other text in square brackets is ignored. */
 export const openGaps = (text: string): string[] => [...new Set(text.match(ANY_GAP))]
 
 export const gapProblems = (text: string): string[] =>

@@ -1,10 +1,10 @@
-/** Hashtags are stored as words. One that was stored with its sign is not given another. */
+/** Hashtags are stored without "#", but some older ones have it. */
 export const withSign = (hashtag: string): string => (hashtag.startsWith('#') ? hashtag : `#${hashtag}`)
 
 export const hashtagLine = (hashtags: readonly string[] | null | undefined): string =>
   (hashtags ?? []).map(withSign).join(' ')
 
-/** Reads what somebody typed: words between blanks and commas, with or without their sign. */
+/** Parses typed hashtags, separated by spaces or commas, with or without "#". */
 export function parseHashtags(text: string | null | undefined): string[] {
   return (text ?? '')
     .split(/[\s,]+/)

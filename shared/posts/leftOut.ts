@@ -11,8 +11,8 @@ const TEXTS = {
 const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
 
 /**
- * The channels that can't take a post as it is while others can, each with a sentence that says why. What is missing
- * in the text itself, or on every channel, is no reason to leave one out.
+ * Finds the channels that can't publish a post while others can, each with a sentence that says why. Problems on every
+ * channel, and unfilled placeholders in the text, leave no channel out.
  */
 export function leftOut(post: CheckedPost, lang: string): Record<string, string> {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en

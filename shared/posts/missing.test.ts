@@ -19,7 +19,7 @@ test.each<[string, Partial<Post>, string | undefined]>([
   ['both', { mediaIds: ['gone'], automation }, 'both'],
   ['a deleted picture that no channel shows', { mediaIds: ['gone'], targets: { c1: own } }, undefined],
   [
-    'one of a channel that is switched off',
+    'a deleted picture of a disabled channel',
     { mediaIds: ['m1'], targets: { c1: { ...own, mediaIds: ['gone'], enabled: false } } },
     undefined,
   ],
@@ -30,7 +30,11 @@ test.each<[string, Partial<Post>, string | undefined]>([
     undefined,
   ],
   ['a paused auto-reply', { automation: paused }, 'paused'],
-  ['one of a draft, which has its time to come back', { automation: paused, status: 'draft' }, undefined],
+  [
+    'a paused auto-reply of a draft, which can still be turned on in time',
+    { automation: paused, status: 'draft' },
+    undefined,
+  ],
   ['a picture that went out with the post', { mediaIds: ['gone'], status: 'published' }, undefined],
 ])('%s', (_, post, missing) => {
   expect(missingFrom({ id: 'p1', status: 'scheduled', ...post }, known)).toBe(missing)

@@ -2,12 +2,12 @@ import { enabledTargets, type Post } from './post.ts'
 import { targetMediaIds } from './targets.ts'
 
 /**
- * What a post counts on and the workspace has no longer: an account, or media, its auto-reply, or `both` of these.
- * `paused`: its auto-reply answers nobody.
+ * What a post refers to although it was deleted or disconnected. `both`: media and the auto-reply. `paused`: the
+ * auto-reply still exists, but is paused.
  */
 export type Missing = 'account' | 'media' | 'automation' | 'both' | 'paused'
 
-/** The pictures and videos that a post goes out with, on any of its channels. */
+/** The media that the post's enabled channels show. */
 export function mediaIdsOf(post: Pick<Post, 'mediaIds' | 'targets'>): string[] {
   const targets = enabledTargets(post)
   const ids =
@@ -22,7 +22,7 @@ interface Known {
   isFlowPaused: (id: string) => boolean
 }
 
-/** Of a post that is yet to go out: what it would have to go out without, the gravest first. */
+/** The most serious thing that a draft or scheduled post is missing. */
 export function missingFrom(post: Post, known: Known): Missing | undefined {
   const { status, automation } = post
   if (status !== 'draft' && status !== 'scheduled') return undefined

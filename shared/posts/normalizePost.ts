@@ -57,7 +57,7 @@ const knownTarget = normalizer<Omit<PostTarget, 'platform' | 'tiktok' | 'tiktokA
   publishedAt: own,
 })
 
-/** A channel of a platform that this client does not know is left alone: it neither shows nor changes it. */
+/** Undefined for platforms that this version doesn't know, so that their targets are neither shown nor changed. */
 function targetOf(value: unknown): PostTarget | undefined {
   const { platform } = recordOf(value)
   return isPublishPlatform(platform) ? { ...knownTarget(value), platform } : undefined
@@ -72,7 +72,7 @@ const reviewOf = normalizer<PostReview>({
 
 const evergreenOf = normalizer<PostEvergreen>({ on: flagOf, count: numberOf, lastAt: own })
 
-/** A stored post as everybody may rely on it, whoever wrote it. */
+/** Makes any stored post valid, since other programs write posts too. */
 export const normalizePost = documentNormalizer<Post>({
   baseText: (value) => textOf(value) ?? '',
   link: (value) => textOf(value) ?? '',

@@ -4,12 +4,12 @@ import type { EvergreenSettings } from './evergreen.ts'
 import type { TikTokCreatorInfo } from './tiktok.ts'
 
 export interface PostOperations {
-  /** Answers when the run has ended. */
+  /** Resolves when publishing has ended. */
   publishNow(argument: PostAddress): void
   retryPost(argument: PostAddress): void
   /**
-   * `rest` makes a draft of its own of what did not go out, and answers with its id: `attemptId`, unless there is such a
-   * post already.
+   * `rest` moves the failed channels into a new draft and returns its id, which is `attemptId` unless a post already
+   * has that id.
    */
   resolveFailedPost(
     argument: PostAddress & Partial<Attempt> & { action: 'draft' | 'delete' | 'rest' },
@@ -19,13 +19,13 @@ export interface PostOperations {
   setPostEvergreen(argument: PostAddress & { on: boolean }): void
   saveEvergreenSettings(argument: InWorkspace & { settings: EvergreenSettings }): void
 
-  /** Asks the business's own client about posts. Without an address for them, nobody gets a mail. */
+  /** Creates a link where the business's client reviews the posts. An e-mail is sent only if `clientEmail` is given. */
   createReview(
     argument: InWorkspace &
       Attempt & { postIds: string[]; clientName: string; clientEmail: string | null; message: string },
   ): CreatedReview
 
-  /** Writes in the voice of the workspace's brand, a text for each channel. */
+  /** Writes a text for each channel in the voice of the workspace's brand. */
   aiCompose(
     argument: InWorkspace & {
       brief: string
@@ -33,7 +33,7 @@ export interface PostOperations {
       mediaSummary: string
     },
   ): ComposeResult
-  /** An empty `instruction` asks for another wording. */
+  /** An empty `instruction` asks for different wording. */
   aiRewrite(argument: PostText & { channelName: string; instruction: '' | 'shorter' }): {
     text: string
     hashtags: string[]
@@ -50,19 +50,19 @@ export interface PostAddress extends InWorkspace {
 
 interface PostText extends InWorkspace {
   text: string
-  /** Missing while no channel is picked. */
+  /** Undefined while no channel is selected. */
   platform?: Platform
 }
 
 export interface CreatedReview {
-  /** Where the client answers. */
+  /** The page where the client reviews the posts. */
   url: string
   emailed: boolean
 }
 
 export interface ComposeResult {
   baseText: string
-  /** By the id of the channel. */
+  /** By channel id. */
   targets: Record<string, { text: string; hashtags?: string[]; firstComment?: string }>
   rationale?: string
   costUsd?: number
@@ -74,13 +74,13 @@ interface Level {
   levels: number
 }
 
-/** How likely something is, from 0 to 1. */
+/** A probability from 0 to 1. */
 interface Likelihood {
   yes: number
 }
 
 export interface PostCheckResult {
-  /** None while the workspace has no brand voice. */
+  /** Undefined if the workspace has no brand voice. */
   brandVoice?: Level
   hook: Level
   cta: Likelihood

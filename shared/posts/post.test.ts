@@ -10,7 +10,7 @@ import {
   withoutForeignResults,
 } from './post.ts'
 
-test('a copy has gone nowhere, and TikTok asks for consent again', () => {
+test('a copied post has no publishing results, and needs new consent for TikTok', () => {
   const published: PostTarget = {
     ...newTarget({ platform: 'tiktok' }),
     text: 'Hej',
@@ -36,7 +36,7 @@ test('a copy has gone nowhere, and TikTok asks for consent again', () => {
   })
 })
 
-test("the backend's results are merged, what was written stays", () => {
+test("the backend's results are merged, and edited texts are kept", () => {
   const x = newTarget({ platform: 'x' })
   const edited = { kept: { ...x, text: 'Ny text', error: 'Old' }, added: x }
   const live = { kept: { ...x, text: 'Gammal', status: 'published', attempts: 1 } as const, removed: x }
@@ -46,7 +46,7 @@ test("the backend's results are merged, what was written stays", () => {
   })
 })
 
-test('a channel that comes back into a post brings no results along', () => {
+test('a channel that is added again starts without publishing results', () => {
   const x = newTarget({ platform: 'x' })
   const tried = { ...x, text: 'Hej', status: 'failed', error: 'No.', attempts: 2 } as const
   expect(withoutForeignResults({ stays: tried, back: tried }, { stays: x })).toEqual({
@@ -63,11 +63,11 @@ test.each([
   expect(cleanAutomation(value)).toEqual(automation)
 })
 
-test('hashtags are read the way people write them', () => {
+test('typed hashtags are parsed with or without their sign', () => {
   expect(parseHashtags('#sommar, rea  #sommar ##kampanj #')).toEqual(['sommar', 'rea', 'sommar', '#kampanj'])
 })
 
-test('evergreen settings are always whole', () => {
+test('invalid evergreen settings get defaults', () => {
   const stored = { days: [4, 2, 2, 9, null], hour: 25, minute: 20, mode: 'auto', gapDays: '60' }
   expect(normalizeEvergreenSettings(stored)).toEqual({
     enabled: false,

@@ -15,10 +15,10 @@ export const POST_STATUSES = [
   'cancelled',
 ] as const
 
-/** `partial`: some channels have it, others refused it. */
+/** `partial`: some channels published the post, others failed. */
 export type PostStatus = (typeof POST_STATUSES)[number]
 
-/** A workspace that has such a post has made one. */
+/** A post with one of these statuses completes the lesson about posts in the Academy. */
 export const LIVE_POST_STATUSES = [
   'scheduled',
   'publishing',
@@ -26,11 +26,11 @@ export const LIVE_POST_STATUSES = [
   'partial',
 ] as const satisfies readonly PostStatus[]
 
-/** Whether people may still change a post; a new one has no status. */
+/** Whether members can still edit the post. A new post has no status yet. */
 export const isEditable = (status: PostStatus | undefined): boolean =>
   status === undefined || status === 'draft' || status === 'scheduled' || status === 'cancelled'
 
-/** Whether it did not go out everywhere. */
+/** Also true if only some of the channels failed. */
 export const hasFailed = ({ status }: Pick<Post, 'status'>): boolean =>
   status === 'failed' || status === 'partial'
 
@@ -38,18 +38,18 @@ export const TARGET_STATUSES = ['pending', 'publishing', 'published', 'failed'] 
 
 export type TargetStatus = (typeof TARGET_STATUSES)[number]
 
-/** The fields of a target that the backend writes while it publishes. */
+/** Fields of a target that only the backend writes, while it publishes. */
 interface TargetResults {
   status?: TargetStatus
   /** The platform's id of the published item. */
   externalPostId?: string | null
   permalink?: string | null
-  /** The platform's half-finished upload or item. */
+  /** The platform's id of an unfinished upload. */
   containerId?: string | null
   createStartedAt?: unknown
   scrubbedAt?: unknown
   youtube?: unknown
-  /** `inbox`: delivered to the app's inbox, to be finished there. */
+  /** `inbox`: delivered to the inbox of the TikTok app, where the user finishes the post. */
   tiktokStatus?: string | null
   tiktokInboxReason?: string | null
   uploadUnfinished?: unknown
@@ -81,28 +81,28 @@ export const SERVER_TARGET_FIELDS = [
 /** A post's version for one channel. */
 export interface PostTarget extends TargetResults {
   platform: Platform
-  /** A target that is switched off is left out of everything. */
+  /** Disabled targets are ignored everywhere. */
   enabled?: boolean
-  /** Null follows the post's text. */
+  /** Null uses the post's `baseText`. */
   text?: string | null
   hashtags?: string[]
   firstComment?: string
   format?: PostFormat
-  /** Of a video on YouTube, or of a pin. */
+  /** Only for YouTube videos and pins. */
   title?: string
-  /** Of a video on YouTube. */
+  /** Only for YouTube videos. */
   privacy?: 'public' | 'unlisted' | 'private'
-  /** Null or none: the post's media. */
+  /** Null or empty uses the post's media. */
   mediaIds?: string[] | null
   tiktok?: TikTokPostSettings
   tiktokApproval?: TikTokApproval | null
-  /** Missing: the channel's default board. */
+  /** Null or undefined uses the channel's default board. */
   boardId?: string | null
-  /** Missing: the post's link. Empty: no link. */
+  /** Null or undefined uses the post's link. An empty text removes it from this channel. */
   link?: string | null
 }
 
-/** By the id of the channel. */
+/** By channel id. */
 export type PostTargets = Record<string, PostTarget>
 
 /** The auto-reply (`Flow`) that answers the comments under the published post. */
@@ -111,7 +111,7 @@ export interface PostAutomation {
   name: string
 }
 
-/** What the business's own client said of the post. */
+/** How the business's client answered a request to review the post. */
 export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
@@ -121,12 +121,12 @@ export interface PostReview {
 
 export interface PostEvergreen {
   on?: boolean
-  /** How often it came back. */
+  /** How many times the post was repeated. */
   count?: number
   lastAt?: unknown
 }
 
-/** What a person writes. */
+/** The fields that members edit. */
 export interface PostEdit {
   baseText: string
   mediaIds: string[]
@@ -141,32 +141,32 @@ export interface Post extends Partial<PostEdit> {
   status?: PostStatus
   timezone?: string
   scheduledAt?: unknown
-  /** When the backend tries again by itself, and since when it has to. */
+  /** When the backend retries automatically, and since when it has been waiting for the platform. */
   retryAt?: unknown
   waitingSince?: unknown
   updatedAt?: unknown
   createdAt?: unknown
   createdBy?: string
   source?: string
-  /** The saved idea that it was made from. */
+  /** The saved idea from which the post was created. */
   ideaId?: string
   error?: string | null
   attempts?: number
   review?: PostReview
   evergreen?: PostEvergreen
   evergreenOf?: string
-  /** The draft that has what did not go out. */
+  /** The draft to which the failed channels were moved. */
   restId?: string
   evergreenNote?: 'ai_failed' | 'needs_you'
-  /** Since then it waits for its workspace, which is suspended, and goes on afterwards if nobody has changed it. */
+  /** When the post was held because its workspace was suspended. Unless edited, it is scheduled again afterwards. */
   heldAt?: unknown
 }
 
-/** Whether nobody has written on it since it has been held. */
+/** Whether the post has not been edited since it was held. */
 export const isHeldUntouched = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'updatedAt'>): boolean =>
   timestampMs(updatedAt) === timestampMs(heldAt)
 
-/** The channels that a post goes to: the id of each, and its version. Those that are switched off are left out. */
+/** Pairs of channel id and target, without disabled targets. */
 export const enabledTargets = ({ targets = {} }: Pick<Post, 'targets'>): [string, PostTarget][] =>
   Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
 
@@ -174,11 +174,11 @@ export const defaultFormat = (platform: Platform): PostFormat => CHANNEL_SPECS[p
 
 interface TargetStart {
   media?: readonly KnownMedia[]
-  /** A platform that takes fewer gets the first ones. */
+  /** Platforms that allow fewer get only the first ones. */
   hashtags?: string[]
 }
 
-/** What a channel begins with in a post. */
+/** Creates the target for a channel that is added to a post. */
 export function newTarget(
   { platform }: { platform: Platform },
   { media = [], hashtags = [] }: TargetStart = {},
@@ -204,7 +204,7 @@ export function cleanAutomation(value: unknown): PostAutomation | null {
   return { flowId: flowId.slice(0, 60), name: startOf(plainTextOf(name), 80) }
 }
 
-/** The fields that make up a post's content, whole, as they are stored. */
+/** Completes a post's content with defaults, in the form in which it is stored. */
 export function postContent(data: Partial<PostEdit> & { timezone?: string }) {
   return {
     baseText: data.baseText || '',
@@ -217,7 +217,7 @@ export function postContent(data: Partial<PostEdit> & { timezone?: string }) {
   }
 }
 
-/** The content of a post for a new one: nothing of it has gone out, and TikTok asks for consent again. */
+/** Copies a post's content without the publishing results. A copy needs new consent for TikTok. */
 export function copiedContent(post: Partial<Post>) {
   const content = postContent(post)
   const targets = Object.entries(content.targets).map(([id, target]) => [id, copiedTarget(target)] as const)
@@ -235,14 +235,17 @@ function copiedTarget(target: PostTarget): PostTarget {
   }
 }
 
-/** A channel that comes into a post begins there without results, wherever its version is from. */
+/**
+ * Clears the publishing results of targets that the stored post doesn't have, such as a channel that was removed and
+ * added again.
+ */
 export function withoutForeignResults(edited: PostTargets, stored: PostTargets = {}): PostTargets {
   const added = Object.entries(edited).filter(([id]) => !stored[id])
   const begun = added.map(([id, { platform }]) => [id, { platform, status: 'pending' }] as const)
   return mergeServerTargetFields(edited, Object.fromEntries(begun))
 }
 
-/** Takes over what the backend wrote into the live targets; all else stays as it was edited. */
+/** Takes the fields in `SERVER_TARGET_FIELDS` from the live targets, and all others from the edited ones. */
 export function mergeServerTargetFields(edited: PostTargets, live: PostTargets): PostTargets {
   const merged = Object.entries(edited).map(([id, target]) => {
     const results = live[id]

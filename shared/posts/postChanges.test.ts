@@ -13,8 +13,8 @@ const before: PostEdit = {
   automation: null,
 }
 
-describe('what two people change of one post', () => {
-  test('comes together, field by field and channel by channel', () => {
+describe('changes by two members to one post', () => {
+  test('are merged field by field and channel by channel', () => {
     const { one, two } = before.targets as Record<'one' | 'two', PostEdit['targets'][string]>
     const mine = { ...before, baseText: 'Hej på er', targets: { one: { ...one, text: 'Mitt' }, two } }
     const theirs = {
@@ -38,31 +38,31 @@ describe('what two people change of one post', () => {
     })
   })
 
-  test('keeps a channel that one still writes for, and drops one that one has taken off', () => {
+  test('keep a removed channel that the other member has edited, and drop one that nobody has', () => {
     const mine = { ...before, targets: { two: target('Mer') } }
     expect(Object.keys(mergeEdits(before, mine, { ...before, targets: {} }).targets)).toEqual(['two'])
     expect(Object.keys(mergeEdits(before, mine, before).targets)).toEqual(['two'])
   })
 })
 
-test('what is undone while its save is on its way stays undone, whatever else has changed', () => {
+test('a change that is undone during its save stays undone', () => {
   const sent = { ...before, baseText: 'Hej!', targets: { ...before.targets, three: target('Tre') } }
   const stored = { ...sent, link: 'https://salong.se' }
   const undone = mergeEdits(commonGround(before, sent, stored), before, stored)
   expect(undone).toEqual({ ...before, link: 'https://salong.se' })
-  // Somebody else was faster: nothing of it has arrived yet.
+  // A colleague's save was stored first, and the sent edit is not stored yet.
   const faster = { ...before, link: 'https://salong.se' }
   expect(mergeEdits(commonGround(before, sent, faster), sent, faster)).toEqual(stored)
 })
 
-test('two who change the same field contest it', () => {
+test('different changes to the same field are a conflict', () => {
   const mine = { ...before, baseText: 'Mitt' }
   expect(isContested(before, mine, { ...before, baseText: 'Ditt' })).toBe(true)
   expect(isContested(before, mine, mine)).toBe(false)
   expect(isContested(before, mine, { ...before, link: 'https://salong.se' })).toBe(false)
 })
 
-test('a channel whose own text is begun while its save is on its way is contested by nobody', () => {
+test('starting a text for a channel while that channel is being saved is no conflict', () => {
   const sent = { ...before, targets: { one: target(null) } }
   const { text, ...stored } = target(null)
   const arrived = { ...before, targets: { one: stored } }
@@ -70,7 +70,7 @@ test('a channel whose own text is begun while its save is on its way is conteste
   expect(isContested(commonGround(before, sent, arrived), mine, arrived)).toBe(false)
 })
 
-test('only what has changed is written, so that an entry which nobody here knows stays', () => {
+test('only changed fields are written, so that unknown fields are kept', () => {
   const after = { ...before, baseText: 'Hej då', targets: { one: target('Ett'), three: target(null) } }
   expect(changedFields(before, after)).toEqual([
     { path: ['baseText'], value: 'Hej då' },

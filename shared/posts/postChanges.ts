@@ -9,22 +9,22 @@ import {
 } from '../merging.ts'
 import { mergeServerTargetFields, type PostEdit, type PostTarget } from './post.ts'
 
-/** What `mine` has changed since `before`, laid over `theirs`. */
+/** Applies the local changes since `base` to `remote`. */
 export function mergeEdits(before: PostEdit, mine: PostEdit, theirs: PostEdit): PostEdit {
   const merged = combine(before, mine, theirs, keepMine)
-  // What the backend has found out is never older here than there.
+  // The backend's publishing results always come from `remote`, which has the newest ones.
   return { ...merged, targets: mergeServerTargetFields(merged.targets, theirs.targets) }
 }
 
-/** Whether both have changed the same field, each in a way of their own. */
+/** Whether there is a conflict: the local and the remote edit changed the same field in different ways. */
 export const isContested = (before: PostEdit, mine: PostEdit, theirs: PostEdit): boolean =>
   !isSame(combine(before, mine, theirs, keepMine), combine(before, theirs, mine, keepMine))
 
-/** What an edit and the stored post have in common: what was sent where it has arrived, else what was there before. */
+/** The base for the next merge: the sent values where the stored post already has them, otherwise the previous base. */
 export const commonGround = (before: PostEdit, sent: PostEdit, stored: PostEdit): PostEdit =>
   combine(before, sent, stored, takeArrived)
 
-/** Field by field. A channel that is new or gone on one side is taken as a whole. */
+/** Merges field by field. A channel that was added or removed on one side is taken as a whole. */
 function combine(before: PostEdit, mine: PostEdit, theirs: PostEdit, pick: PickOne): PostEdit {
   const pickTarget = (one?: PostTarget, two?: PostTarget, three?: PostTarget) =>
     one && two && three ? combineFields(one, two, three, pick) : pick(one, two, three)
@@ -34,7 +34,7 @@ function combine(before: PostEdit, mine: PostEdit, theirs: PostEdit, pick: PickO
   }
 }
 
-/** The fields that have to be written to make one post of the other; all else in the record stays. */
+/** Lists only the fields that differ, so that a save leaves all other fields of the record alone. */
 export function changedFields(before: Partial<PostEdit>, after: Partial<PostEdit>): FieldChange[] {
   const { targets: oldTargets = {}, ...old } = before
   const { targets = {}, ...next } = after

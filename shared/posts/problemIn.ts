@@ -17,7 +17,7 @@ const SWEDISH: [english: RegExp | string, swedish: string][] = [
   ['YouTube requires exactly one video.', 'YouTube kräver en video. Välj en.'],
 ]
 
-/** What the rules for posts say most often, for people who read Swedish. The other sentences stay as they are. */
+/** Translates the most frequent problems into Swedish. All others stay in English. */
 export const problemIn = (lang: string, problem: string): string =>
   lang === 'sv'
     ? SWEDISH.reduce((text, [english, swedish]) => text.replace(english, swedish), problem)

@@ -1,10 +1,12 @@
 import { timestampMs } from '../timestampMs.ts'
 import { isEditable, type Post } from './post.ts'
 
-/** The answer itself is a write too, and the clocks may differ a little. */
+/** Tolerance, since storing the answer updates the post too, and clocks differ slightly. */
 const SLACK_MS = 5000
 
-/** Whether people have changed the post since its answer. Once it is on its way, the changes are the backend's. */
+/**
+ * Whether members have edited the post since the client's answer. Once publishing starts, only the backend changes it.
+ */
 export function reviewChangedSince({ review, updatedAt, status, waitingSince }: Partial<Post>): boolean {
   const [answered, changed] = [timestampMs(review?.at), timestampMs(updatedAt)]
   if (!answered || !changed || review?.state === 'pending' || waitingSince || !isEditable(status))

@@ -31,15 +31,15 @@ const TEXTS = {
 }
 
 interface Circumstances {
-  /** English stands in for a language that has no such sentences. */
+  /** "sv" for Swedish. Any other language gets English. */
   lang: string
-  /** When the post is to go out. */
+  /** The scheduled time. */
   at: Date | null | undefined
   now: number
   isSuspended: boolean
 }
 
-/** What keeps a post from going out at its time, in sentences for people. Empty when nothing does. */
+/** Lists everything that would stop the post from being published at its time, in sentences for members. */
 export function scheduleProblems(post: CheckedPost, { lang, at, now, isSuspended }: Circumstances): string[] {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
   const { baseText, channels = {} } = post

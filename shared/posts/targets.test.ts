@@ -21,11 +21,11 @@ test('formats follow the media once all of them are known', () => {
   expect(applyFormatFromMedia(targets, ['a', 'b'], { a: image, b: image }).pin?.format).toBe('carousel')
 })
 
-describe('half-finished uploads', () => {
+describe('unfinished uploads', () => {
   const upload = (platform: string, more = {}) => ({ platform, containerId: 'c1', text: 'Hej', ...more })
   const stored = { baseText: '', targets: { a: upload('threads'), b: upload('x'), c: upload('youtube') } }
 
-  test('are kept while nothing that their platform sees has changed', () => {
+  test('are kept if the content for their platform has not changed', () => {
     const same = { baseText: 'Only the base', targets: { ...stored.targets } }
     expect(dropStaleContainers(same, stored)).toBe(same.targets)
   })
@@ -34,12 +34,12 @@ describe('half-finished uploads', () => {
     ['a', 'threads', null],
     ['b', 'x', 'c1'],
     ['c', 'youtube', 'c1'],
-  ] as const)('after a new text, that of %s (%s) is %s', (id, platform, containerId) => {
+  ] as const)('after a text change, the upload id of target %s (%s) is %s', (id, platform, containerId) => {
     const post = { targets: { [id]: upload(platform, { text: 'Hej igen' }) } }
     expect(dropStaleContainers(post, stored)[id]?.containerId).toBe(containerId)
   })
 
-  test('are forgotten when nothing is stored', () => {
+  test('are dropped if the post is not stored', () => {
     expect(dropStaleContainers(stored, null).b?.containerId).toBeNull()
   })
 })

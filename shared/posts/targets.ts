@@ -7,7 +7,7 @@ import {
 } from '../channels/channelSpecs.ts'
 import { hashtagLine } from './hashtags.ts'
 
-/** What these rules read of a post's version for one channel. */
+/** The fields of a `PostTarget` that these functions read. */
 export interface TargetContent {
   platform: string
   mediaIds?: string[] | null
@@ -17,7 +17,7 @@ export interface TargetContent {
   title?: string | null
   link?: string | null
   firstComment?: string | null
-  /** The platform's half-finished upload of exactly this content. */
+  /** The platform's id of an unfinished upload of exactly this content. */
   containerId?: string | null
 }
 
@@ -36,11 +36,11 @@ type Targets<Target> = Record<string, Target>
 export const specOf = (platform: string): ChannelSpec | undefined =>
   isPublishPlatform(platform) ? CHANNEL_SPECS[platform] : undefined
 
-/** A channel's own text, or else the post's. */
+/** The channel's own text, or else the post's text. */
 export const targetText = (post: PostContent, target: TargetContent): string =>
   target.text || post.baseText || ''
 
-/** What stands under the post on its platform. */
+/** The caption as the platform shows it: text and hashtags. */
 export const targetCaption = (post: PostContent, target: TargetContent): string =>
   [targetText(post, target), hashtagLine(target.hashtags)]
     .filter((part, index) => index === 0 || part)
@@ -49,11 +49,11 @@ export const targetCaption = (post: PostContent, target: TargetContent): string 
 export const targetMediaIds = (post: PostContent, target: TargetContent): string[] =>
   target.mediaIds?.length ? target.mediaIds : (post.mediaIds ?? [])
 
-/** An empty link of its own keeps the post's link away from a channel. */
+/** An empty link on the target removes the post's link from this channel. */
 export const targetLink = (post: PostContent, target: TargetContent): string =>
   (target.link ?? post.link) || ''
 
-/** The format that the media make, on the platforms where nobody chooses one. */
+/** The format that follows from the media, or null on platforms where members choose the format. */
 export function formatFromMedia(
   platform: string,
   media: readonly (KnownMedia | null | undefined)[],
@@ -65,7 +65,7 @@ export function formatFromMedia(
   return images > 1 && spec.carousel ? 'carousel' : 'post'
 }
 
-/** The format that the media ask for on a platform; null leaves the target's own. */
+/** Suggests a format that suits the media, or null to keep the current one. */
 export function mediaFormatFor(platform: Platform, media: readonly KnownMedia[]): PostFormat | null {
   const spec = CHANNEL_SPECS[platform]
   const hasVideo = media.some(({ kind }) => kind === 'video')
@@ -79,7 +79,7 @@ export function mediaFormatFor(platform: Platform, media: readonly KnownMedia[])
   return format && spec.formats.includes(format) ? format : null
 }
 
-/** Returns the same map when nothing changes, so that callers can tell by identity. */
+/** Updates the formats that follow from the media. Returns the same object if nothing changes. */
 export function applyFormatFromMedia<Target extends TargetContent>(
   targets: Targets<Target>,
   postMediaIds: string[],
@@ -93,7 +93,7 @@ export function applyFormatFromMedia<Target extends TargetContent>(
   })
 }
 
-/** Two targets with the same fingerprint are the same post to their platform. */
+/** Changes whenever the platform would get different content. */
 export function targetFingerprint(target: TargetContent, post: PostContent): string {
   const media = targetMediaIds(post, target).join(',')
   const base = [target.platform, media, target.format || 'post']
@@ -108,10 +108,10 @@ export function targetFingerprint(target: TargetContent, post: PostContent): str
   ])
 }
 
-/** These two continue a paused upload whatever the text has become. */
+/** YouTube and TikTok can resume an upload even if the text has changed since. */
 const KEEPS_CONTAINER = ['youtube', 'tiktok']
 
-/** Forgets the half-finished uploads whose content has changed since. */
+/** Clears the ids of unfinished uploads whose content has changed. */
 export function dropStaleContainers<Target extends TargetContent>(
   post: PostContent & { targets: Targets<Target> },
   stored: (PostContent & { targets?: Targets<TargetContent> }) | null,

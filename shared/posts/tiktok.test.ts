@@ -5,11 +5,11 @@ test.each([
   ['a', 7929297801672961],
   ['revenge', 4051478007546757],
   ['revenue', 8309097637345594],
-])('the hash of %s is the published one', (text, hash) => {
+])('the hash of %s matches the reference value', (text, hash) => {
   expect(hash53(text)).toBe(hash.toString(36))
 })
 
-test('nothing is allowed or disclosed until somebody says so', () => {
+test('by default nothing is allowed or disclosed', () => {
   const defaults = tiktokSettings()
   expect(tiktokSettings([{ commercial: true }])).toEqual(defaults)
   expect(tiktokSettings({ commercial: 'yes', brandContent: true, privacyLevel: 'ALL' })).toEqual(defaults)
@@ -42,7 +42,7 @@ test.each([
   expect(checkTikTok({ platform: 'tiktok', tiktok }, facts)).toEqual(problems)
 })
 
-test('a consent holds for one content only', () => {
+test('a consent is only valid for the approved content', () => {
   const post = { baseText: 'Hej', mediaIds: ['v1'] }
   const target = { platform: 'tiktok', hashtags: ['salong'], tiktok: { privacyLevel: 'SELF_ONLY' } }
   const { fp } = tiktokConsent(post, target)

@@ -1,9 +1,9 @@
 import { type PostContent, type TargetContent, targetCaption, targetMediaIds } from './targets.ts'
 
-/** How a video goes to TikTok: onto the profile, or into the inbox of the app to be finished there. */
+/** `direct` publishes on the profile. `inbox` sends the video to the TikTok app, where the user finishes the post. */
 export const TIKTOK_MODES = ['direct', 'inbox'] as const
 
-/** Who may see a video, in TikTok's own words and order. */
+/** Who can see the video, with TikTok's names and in TikTok's order. */
 export const TIKTOK_PRIVACY_LEVELS = [
   'PUBLIC_TO_EVERYONE',
   'MUTUAL_FOLLOW_FRIENDS',
@@ -19,19 +19,19 @@ export interface TikTokPostSettings {
   disableComment: boolean
   disableDuet: boolean
   disableStitch: boolean
-  /** The video promotes something: `brandOrganic` the business itself, `brandContent` somebody else's. */
+  /** Whether the video is advertising: `brandOrganic` for the business itself, `brandContent` for a third party. */
   commercial: boolean
   brandOrganic: boolean
   brandContent: boolean
 }
 
-/** That a person approved exactly this content, and when. */
+/** A member's consent, given at `at`, to exactly the content with the fingerprint `fp`. */
 export interface TikTokApproval {
   at: number
   fp: string
 }
 
-/** What TikTok says of an account before a post. */
+/** What TikTok currently allows an account to post. */
 export interface TikTokCreatorInfo {
   privacyLevelOptions?: TikTokPrivacyLevel[]
   avatarUrl?: string
@@ -52,7 +52,7 @@ export interface TikTokTarget extends TargetContent {
 const oneOf = <Choice extends string>(choices: readonly Choice[], value: unknown): Choice | null =>
   choices.includes(value as Choice) ? (value as Choice) : null
 
-/** Whatever is stored as whole settings. Nothing is allowed or disclosed until somebody says so. */
+/** Completes stored settings with defaults. Nothing is allowed or disclosed without an explicit choice. */
 export function tiktokSettings(value?: unknown): TikTokPostSettings {
   const stored = (value && typeof value === 'object' && !Array.isArray(value) ? value : {}) as Record<
     string,
@@ -73,11 +73,10 @@ export function tiktokSettings(value?: unknown): TikTokPostSettings {
 
 interface TikTokFacts {
   creator?: TikTokCreatorInfo | null
-  /** How long the video is, if that is known. */
   videoSec?: number | null
 }
 
-/** What TikTok would refuse, beyond the rules that hold for every platform. */
+/** Checks TikTok's own rules, in addition to those for every platform. */
 export function checkTikTok(target: TikTokTarget, { creator, videoSec }: TikTokFacts): string[] {
   if (target.platform !== 'tiktok') return []
   const problems: string[] = []
@@ -91,7 +90,7 @@ export function checkTikTok(target: TikTokTarget, { creator, videoSec }: TikTokF
     )
   }
   const { mode, privacyLevel, commercial, brandOrganic, brandContent } = tiktokSettings(target.tiktok)
-  // TikTok asks for the rest in its app.
+  // In inbox mode, the user chooses the other settings in the TikTok app.
   if (mode === 'inbox') return problems
   const offered = creator?.privacyLevelOptions
   if (!privacyLevel) {
@@ -116,7 +115,7 @@ interface TikTokContent {
   settings: unknown
 }
 
-/** Changes with anything that a person approves when they press Schedule or Publish now. */
+/** Changes with everything that a member approves by pressing Schedule or Publish now. */
 export function tiktokFingerprint({ text, mediaIds, settings }: TikTokContent): string {
   const s = tiktokSettings(settings)
   return hash53(
@@ -144,7 +143,7 @@ export function tiktokConsent(post: PostContent, target: TikTokTarget, now = Dat
   return { at: now, fp }
 }
 
-/** The cyrb53 hash with seed 0, in base 36. Stored approvals hold it. */
+/** The cyrb53 hash with seed 0, in base 36. Stored approvals contain it, so it must not change. */
 export function hash53(text: string): string {
   let h1 = 0xdeadbeef
   let h2 = 0x41c6ce57

@@ -119,7 +119,7 @@ describe('a whole post', () => {
     ...target,
   })
 
-  test('is checked with what each channel has of its own', () => {
+  test("is checked with each channel's own media and link", () => {
     const targets = {
       own: on({ platform: 'instagram', mediaIds: ['v1'], format: 'reel', link: '' }),
       shared: on({ platform: 'instagram' }),
@@ -139,7 +139,7 @@ describe('a whole post', () => {
     ])
   })
 
-  test('hears what TikTok says of the account', () => {
+  test("is checked against the TikTok account's current limits", () => {
     const targets = { tt: on({ platform: 'tiktok' }) }
     const creators = { tt: { canPost: false, message: 'Too many posts today.', maxVideoPostDurationSec: 10 } }
     expect(
@@ -152,7 +152,7 @@ describe('a whole post', () => {
   })
 })
 
-test('a fact that was left open for the business is filled in first; brackets of its own go out', () => {
+test('unfilled placeholders are problems, but other text in brackets is not', () => {
   const targets = { fb: newTarget({ platform: 'facebook' }, {}) }
   const problemsOf = (baseText: string) => validatePost({ baseText, targets }).flatMap(({ errors }) => errors)
   expect(problemsOf('[Price or discount] until [date]. [date]!')).toEqual([

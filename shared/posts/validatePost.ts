@@ -15,7 +15,7 @@ import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
 import { checkTikTok, type TikTokCreatorInfo } from './tiktok.ts'
 import { withLink, xLength } from './xText.ts'
 
-/** What keeps a post from one of its channels, in English sentences that people read. */
+/** Why a channel would refuse the post, in English sentences for members. */
 export interface TargetProblems {
   channelId: string
   platform: string
@@ -34,7 +34,7 @@ export interface CheckedPost {
 
 export const MEDIA_GONE = 'One of its pictures is no longer in the library. Choose another.'
 
-/** One entry for each channel that would refuse the post. */
+/** Returns one entry for each channel that would refuse the post. */
 export function validatePost(post: CheckedPost): TargetProblems[] {
   const { mediaById = {}, channels = {}, creators = {} } = post
   return enabledTargets(post).flatMap(([channelId, target]) => {
@@ -73,8 +73,8 @@ interface CheckedTarget {
 }
 
 /**
- * The rules of one platform. `problemIn.ts` and `leftOut.ts` match the sentences word for word: change one there too. The
- * composer's preview shows only the first.
+ * Checks the rules of one platform. `problemIn.ts` and `leftOut.ts` match these sentences word for word, so change them
+ * there too. The composer's preview shows only the first one.
  */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target
@@ -255,7 +255,7 @@ function checkVideos(platform: string, { video: spec }: ChannelSpec, videos: Med
   })
 }
 
-/** Every pin lies on a board: its own, or the channel's default. */
+/** A pin needs a board: its own, or the channel's default. */
 export function checkPinterestBoard(
   target: Pick<PostTarget, 'platform' | 'boardId'>,
   channel: Channel | undefined,

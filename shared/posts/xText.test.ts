@@ -5,14 +5,14 @@ test.each([
   ['280 letters', 'å'.repeat(280), 280],
   ['wide characters', '界'.repeat(140), 280],
   ['Latin letters beyond the common ones', 'ẁ', 2],
-  ['letters in two pieces', 'e\u0301', 1],
+  ['a letter with a combining accent', 'e\u0301', 1],
   ['a flag', '🇸🇪', 2],
   ['a family', '👨‍👩‍👧', 2],
   ['a skin tone', '👍🏽', 2],
-  ['a copyright sign as a letter and as a picture', '© ©\ufe0f', 4],
+  ['a copyright sign as a character and as an emoji', '© ©\ufe0f', 4],
   ['a long address', `Boka: https://salong.se/${'a'.repeat(200)}`, 29],
   ['a bare domain that ends a sentence', 'Se salongsaga.se.', 27],
-  ['a domain with letters in two pieces', 'Bla\u030abär.se', 23],
+  ['a domain with a combining accent', 'Bla\u030abär.se', 23],
   ['nothing', undefined, 0],
 ])('counts %s', (_, text, length) => {
   expect(xLength(text)).toBe(length)
@@ -31,7 +31,7 @@ test.each([
   expect(findUrls(text).map(({ url }) => url)).toEqual(urls)
 })
 
-test('an endless row of brackets or dots is read in a moment', () => {
+test('a very long row of brackets or dots is parsed quickly', () => {
   const started = performance.now()
   findUrls(`https://a.se/${')'.repeat(20_000)}`)
   findUrls('a.'.repeat(20_000))
@@ -48,6 +48,6 @@ test.each([
   expect(withLink(text, link)).toBe(whole)
 })
 
-test('a very long text of joined pictures is counted soon, and whole', () => {
+test('a very long text of combined emoji is counted quickly and correctly', () => {
   expect(xLength('👩‍👩‍👧'.repeat(50_000))).toBe(100_000)
 })

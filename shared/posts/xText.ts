@@ -1,8 +1,8 @@
-/** How X counts characters: most weigh one, wide ones and emoji two, and every link the same. */
+/** Counts characters as X does: most count 1, wide characters and emoji 2, and every link 23. */
 
 const LINK_WEIGHT = 23
 
-/** First and last code point of the ranges that weigh 1. */
+/** First and last code point of the ranges that count 1. */
 const X_NARROW_RANGES = [
   [0x0000, 0x10ff],
   [0x2000, 0x200d],
@@ -10,16 +10,16 @@ const X_NARROW_RANGES = [
   [0x2032, 0x2037],
 ] as const
 
-/** Up to here every character weighs one, and none joins with its neighbours to a picture. */
+/** Up to this code point every character counts 1, and none combines with others into an emoji. */
 const LAST_ALPHABETIC = 0x10ff
 
-/** The domains that make a link out of a name without a scheme. */
+/** Top-level domains that make X turn a name without "https://", such as "salong.se", into a link. */
 const X_URL_TLDS = (
   'com org net io co ai app dev me info biz xyz shop store online site blog studio fit yoga club life live link page ' +
   'us uk ca au nz ie se no dk fi is de at ch nl be fr es pt it eu pl br mx in jp'
 ).split(' ')
 
-/** Also å, ö and é. Scripts that write no blanks between words are left out: a link ends where they begin. */
+/** Includes å, ö and é. Scripts without spaces between words are excluded, since a link ends where they begin. */
 const ALPHANUMERIC = '\\p{Script=Latin}0-9'
 const URL_CHARACTER = `[${ALPHANUMERIC}\\-._~:/?#[\\]@!$&'()*+,;=%]`
 const LABEL = `[${ALPHANUMERIC}](?:[${ALPHANUMERIC}-]*[${ALPHANUMERIC}])?`
@@ -33,16 +33,16 @@ const URL_PATTERN = new RegExp(
 
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en', { granularity: 'grapheme' }) : null
 
-/** The segmenter takes very long for very long texts. */
+/** Long texts are split into pieces of this length, because `Intl.Segmenter` is very slow on them. */
 const PIECE = 4096
 
-/** The characters as a reader sees them. */
+/** Splits a text into characters as readers see them. A flag or a family emoji is one. */
 export function graphemes(text: string): string[] {
   if (!segmenter) return [...text]
   const found: string[] = []
   for (let start = 0; start < text.length; ) {
     const segments = Array.from(segmenter.segment(text.slice(start, start + PIECE)), ({ segment }) => segment)
-    // The last character may go on in the next piece.
+    // The last character may continue in the next piece.
     if (start + PIECE < text.length && segments.length > 1) segments.pop()
     for (const segment of segments) {
       found.push(segment)
@@ -52,7 +52,7 @@ export function graphemes(text: string): string[] {
   return found
 }
 
-/** Runs at every key press: most texts need no look at how their characters join. */
+/** Runs on every key press, so texts without emoji and wide characters skip the slow segmenter. */
 export function xWeight(text: string): number {
   if (!/[^\0-\u10ff]/.test(text)) return text.length
   return graphemes(text).reduce((sum, grapheme) => sum + graphemeWeight(grapheme), 0)
@@ -80,7 +80,7 @@ export function findUrls(text: string): FoundUrl[] {
     .map(({ start, url }) => ({ start, end: start + url.length, url }))
 }
 
-/** What ends the sentence around a link is not part of it, nor is a bracket that opened before it. */
+/** Removes trailing punctuation, and closing brackets that were opened before the link. */
 function trimUrl(match: string): string {
   const count = (brackets: RegExp) => match.match(brackets)?.length ?? 0
   let surplus = count(/[)\]]/g) - count(/[([]/g)
@@ -106,7 +106,7 @@ export function xLength(text: string | null | undefined): number {
   return length + xWeight(normal.slice(position))
 }
 
-/** The text with the link under it, unless it holds the link already. */
+/** Appends the link, unless the text already contains it. */
 export function withLink(text: string, link: string): string {
   const [body, address] = [text.trim(), link.trim()]
   if (!address || body.includes(address)) return body

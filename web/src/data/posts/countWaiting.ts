@@ -4,7 +4,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { readList } from '../../services/readList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** How many posts still need something: to go out, to be tried again, or to come back. */
+/** Counts the posts that match `needs` and may still be published or repeated. */
 export async function countWaiting(wsId: string, needs: (post: Post) => boolean): Promise<number> {
   const posts = wsCollection(wsId, 'posts')
   const found = await Promise.all([
@@ -14,7 +14,7 @@ export async function countWaiting(wsId: string, needs: (post: Post) => boolean)
   return new Set(found.flat().flatMap((post) => (needs(post) ? post.id : []))).size
 }
 
-/** How many posts that are out lead people to an auto-reply. */
+/** Counts the published posts that use an auto-reply. */
 export async function countLinked(wsId: string, flowId: string): Promise<number> {
   const posts = wsCollection(wsId, 'posts')
   const found = await read(query(posts, where('automation.flowId', '==', flowId)))

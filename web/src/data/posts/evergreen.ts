@@ -9,7 +9,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
-/** Missing until they are known: what is saved takes the place of all of them. */
+/** Undefined until the settings have loaded, since a save replaces all of them. */
 export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
   const { item, isKnown } = useLiveDocument(wsId && pathIn(`workspaces/${wsId}`, 'evergreen', 'settings'), {
     failure: '[evergreen] settings listener',

@@ -3,7 +3,7 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import { numberOf, recordOf } from '../../../../shared/stored.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
-/** How many posts the workspace has published in the current month, in UTC; missing while nobody knows. */
+/** The number of posts published in the current month (UTC), or undefined until it is known. */
 export function useMonthlyUsage(wsId: string): number | undefined {
   const { item, isKnown } = useLiveDocument(
     wsId && pathIn(`workspaces/${wsId}`, 'usage', monthKeyOf(Date.now())),

@@ -4,7 +4,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 
 let opened: Post | null = null
 
-/** Opens a post that a list already shows: the composer paints it at once, and then reads the stored one. */
+/** Opens a post from a list. The composer shows the list's version at once, while it loads the stored one. */
 export function useOpenPost(wsId: string): (post: Post) => void {
   const navigate = useNavigate()
   return useCallback(
@@ -16,7 +16,7 @@ export function useOpenPost(wsId: string): (post: Post) => void {
   )
 }
 
-/** The post that was just opened from a list, once: whoever comes back later reads the stored one. */
+/** Returns the post that was just opened from a list, but only once, since it may be outdated later. */
 export function takeOpened(postId: string | undefined): Post | null {
   const post = opened?.id === postId ? opened : null
   opened = null

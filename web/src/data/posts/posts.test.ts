@@ -17,33 +17,33 @@ const TOO_LATE = Object.assign(new Error('deadline-exceeded'), { code: 'function
 const REFUSED = Object.assign(new Error('Post not found. [404]'), { code: 'functions/not-found' })
 
 test.each([
-  ['ended, while it goes on', ENDED, 'draft', { status: 'publishing' }, 'fine'],
-  ['ended, when all was out', ENDED, 'failed', { status: 'published' }, 'fine'],
-  ['ended, after some channels failed', ENDED, 'draft', { status: 'partial' }, 'fine'],
+  ['cut off, but is still running', ENDED, 'draft', { status: 'publishing' }, 'fine'],
+  ['cut off after everything was published', ENDED, 'failed', { status: 'published' }, 'fine'],
+  ['cut off after some channels failed', ENDED, 'draft', { status: 'partial' }, 'fine'],
   ['too long for the client', TOO_LATE, 'draft', { status: 'publishing' }, 'fine'],
-  ['ended before it began', ENDED, 'draft', { status: 'draft' }, ENDED],
-  ['ended before it was tried again', ENDED, 'failed', { status: 'failed' }, ENDED],
-  ['ended, and the post is deleted', ENDED, 'draft', null, ENDED],
+  ['cut off before it started', ENDED, 'draft', { status: 'draft' }, ENDED],
+  ['cut off before the retry started', ENDED, 'failed', { status: 'failed' }, ENDED],
+  ['cut off, and whose post is deleted', ENDED, 'draft', null, ENDED],
   ['refused', REFUSED, 'draft', { status: 'published' }, REFUSED],
-] as const)('a run that was %s', async (_, failure, before, post, outcome) => {
+] as const)('a publishing run that was %s', async (_, failure, before, post, outcome) => {
   readFromServer.mockResolvedValue(post)
   const ended = untilPublished(Promise.reject(failure), { wsId: 'w1', postId: 'p1' }, before)
   expect(await ended.then(() => 'fine').catch((error) => error)).toBe(outcome)
 })
 
-test('nobody takes a run for done that the server can not be asked about', async () => {
+test('a lost answer is a failure if the post cannot be read', async () => {
   readFromServer.mockRejectedValue(new Error('Offline'))
   const run = untilPublished(Promise.reject(ENDED), { wsId: 'w1', postId: 'p1' })
   await expect(run).rejects.toBe(ENDED)
 })
 
-test('what has become of a post is asked of the server, however late its lists are', async () => {
+test("a post's outcome is read from the server, not from a cached list", async () => {
   const address = { wsId: 'w1', postId: 'p1' }
   readFromServer.mockResolvedValueOnce({ status: 'failed' }).mockRejectedValueOnce(new Error('Offline'))
   expect([await outcomeOf(address), await outcomeOf(address)]).toEqual(['failed', 'publishing'])
 })
 
-test('a failed post that was dealt with is no failure when the answer is lost', async () => {
+test('a lost answer is no failure if the failed post was deleted or moved to a draft', async () => {
   const address = { wsId: 'w1', postId: 'p1' }
   const stored: Record<string, unknown> = { p1: { status: 'partial' } }
   readFromServer.mockImplementation(async ({ id }) => stored[id] ?? null)
@@ -58,7 +58,7 @@ test('a failed post that was dealt with is no failure when the answer is lost', 
   await deleteFailedPost(address)
 })
 
-test('the draft of the rest lies where the server says', async () => {
+test('the id of the new draft is the one that the server returns', async () => {
   operation.mockResolvedValueOnce({ postId: 'elsewhere' }).mockResolvedValueOnce(undefined)
   const address = { wsId: 'w1', postId: 'p1' }
   expect([await moveRestToDraft(address), await moveRestToDraft(address)]).toEqual(['elsewhere', 'new'])

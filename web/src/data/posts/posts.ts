@@ -36,7 +36,6 @@ import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { answering } from '../manager/suggestions.ts'
 
-/** The colour of a status in the calendar. */
 export const POST_STATUS_COLORS: Record<PostStatus, string> = {
   draft: 'var(--text-muted)',
   scheduled: 'var(--accent)',
@@ -50,14 +49,14 @@ export const POST_STATUS_COLORS: Record<PostStatus, string> = {
 const postsOf = (wsId: string) => wsCollection(wsId, 'posts')
 
 interface PostsOptions {
-  /** A range counts only with both ends, and then every status is in it. */
+  /** Only used together with `to`. A period includes posts with any status. */
   from?: Date | null
   to?: Date | null
   statuses?: readonly PostStatus[]
   max?: number
 }
 
-/** Posts of a period, else of some statuses, else the latest changed. */
+/** The posts of a period, or with certain statuses, or else the most recently changed ones. */
 export function usePosts(wsId: string | null | undefined, options: PostsOptions = {}) {
   const { from, to, statuses = [], max = 500 } = options
   const key = wsId && [wsId, from?.getTime(), to?.getTime(), statuses.join(), max].join('|')
@@ -68,7 +67,7 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
   })
 }
 
-/** What a client wants changed before it goes out, and nobody has changed since. */
+/** Unpublished posts for which a client requested changes, and which nobody has edited since. */
 export function useWantedChanges(wsId: string) {
   const live = useLiveQuery<Post>(
     wsId,
@@ -104,26 +103,26 @@ const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
 
 const READER = readerOf(normalizePost)
 
-/** An id for a post that is yet to be written. */
+/** Creates an id, but no record. */
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 
-/** What a save makes of the post's time; nothing leaves the time and the status as they are. */
+/** How a save changes the post's time. Without either field, time and status stay as they are. */
 export interface NewTime {
-  /** A date schedules the post, null makes it a draft without a time. */
+  /** A date schedules the post. Null turns it into a draft without a time. */
   scheduledAt?: Date | null
-  /** When a draft is to go out once somebody schedules it. */
+  /** The time that a draft suggests for when it is scheduled. */
   plannedAt?: Date
 }
 
 interface PostChange extends PostAddress {
-  /** Of the workspace. */
+  /** The workspace's time zone. */
   timezone: string
   time: NewTime
-  /** Gives what the post is to say, for what it says at the server. Null: there is none yet. */
+  /** Computes the new content from the stored post, which is null for a new post. */
   change: (stored: Post | null) => PostEdit
 }
 
-/** Changes a post as the server has it, or begins one. Whatever waited for a platform starts afresh with a new time. */
+/** Creates a post, or changes the server's version in a transaction. A new time also cancels a pending retry. */
 export const changePost = answering(
   async ({ timezone, time, change, ...address }: PostChange): Promise<void> => {
     const reference = postDoc(address)
@@ -144,7 +143,7 @@ export const changePost = answering(
   },
 )
 
-/** Only what differs, so that nobody's other changes are lost. */
+/** Lists only the fields that differ, so that other members' changes are kept. */
 function changedContent(content: PostContent, stored: Post): [FieldPath, unknown][] {
   const before = { ...stored, targets: stored.targets ?? {} }
   const targets = dropStaleContainers(content, before)
@@ -183,7 +182,7 @@ interface CopiedPost {
   wsId: string
   uid: string
   post: Partial<Post>
-  /** The id of the copy, for a caller that needs it also while the write waits for a connection. */
+  /** The copy's id, for callers that need it while the write still waits for a connection. */
   postId?: string
 }
 
@@ -201,18 +200,17 @@ export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) 
   return { postId }
 }
 
-/** The post as the server itself has it now. */
+/** Reads the post from the server, not from the cache. */
 export const readPost = (address: PostAddress): Promise<Post | null> =>
   readFromServer(postDoc(address), READER)
 
-/** Follows one post. */
 export const watchPost = (
   address: PostAddress,
   onData: (post: Post | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
 ) => watchDocument(postDoc(address), READER.toItem, onData, onError)
 
-/** Keeps the time, so that the post still shows on its day. */
+/** Keeps `scheduledAt`, so that the calendar still shows the post on its day. */
 export const cancelPost = answering(async (address: PostAddress): Promise<void> => {
   const cancelled = { status: 'cancelled', waitingSince: null, updatedAt: serverTimestamp() }
   await delivered(updateDoc(postDoc(address), cancelled))
@@ -237,19 +235,16 @@ export const deletePost = answering(async (address: PostAddress): Promise<void> 
 
 const GRACE_MS = 60_000
 
-/** Whoever picks this very minute still means now. */
+/** A member who picks the current minute means now. */
 export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now() - GRACE_MS
 
-/** A run takes as long as its slowest platform. */
+/** Publishing takes as long as the slowest platform. */
 const RUN = { timeout: 540_000 }
 
 export const publishNow = answering(serverOperation('publishNow', RUN))
 export const retryPost = answering(serverOperation('retryPost', RUN))
 
-/**
- * Waits for an operation. One that gives no answer goes on at the server, or has ended there: that is no failure where
- * the post shows that it is done.
- */
+/** Waits for an operation. If its answer is lost, the stored post shows whether the operation was successful. */
 async function untilDone<Answer>(
   operation: Promise<Answer>,
   address: PostAddress,
@@ -265,11 +260,11 @@ async function untilDone<Answer>(
   }
 }
 
-/** Waits for a run that changes what the post was `before`. */
+/** Waits for a publishing run. If its answer is lost, a status other than `before` shows that the run has started. */
 export const untilPublished = (run: Promise<unknown>, address: PostAddress, before: PostStatus = 'draft') =>
   untilDone(run, address, (post) => post !== null && post.status !== before)
 
-/** What a run has made of the post. Until the server can be asked, it may still be on its way. */
+/** The post's status after a publishing run, or "publishing" if the server can't be reached. */
 export async function outcomeOf(address: PostAddress): Promise<PostStatus> {
   const post = await readPost(address).catch(() => null)
   return post?.status ?? 'publishing'
@@ -283,7 +278,7 @@ export const deleteFailedPost = (address: PostAddress) =>
 export const returnToDraft = (address: PostAddress) =>
   untilDone(resolveFailedPost({ ...address, action: 'draft' }), address, (post) => post?.status === 'draft')
 
-/** Makes a draft of its own of what did not go out, and gives its id. */
+/** Moves the failed channels into a new draft, and returns its id. */
 export async function moveRestToDraft(address: PostAddress): Promise<string> {
   const attemptId = newPostId(address.wsId)
   const moved = resolveFailedPost({ ...address, action: 'rest', attemptId })

@@ -1,7 +1,7 @@
 import type { Post, PostReview } from '../../../../shared/posts/post.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** The most posts that a client is asked about at once. */
+/** The most posts in one review request. The backend has the same limit. */
 export const REVIEW_MAX_POSTS = 30
 
 export const createReview = serverOperation('createReview')
@@ -14,14 +14,14 @@ export const REVIEW_STATE_COLORS: Record<ReviewState, string> = {
   changes: 'var(--danger)',
 }
 
-/** The badges of the review's states. */
+/** The badge style for each state. */
 export const REVIEW_TONES: Record<ReviewState, string> = {
   pending: 'warn',
   approved: 'ok',
   changes: 'danger',
 }
 
-/** The review, while it still says something: nobody waits for an answer on a post that has gone out. */
+/** The review to show with a post. Null if it is pending although the post is already published. */
 export function shownReview({ review, status }: Partial<Post>): (PostReview & { state: ReviewState }) | null {
   if (!review?.state) return null
   const isOver = review.state === 'pending' && status !== 'draft' && status !== 'scheduled'

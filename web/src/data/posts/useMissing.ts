@@ -6,10 +6,12 @@ import { useChannels } from '../channels/channels.ts'
 import { useFlows } from '../flows/flows.ts'
 import { useAttachedMedia } from '../media/media.ts'
 
-/** More media than these are looked up by way of the library. */
+/** If posts use more media than this, the library's list is read instead of single records. */
 const FEW = 20
 
-/** Tells of each post what it names and the workspace has no longer. Only the server can say that. */
+/**
+ * Finds what posts refer to although it was deleted or disconnected. Only the server's answers count, not the cache.
+ */
 export function useMissing(wsId: string, posts: readonly Post[]) {
   const waiting = useMemo(
     () => posts.filter(({ status }) => status === 'draft' || status === 'scheduled'),

@@ -7,10 +7,10 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 export type PostState = PostStatus | 'deleted'
 
-/** As many as one query can name. */
+/** The database allows at most 30 values in one query. */
 const MOST = 30
 
-/** What has become of posts, by their ids. Those that nobody can tell of are missing. */
+/** The posts' current states by id. An id without a known state is missing. */
 export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
   const key = [...new Set(ids)].sort().slice(0, MOST).join()
   const { items, isCurrent } = useLiveQuery(

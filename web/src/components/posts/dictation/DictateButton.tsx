@@ -20,7 +20,7 @@ import './DictateButton.css'
 interface DictateButtonProps {
   wsId: string
   onText: (text: string) => void
-  /** Gets an empty text when a recording begins. */
+  /** Also called with an empty text when a recording starts, to clear an earlier error. */
   onError: (text: string) => void
   disabled?: boolean
 }
@@ -31,14 +31,14 @@ const SMALLEST_BYTES = 200
 
 const formatSeconds = (seconds: number) => `${Math.floor(seconds / 60)}:${pad2(Math.floor(seconds % 60))}`
 
-/** Writes down what somebody says. */
+/** Records speech and transcribes it. */
 export function DictateButton({ wsId, onText, onError, disabled = false }: DictateButtonProps) {
   const { t } = useT()
   const isShown = useIsShown()
   const recording = useRef<Recording | null>(null)
   const [state, setState] = useState<'idle' | 'starting' | 'recording' | 'sending'>('idle')
   const [elapsed, setElapsed] = useState(0)
-  /** Whoever types while the words are on their way keeps both. */
+  /** The latest `onText`, so that text typed during the transcription is kept. */
   const write = useRef(onText)
   useEffect(() => {
     write.current = onText

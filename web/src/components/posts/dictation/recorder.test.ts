@@ -5,7 +5,7 @@ import { startRecording } from './recorder.ts'
 
 const track = { stop: vi.fn() }
 
-/** As little of the browser's recorder as a recording needs. */
+/** The parts of `MediaRecorder` that `startRecording` uses. */
 class FakeRecorder {
   static isTypeSupported = (type: string) => type === 'audio/mp4'
   static refusesToStart = false
@@ -43,7 +43,7 @@ beforeEach(() => {
   Object.assign(navigator, { mediaDevices: { getUserMedia } })
 })
 
-test('a recording ends with its sound, in the best form that the browser has', async () => {
+test('a recording returns its audio, in the best format that the browser supports', async () => {
   const recording = await startRecording()
   expect(track.stop).not.toHaveBeenCalled()
   expect(await recording.stop()).toMatchObject({ mimeType: 'audio/mp4', blob: { size: 3 } })
@@ -51,9 +51,9 @@ test('a recording ends with its sound, in the best form that the browser has', a
 })
 
 test.each<[string, () => Promise<unknown>]>([
-  ['is thrown away', async () => (await startRecording()).cancel()],
+  ['is cancelled', async () => (await startRecording()).cancel()],
   [
-    'breaks off',
+    'fails',
     async () => {
       const recording = await startRecording()
       last.stop = () => last.onerror(new Error('unplugged'))
@@ -69,13 +69,13 @@ test.each<[string, () => Promise<unknown>]>([
     },
   ],
   [
-    'never begins',
+    'never starts',
     async () => {
       FakeRecorder.refusesToStart = true
       await expect(startRecording()).rejects.toMatchObject({ code: 'mic-failed' })
     },
   ],
-])('the microphone is free after a recording that %s', async (_, end) => {
+])('the microphone is released after a recording that %s', async (_, end) => {
   await end()
   expect(track.stop).toHaveBeenCalled()
 })
@@ -89,6 +89,6 @@ test.each([
   await expect(startRecording()).rejects.toMatchObject({ code })
 })
 
-test('what was spoken follows what was written', () => {
+test('a transcript is appended after one blank line', () => {
   expect([appendText(' \n', 'Hej'), appendText('Hej\n\n\n', 'då')]).toEqual(['Hej', 'Hej\n\ndå'])
 })

@@ -1,4 +1,4 @@
-/** Records the microphone. However a recording ends, the microphone is free again afterwards. */
+/** Records audio. The microphone is always released afterwards, even after an error. */
 
 export const DICTATE_MAX_SECONDS = 180
 
@@ -82,7 +82,7 @@ export async function startRecording(): Promise<Recording> {
     try {
       if (recorder.state !== 'inactive') recorder.stop()
     } catch {
-      // It has stopped by itself.
+      // The recorder had already stopped by itself.
     }
     release()
   }
