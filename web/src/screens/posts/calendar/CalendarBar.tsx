@@ -9,11 +9,11 @@ interface CalendarBarProps {
   days: WallTime[]
   view: CalendarView
   onView: (view: CalendarView) => void
-  /** Back, to today or on. */
+  /** -1 goes back, 0 to today, and 1 forward. */
   onStep: (steps: -1 | 0 | 1) => void
 }
 
-/** Which days are shown, and the ways to others. */
+/** Shows the displayed period, and buttons to change it. */
 export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
   const { t } = useT()
   return (
@@ -50,7 +50,7 @@ export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
   )
 }
 
-/** The sixteenth day of the grid always lies in its month. */
+/** The 16th day of a month's grid always belongs to that month. */
 function periodText(days: WallTime[], view: CalendarView, to: string): string {
   const [first, last, middle] = [days[0], days[6], days[15]] as [WallTime, WallTime, WallTime]
   return view === 'month'

@@ -61,7 +61,7 @@ export function CalendarScreen() {
   const isWide = useMediaQuery('(width >= 48rem)')
 
   const { state } = useLocation()
-  /** Whoever has just scheduled a post comes to see it. */
+  /** The time of a post that was just scheduled, to show its day. */
   const wanted = toDate(state?.at)
   const [anchor, setAnchor] = useState(() => wanted ?? new Date())
   const [view, setView] = useState<CalendarView>('week')

@@ -14,7 +14,7 @@ export interface CalendarDay {
   key: string
   day: WallTime
   isToday: boolean
-  /** Belongs to the month before or after. */
+  /** Belongs to the previous or next month. */
   isOutside: boolean
   posts: Post[]
 }
@@ -22,7 +22,7 @@ export interface CalendarDay {
 export interface DaysProps {
   days: CalendarDay[]
   zone: string
-  /** Whether these are all posts. */
+  /** True once all posts of the period have loaded. */
   isKnown: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string
@@ -35,7 +35,7 @@ interface DayGridProps extends DaysProps {
   onMove: (postId: string, day: WallTime) => void
 }
 
-/** Weeks under each other, seven days a row. A scheduled post can be dragged to another day. */
+/** A calendar with one week per row. Scheduled posts can be dragged to another day. */
 export function DayGrid({ days, view, ...cellProps }: DayGridProps) {
   return (
     <div className="bm-grid-scroll">

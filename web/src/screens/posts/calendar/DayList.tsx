@@ -7,11 +7,11 @@ import type { DaysProps } from './DayGrid.tsx'
 import { PostChip } from './PostChip.tsx'
 
 interface DayListProps extends DaysProps {
-  /** The key of the day that somebody comes for. */
+  /** Key of the day to scroll to. */
   wantedDay: string
 }
 
-/** A week on a phone: one day under the other. */
+/** The week on a phone, as a list of days. */
 export function DayList({
   wantedDay,
   days,
@@ -25,7 +25,7 @@ export function DayList({
   const { t } = useT()
   const wanted = useRef<HTMLElement>(null)
   useEffect(() => {
-    // A new screen begins at its top, and the posts of the days before push this one down.
+    // Waits until the posts of earlier days are rendered, and the new screen has scrolled to its top.
     if (isKnown) requestAnimationFrame(() => wanted.current?.scrollIntoView({ block: 'center' }))
   }, [isKnown])
   return (

@@ -2,7 +2,7 @@ import { ArrowRight } from 'lucide-react'
 import { Link } from 'react-router'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The way back to a week that somebody has begun to look through. */
+/** Links to the weekly plan that a member has started to review. */
 export function OpenPlanLink({ wsId, planId }: { wsId: string; planId: string }) {
   const { t } = useT()
   return (

@@ -4,7 +4,7 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface PlanBriefDialogProps {
-  /** The way to a plan that waits already. */
+  /** A link to the plan that is still open, if there is one. */
   openPlan: ReactNode
   brief: string
   onChange: (brief: string) => void

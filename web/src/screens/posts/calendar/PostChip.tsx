@@ -18,7 +18,6 @@ interface PostChipProps {
   wide?: boolean
 }
 
-/** A post as the calendar shows it. */
 export const PostChip = memo(function PostChip({
   post,
   missing,

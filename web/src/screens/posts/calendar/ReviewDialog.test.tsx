@@ -47,7 +47,7 @@ function open(posts: Post[]) {
 
 const box = (index: number) => screen.getAllByRole<HTMLInputElement>('checkbox')[index] as HTMLInputElement
 
-/** The posts that then go out for review. */
+/** Sends the request, and returns the ids of its posts. */
 async function send(): Promise<string[]> {
   createReview.mockResolvedValue({ url: 'https://brindlemark.test/r/1', emailed: false })
   fireEvent.click(screen.getByRole('button', { name: 'Make the link' }))
@@ -55,7 +55,7 @@ async function send(): Promise<string[]> {
   return createReview.mock.lastCall?.[0].postIds
 }
 
-test('more posts than fit go out in rounds, and a press on one too many says so', async () => {
+test('at most 30 posts can be ticked, and ticking another one shows a message', async () => {
   const posts = postsOf(40)
   open(posts)
   fireEvent.click(box(35))
@@ -66,7 +66,7 @@ test('more posts than fit go out in rounds, and a press on one too many says so'
   expect(await send()).toEqual(posts.slice(0, 30).map(({ id }) => id))
 })
 
-test('what a client has, or has answered, is sent again only when somebody ticks it', async () => {
+test('posts that were already sent for review are only preselected if they have changed', async () => {
   const posts = [
     ...postsOf(30, 'pending'),
     ...postsOf(1, 'approved'),
@@ -79,7 +79,7 @@ test('what a client has, or has answered, is sent again only when somebody ticks
   expect(await send()).toEqual(['approved0', 'approved0changed', 'new0', 'new1'])
 })
 
-test('posts stay ticked when the answer is lost, so that the next press gives their link', async () => {
+test('posts stay ticked when the answer is lost, so that a retry returns their link', async () => {
   const posts = postsOf(2)
   const { show } = open(posts)
   const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })

@@ -21,30 +21,30 @@ import { formatDateTime, toDate } from '../../../utils/time.ts'
 
 const NOBODY = { name: '', email: '', message: '' }
 
-/** Whom the link was made for, and how it went. */
+/** The created review, and the client's address, which may be empty. */
 interface SentReview extends CreatedReview {
   email: string
 }
 
-/** The review that a post has, while its client need not look at it again. */
+/** The post's review, or null if the client should look again because the post has changed. */
 const standingReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {
   wsId: string
   posts: Post[]
-  /** Whether these are all. */
+  /** True once all posts have loaded. */
   isKnown: boolean
   preselect?: string[]
   zone: string
   onClose: () => void
 }
 
-/** Asks the business's own client what they think of some posts. */
+/** Creates a link where the business's client reviews posts, and e-mails it on request. */
 export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClose }: ReviewDialogProps) {
   const { t } = useT()
   const offered = posts.filter(({ status }) => status === 'draft' || status === 'scheduled')
   const [picked, setPicked] = useState<string[] | null>(null)
-  /** The post that was pressed when no more could be ticked. */
+  /** Id of the post that was ticked although the maximum was reached. */
   const [refused, setRefused] = useState('')
   const { fields, change, save } = useKeptFields(`review.${wsId}`, NOBODY)
   const { name, email, message } = fields
@@ -55,7 +55,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
     const isUnmailed = reason === 'too_many_mails' || reason === 'too_many_readers'
     return isUnmailed ? `${text} ${t('calendar.reviewUnmailed')}` : text
   })
-  // Posts may still be on their way when the dialog opens.
+  // Preselected until the member ticks something, since posts may still be loading when the dialog opens.
   const chosen =
     picked ??
     offered
@@ -85,7 +85,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
       if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
-      // They stay ticked when the answer is lost: the next press then gives the link of the same review.
+      // Keeps the selection if the answer is lost, so that a retry returns the link of the same review.
       setPicked(postIds)
       await save((id, { sent }) => create(id, sent), { onSaved: setCreated })
     })

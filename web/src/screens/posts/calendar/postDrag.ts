@@ -1,2 +1,2 @@
-/** Under this type a dragged post carries its id, which the browser shows only to whoever it is dropped on. */
+/** Data type for the id of a dragged post. Browsers let only the drop target read the id. */
 export const POST_DRAG_TYPE = 'text/brindlemark-post'

@@ -7,7 +7,7 @@ import type { useSaving } from './useSaving.ts'
 
 vi.mock('../../../services/database.ts')
 
-test('words that the server has refused never read as saved', () => {
+test('changes that the server has refused are not shown as saved', () => {
   const saving = { action: null } as unknown as ReturnType<typeof useSaving>
   const post = { zone: 'UTC', when: '', onWhen: vi.fn(), tiktokProblem: '', saving }
   const card = <ActionsCard {...post} editable isReady isPreparing={false} hasTargets saveState="failed" />

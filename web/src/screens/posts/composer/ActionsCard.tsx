@@ -10,16 +10,16 @@ interface ActionsCardProps {
   when: string
   onWhen: (when: string, isPartial: boolean) => void
   editable: boolean
-  /** False while something is still on its way that belongs to the post, or that its rules need to know. */
+  /** False while media are being looked up, the AI is writing, or an auto-reply is being created. */
   isReady: boolean
-  /** A picture or video has yet to become ready, which takes a moment after its upload. */
+  /** True while an uploaded picture or video is still being processed. */
   isPreparing: boolean
   hasTargets: boolean
   tiktokProblem: string
   saving: ReturnType<typeof useSaving>
-  /** Where the last words are. "unsaved": only a press saves them. */
+  /** Whether the latest changes are saved. "unsaved" means that only a button saves them. */
   saveState: SaveState | 'unsaved'
-  /** Leads to what the person has to decide first. */
+  /** Set if unsaved changes conflict with the stored post. Focuses the notice where the member decides. */
   onDecide?: () => void
 }
 
@@ -31,7 +31,7 @@ const SAVE_TEXTS = {
   unsaved: 'composer.notSaved',
 } as const
 
-/** When the post goes out, and what happens to it now. */
+/** The post's time, and the buttons that save, schedule and publish it. */
 export function ActionsCard(props: ActionsCardProps) {
   const { zone, when, onWhen, editable, isReady, isPreparing, hasTargets } = props
   const { tiktokProblem, saving, saveState, onDecide } = props

@@ -19,7 +19,7 @@ interface BriefCardProps {
   onError: (error: unknown) => void
 }
 
-/** Says in a few words what the post is about, and has it written. */
+/** Lets the AI write the post from a short description. */
 export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCardProps) {
   const { t } = useT()
   const id = useId()

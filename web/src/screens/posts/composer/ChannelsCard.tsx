@@ -8,10 +8,10 @@ import type { Knowledge } from '../../../services/knowledge.ts'
 import type { PostChannel } from './postEdit.ts'
 
 interface ChannelsCardProps {
-  /** What is known of the workspace's channels. */
+  /** Whether the workspace's channels have loaded. */
   list: Knowledge
   channels: PostChannel[]
-  /** Channels that the post still has and the workspace has no longer. */
+  /** Channels that the post still uses although they were disconnected. */
   gone: PostChannel[]
   targets: PostTargets
   disabled: boolean

@@ -52,7 +52,7 @@ interface ComposerProps {
   arrival: string
 }
 
-/** One post, written once and shaped for each of its channels. */
+/** Edits a post: the text and media that all channels share, and each channel's own version. */
 export function Composer({ arrival }: ComposerProps) {
   const { t, locale } = useT()
   const { wsId = '', postId } = useParams()
@@ -102,7 +102,7 @@ export function Composer({ arrival }: ComposerProps) {
 
   const isOut = post?.status === 'published'
   const problems = useMemo(() => {
-    // Media that are still being looked up would only seem to be missing.
+    // Media that are still being looked up would be reported as deleted.
     if (!isComplete || isOut) return []
     const found = validatePost({
       ...edit,
@@ -137,12 +137,12 @@ export function Composer({ arrival }: ComposerProps) {
   })
 
   const hasTargets = Object.keys(edit.targets).length > 0
-  // What the AI asked for is there by now.
+  // Hides an error about a missing brief or channel once the member has added one.
   const isGiven =
     (saving.error === t('ai.needBrief') && ai.brief.trim() !== '') ||
     (saving.error === t('composer.needChannel') && hasTargets)
 
-  /** An auto-reply that is to answer the post's comments is being made. */
+  /** An auto-reply for this post is being created. */
   const [isAnswering, setIsAnswering] = useState(false)
 
   useEffect(() => void window.scrollTo(0, 0), [])
@@ -175,7 +175,7 @@ export function Composer({ arrival }: ComposerProps) {
     )
   }
 
-  // What is on its way must not change under the person's approval.
+  // While the post is being scheduled or published, the content that the member approved must not change.
   const isLocked = saving.action === 'schedule' || saving.action === 'publish'
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
@@ -324,7 +324,7 @@ export function Composer({ arrival }: ComposerProps) {
   )
 }
 
-/** Channels of the post that are not in the workspace's list: gone, or not known yet. */
+/** Channels that the post uses but the list lacks, since they were disconnected or are still loading. */
 const unlistedChannels = (targets: PostTargets, byId: Record<string, unknown>): PostChannel[] =>
   Object.entries(targets).flatMap(([id, { platform }]) =>
     byId[id] ? [] : [{ id, platform, name: PLATFORM_NAMES[platform] }],

@@ -8,8 +8,8 @@ import { Composer } from './Composer.tsx'
 import { newPostOf } from './newPosts.ts'
 
 /**
- * Every arrival begins a composer of its own. The one exception is the composer's own move, when its new post gets
- * its lasting address: that goes on where it was.
+ * Each history entry gets its own composer. Only when a new post gets its permanent URL, the same composer continues,
+ * so that nothing is lost while the member types.
  */
 export function ComposerScreen() {
   const { key, state, pathname, search } = useLocation()
@@ -22,12 +22,12 @@ export function ComposerScreen() {
     setShown(isOwnMove ? { ...shown, key } : begin(key))
   }
 
-  // The first page of a tab has no name in the history that another could not have too.
+  // The first history entry of every tab has the key "default". A redirect gives it a unique key.
   if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
 
-  // Somebody comes back to a new post that was saved when they left.
+  // The member went back to a new post that has been saved meanwhile.
   if (shown.begun) return <Navigate replace to={`/w/${wsId}/compose/${shown.begun}`} />
-  // They stand above the text, and would push it away from whoever is about to write.
+  // The channels are above the text, and would push it down if they appeared while the member types.
   if (isPending(channels)) return <FullScreenSpinner />
   return <Composer key={shown.arrival} arrival={shown.arrival} />
 }

@@ -21,7 +21,7 @@ interface FailedPostPanelProps {
   onError: (error: unknown) => void
 }
 
-/** What went wrong on which channel, and the ways on from there. */
+/** Shows why each channel failed, and offers to retry, to move the post to the drafts or to delete it. */
 export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onError }: FailedPostPanelProps) {
   const { t } = useT()
   const { id: postId, error } = post

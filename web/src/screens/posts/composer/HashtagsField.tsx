@@ -10,7 +10,7 @@ interface HashtagsFieldProps {
   onChange: (hashtags: string[]) => void
 }
 
-/** Hashtags as somebody types them. Words that come from elsewhere take their place. */
+/** Shows the hashtags exactly as typed, until they change from elsewhere, for example by the AI. */
 export function HashtagsField({ hashtags, max, disabled, onChange }: HashtagsFieldProps) {
   const { t } = useT()
   const [typed, setTyped] = useState('')

@@ -7,7 +7,7 @@ import type { PostWriting } from './usePostEdit.ts'
 
 interface LostPostProps {
   place: RefObject<HTMLDivElement | null>
-  /** Why the words can't be saved where they were written. */
+  /** Why the changes can't be saved to this post. */
   reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
   writing: PostWriting
   onSaveAsNew: () => Promise<void>
@@ -15,7 +15,7 @@ interface LostPostProps {
   onError: (error: unknown) => void
 }
 
-/** Leaves it to the person what becomes of what they wrote. */
+/** Lets the member decide what happens to changes that can't be saved to the post. */
 export function LostPost({ place, reason, writing, onSaveAsNew, onDiscard, onError }: LostPostProps) {
   const { t } = useT()
   return (

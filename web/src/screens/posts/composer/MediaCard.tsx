@@ -19,7 +19,7 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const { byId, isGone, isFailing } = media
-  /** Choosing anew lets go of what has been deleted. */
+  /** The selection for the picker, without deleted media, so that a new choice removes them from the post. */
   const kept = mediaIds.filter((id) => !isGone(id))
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-media">

@@ -14,12 +14,12 @@ interface PreviewColumnProps {
   problems: TargetProblems[]
 }
 
-/** Roughly how the post will look on each channel. */
+/** Shows roughly how the post will look on each channel. */
 export function PreviewColumn({ edit, channels, mediaById, problems }: PreviewColumnProps) {
   const { t } = useT()
   const targets = Object.entries(edit.targets)
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls by itself, and has to by keys too.
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: the column scrolls separately, which must also work by keyboard.
     <section className="bm-previews" aria-labelledby="composer-preview" tabIndex={0}>
       <h2 id="composer-preview">{t('composer.preview')}</h2>
       {targets.length === 0 && (

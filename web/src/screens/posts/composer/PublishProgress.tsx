@@ -24,7 +24,7 @@ function StateIcon({ state }: { state: PublishProgressState }) {
   return <Spinner size={18} />
 }
 
-/** The post on its way, channel by channel. */
+/** Shows how far publishing has come on each channel. */
 export function PublishProgress({ targets, live, channels, hasVideo }: PublishProgressProps) {
   const { t } = useT()
   const runStart = live?.status === 'publishing' ? timestampMs(live.updatedAt) : 0
@@ -53,7 +53,7 @@ export function PublishProgress({ targets, live, channels, hasVideo }: PublishPr
           )
         })}
       </ul>
-      {/* Not before the server has begun. */}
+      {/* Members may only leave the page once the server has started to publish. */}
       {runStart > 0 && <p className="bm-hint">{t('composer.progress.leave')}</p>}
     </section>
   )

@@ -7,7 +7,7 @@ interface ReviewBannerProps {
   post: Partial<Post> | null
 }
 
-/** What the business's client has said of the post. */
+/** Shows how the business's client reviewed the post. */
 export function ReviewBanner({ post }: ReviewBannerProps) {
   const { t } = useT()
   const review = post && shownReview(post)

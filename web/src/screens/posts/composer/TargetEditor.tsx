@@ -35,7 +35,7 @@ interface TargetEditorProps {
 
 const PRIVACIES = ['public', 'unlisted', 'private'] as const
 
-/** What one channel has besides the post's own text. */
+/** Edits what one channel has of its own: text, hashtags, format and platform settings. */
 export function TargetEditor(props: TargetEditorProps) {
   const { wsId, channelId, channel, target, baseText, link, editable, problems, patch, media } = props
   const { t } = useT()

@@ -22,7 +22,9 @@ const CROP_RATIOS: Partial<Record<MediaVariant, number>> = { '4x5': 4 / 5, '9x16
 
 const ownRatio = ({ width, height }: Media) => (width && height ? width / height : 1)
 
-/** Everything it gets stays the same until it changes: a key pressed elsewhere draws no card anew. */
+/**
+ * Memoised so that typing in one channel's text doesn't re-render the other cards. Callers must keep props identical.
+ */
 export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPreviewCardProps) {
   const { name, target, text, mediaIds, mediaById, problem, moreProblems } = props
   const { platform, format = 'post', title, hashtags } = target
@@ -44,7 +46,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
       </header>
       {first && variant && (
         <MediaThumb
-          // What is transparent goes out on white.
+          // Platforms get transparent pictures on white.
           media={{ ...first, hasAlpha: false }}
           size={360}
           variant={variant}

@@ -30,7 +30,7 @@ interface TextCardProps {
 
 const BASE = 'base'
 
-/** The text that all channels share, and under a tab of its own what each has besides. */
+/** Edits the text that all channels share, and in further tabs each channel's own version. */
 export function TextCard(props: TextCardProps) {
   const { wsId, edit, patch, channels, mediaById, problems, editable, ai, creators, loadCreator } = props
   const { t } = useT()
@@ -106,7 +106,7 @@ function BaseText({ wsId, edit, onEdit, editable, ai }: TextCardProps) {
           rows={8}
           placeholder={t('composer.basePlaceholder')}
           disabled={!editable}
-          // What is typed meanwhile would be lost to the answer.
+          // The AI's answer replaces the text, so anything typed meanwhile would be lost.
           readOnly={ai.isWriting}
           value={baseText}
           onChange={({ target }) => onEdit({ baseText: target.value })}

@@ -1,6 +1,9 @@
 import { readStorage, removeStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
-/** Which post a composer has begun that was opened for a new one: whoever comes back to it goes on with that post. */
+/**
+ * Remembers the id of a post that a new composer has created. Going back to that composer's history entry (`arrival`)
+ * continues the same post.
+ */
 
 const keyOf = (arrival: string) => `bm.newPost.${arrival}`
 

@@ -16,7 +16,7 @@ const channelOf = (platform: PostChannel['platform']): PostChannel => ({ id: pla
 
 const formats = ({ targets }: PostEdit) => Object.values(targets).map(({ format }) => format)
 
-/** A post with the media, for each of the platforms. */
+/** Builds a post with these media, and with one channel per platform. */
 const postFor = (mediaIds: string[], ...platforms: PostChannel['platform'][]) =>
   platforms.reduce<PostEdit>((edit, platform) => toggleChannel(edit, channelOf(platform), byId), {
     ...EMPTY_EDIT,
@@ -31,11 +31,11 @@ test.each([
     ['carousel', 'carousel', 'post', 'video'],
   ],
   [['v'], ['post', 'video', 'video', 'video']],
-])('with the media %j a picked channel begins with its format', (mediaIds, expected) => {
+])('with the media %j, each added channel starts with a suitable format', (mediaIds, expected) => {
   expect(formats(postFor(mediaIds, 'instagram', 'pinterest', 'x', 'tiktok'))).toEqual(expected)
 })
 
-test('formats follow the media, except where somebody chose one', () => {
+test('formats follow the media, except where the member chose one', () => {
   const edit = postFor(['a', 'b'], 'instagram', 'threads')
   const chosen = {
     ...edit,
@@ -45,19 +45,19 @@ test('formats follow the media, except where somebody chose one', () => {
   expect(toggleChannel(edit, channelOf('instagram'), byId).targets).not.toHaveProperty('instagram')
 })
 
-test('the order of the channels is no change', () => {
+test('a different order of the channels is no change', () => {
   const [one, other] = [postFor([], 'x', 'facebook'), postFor([], 'facebook', 'x')]
   expect(editText(one)).toBe(editText(other))
   expect(editText(one)).not.toBe(editText(postFor([], 'x')))
 })
 
-test('only a post that goes straight onto TikTok is stamped', () => {
+test('only a post that is published directly on TikTok gets a consent', () => {
   const edit = postFor(['v'], 'tiktok', 'youtube')
   const { tiktok, youtube } = stampTikTokApprovals(edit).targets
   expect([tiktok?.tiktokApproval?.fp, youtube?.tiktokApproval]).toEqual([expect.any(String), undefined])
 })
 
-test('what the AI writes reaches the channels that were asked for', () => {
+test("the AI's texts are applied to the channels of the post", () => {
   const edit = postFor([], 'x', 'facebook', 'threads')
   const written = withComposed(edit, {
     baseText: 'Hej',

@@ -10,11 +10,11 @@ import {
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 
-/** What the composer changes of a post, and how one change brings others with it. */
+/** Pure functions that change a post in the composer, including the changes that follow from another one. */
 
 const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
 
-/** A channel that can be posted to. */
+/** A channel on a platform that posts can be published to. */
 export type PostChannel = Channel & { platform: Platform }
 
 export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaById): PostEdit {
@@ -24,7 +24,9 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
   return { ...edit, targets: { ...others, [channel.id]: target } }
 }
 
-/** A reel, story or video that somebody chose stays one; a plain post and a carousel follow the media. */
+/**
+ * Changes the post's media. The formats "post" and "carousel" follow the media; a chosen reel, story or video stays.
+ */
 export function withMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const { platform, format = 'post' } = target
@@ -42,7 +44,7 @@ export function patchTarget(edit: PostEdit, channelId: string, patch: Partial<Po
   return { ...edit, targets: { ...edit.targets, [channelId]: { ...target, ...patch } } }
 }
 
-/** A channel whose text is the post's own follows the post. */
+/** Applies the AI's texts. A channel whose text equals the shared one gets no text of its own. */
 export function withComposed(
   edit: PostEdit,
   { baseText = '', targets: written = {} }: ComposeResult,

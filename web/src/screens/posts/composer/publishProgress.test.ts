@@ -36,6 +36,6 @@ test.each([
   ['scheduled', [failed('youtube', 'youtube_upload_paused')], 'uploading'],
   ['failed', [failed('x', 'x_429')], null],
   ['scheduled', [{ ...failed('threads'), enabled: false }], null],
-] as const)('a %s post with %j says %s', (status, targets, note) => {
+] as const)('a %s post with %j gets the note %s', (status, targets, note) => {
   expect(failedTargetsNote({ status, targets: Object.fromEntries(Object.entries(targets)) })).toBe(note)
 })

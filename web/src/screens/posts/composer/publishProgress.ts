@@ -5,7 +5,7 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 export type PublishProgressState =
   'waiting' | 'sending' | 'processing' | 'finishing' | 'published' | 'inbox' | 'failed' | 'later'
 
-/** How far one channel has come in the run that began at `runStart`; 0 when none goes on. */
+/** How far publishing to one channel has come. `runStart` is when the current run started, or 0 if there is none. */
 export function targetProgressState(
   target: PostTarget | undefined,
   hasVideo: boolean,

@@ -19,12 +19,12 @@ interface AiTextOptions {
   fail: (error: unknown) => void
 }
 
-/** What the AI writes into the post, one request at a time. */
+/** Lets the AI write texts and hashtags for the post, one request at a time. */
 export function useAiText(options: AiTextOptions) {
   const { wsId, uid, writing, channels, firstBrief, fail } = options
   const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
-  // Until there is a post that it belongs to, whoever comes back to a new one finds it there.
+  // The brief of a post without a record is stored under the workspace, so that the next new post still shows it.
   const briefName = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
   const keptAs = useRef(briefName)
   const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefName) ?? firstBrief)
@@ -40,7 +40,7 @@ export function useAiText(options: AiTextOptions) {
 
   const isAsking = useRef(false)
 
-  // That of a post outlives a reload, not the screen, unless an answer to it is on its way.
+  // The brief of an existing post survives a reload. Leaving the screen deletes it, unless the AI is still writing.
   useEffect(() => {
     if (!hasBegun) return
     return () => {
@@ -83,7 +83,7 @@ export function useAiText(options: AiTextOptions) {
     })
   }
 
-  /** What the requests for one channel send. */
+  /** The fields that all AI requests for one channel share. */
   function textFor(channelId: string) {
     const target = edit.targets[channelId]
     return target && { wsId, text: targetText(edit, target), platform: target.platform }

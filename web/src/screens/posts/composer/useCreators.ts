@@ -4,7 +4,7 @@ import { tiktokCreatorInfo } from '../../../data/channels/channels.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What TikTok has said of one account. */
+/** What TikTok currently allows an account to post, or the state of that request. */
 export interface CreatorInfoEntry {
   loading: boolean
   info?: TikTokCreatorInfo
@@ -13,7 +13,7 @@ export interface CreatorInfoEntry {
 
 export type Creators = Record<string, CreatorInfoEntry | undefined>
 
-/** Asks TikTok once about each of the accounts, and again when told to. */
+/** Requests each TikTok account's posting limits once. `loadCreator` requests them again. */
 export function useCreators(wsId: string, channelIds: string[]) {
   const { t } = useT()
   const [creators, setCreators] = useState<Creators>({})
@@ -32,7 +32,7 @@ export function useCreators(wsId: string, channelIds: string[]) {
     [wsId, t],
   )
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(creators): what is known already is not asked again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(creators): only accounts that are not loaded yet are requested.
   useEffect(() => {
     for (const id of key ? key.split(',') : []) if (!creators[id]) void load(id)
   }, [key, load])

@@ -27,27 +27,27 @@ interface PostEditOptions {
   wsId: string
   uid: string
   zone: string
-  /** The post that the address names; none for a new one. */
+  /** The post's id from the URL. Undefined for a new post. */
   postId: string | undefined
-  /** Names this composer in the history. */
+  /** Key of the history entry that opened this composer. */
   arrival: string
-  /** What a new post begins with. */
+  /** Text and time with which a new post starts. */
   text: string
   when: string
-  /** The idea that a new post is made from. */
+  /** The idea from which a new post is created. */
   ideaId: string | undefined
   canEdit: boolean
   isSuspended: boolean
 }
 
-/** The post and its time as they are being written, and how far the backend has come with it. */
+/** Everything that the composer edits in a post, including its time, merged with what is stored. */
 export function usePostEdit(options: PostEditOptions) {
   const { wsId, uid, zone, arrival, canEdit, isSuspended } = options
   const [isNew] = useState(!options.postId)
   const [id] = useState(() => options.postId ?? newPostId(wsId))
   const [records] = useState(() => sharedPosts(zone))
   const [opened] = useState(() => takeOpened(options.postId))
-  /** What is on its way out is not saved by itself. */
+  /** Pauses autosaving while the post is being scheduled or published. */
   const [isLeaving, setLeaving] = useState(false)
 
   const timeOf = (stored: Post) => formatLocalInput(toDate(stored.scheduledAt), zone)
@@ -56,27 +56,28 @@ export function usePostEdit(options: PostEditOptions) {
     return { stored, when: opened ? stored : options.when }
   })
   const keptFields = useMemo(() => ({ time }), [time])
-  // A new draft has no time yet. Where one is stored, every other screen goes by it.
+  // A new draft stores its time only when it is scheduled. A stored time is visible on other screens, so changes are
+  // saved.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
-  /** All that was picked here, and may be on its way to the post. */
+  /** All times that were chosen in this composer. Some may still be on their way to the server. */
   const [picked, setPicked] = useState<string[]>([])
   const seenTimes = (post: Post | null) => [
     timestampMs(post?.scheduledAt),
     ...picked.map((when) => timestampMs(parseLocalInput(when, zone))),
   ]
 
-  /** The time that a draft is planned for. */
+  /** How an autosave changes the draft's intended time. */
   function draftSave(post: Post | null): PostSave {
     if (!isTimeChanged) return {}
     const plannedAt = parseLocalInput(time.when, zone)
     return { ...(plannedAt ? { plannedAt } : { scheduledAt: null }), seenTimes: seenTimes(post) }
   }
 
-  /** The idea that the post is made from, until it is marked as used. */
+  /** The idea from which the post is created, until it is marked as used. */
   const idea = useRef(options.ideaId)
   function noteIdea({ ideaId, status }: Post) {
-    // The agent's draft of an idea uses it only now.
+    // If an agent made the draft from an idea, the idea counts as used only once the post is scheduled.
     const used = idea.current ?? (status === 'scheduled' ? ideaId : undefined)
     idea.current = undefined
     if (used) updateIdea(wsId, used, { status: 'used', usedPostId: id }).catch(() => {})
@@ -97,7 +98,8 @@ export function usePostEdit(options: PostEditOptions) {
   const { record: post, setEdit, found, isUnsaved } = written
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
-  // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
+  // If the stored post loses its time, the field keeps it, so that the post can be scheduled again. Once the post is
+  // being published, the field always shows the stored time.
   const stored = post ? timeOf(post) : ''
   const isOut = post?.status === 'publishing' || post?.status === 'published'
   if (stored !== time.stored || (isOut && time.when !== stored)) {
@@ -105,16 +107,16 @@ export function usePostEdit(options: PostEditOptions) {
     const follows = isOut || (isTheirs && (time.stored !== '' || time.when === ''))
     const when = follows ? stored : time.when
     setTime({ stored, when })
-    // Nothing is on its way any more.
+    // The stored time is the one in the field, so no chosen time is on its way any more.
     if (when === stored) setPicked([])
   }
 
-  /** What lay on the device when it was opened. */
+  /** The locally stored changes that were restored when the post was opened. */
   const [restored, setRestored] = useState<KeptPost | null>(null)
   if (found && found !== restored) {
     setRestored(found)
     const { time: kept } = found as KeptPost
-    // Somebody may have chosen another time since.
+    // A colleague may have changed the time after these changes were stored locally.
     const isOutdated = time.stored !== '' && time.stored !== kept?.stored
     if (kept && kept.when !== kept.stored && !isOutdated) {
       setTime({ ...time, when: kept.when })
@@ -129,7 +131,7 @@ export function usePostEdit(options: PostEditOptions) {
     else forgetNewPost(arrival)
   }, [isNew, hasBegun, arrival, id])
 
-  /** Ties the post to an auto-reply that was made for it, also when its person has left by then. */
+  /** Links the post to an auto-reply that was created for it, even if the member has left the screen meanwhile. */
   async function bind(automation: PostAutomation) {
     const tie = (held: PostEdit) => ({ ...held, automation })
     setEdit(tie)
@@ -147,20 +149,20 @@ export function usePostEdit(options: PostEditOptions) {
     records,
     post,
     isHeld,
-    /** False for a new one in which nothing is written yet. */
+    /** False for a new post without any content. */
     hasBegun: !isNew || hasBegun,
     time,
     setWhen(when: string, isPartial: boolean) {
       setTime({ ...time, when, isPartial })
       setPicked([...picked, when])
     },
-    /** Somebody was still writing when the post went out. */
+    /** The post was published, or publishing started, while it still had unsaved changes. */
     isUnpublished: post !== null && !isEditable(post.status) && isUnsaved,
     draftSave,
     seenTimes,
     setLeaving,
     bind,
-    /** As it is stored, with its time. */
+    /** Reloads the stored post, and resets the time field to its time. */
     async reload() {
       const now = await written.reload()
       if (now) setTime({ stored: timeOf(now), when: timeOf(now) })

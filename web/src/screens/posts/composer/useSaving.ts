@@ -34,9 +34,11 @@ interface SavingOptions {
   zone: string
   canEdit: boolean
   isSuspended: boolean
-  /** The id of the post in the address, if it has one yet. */
+  /** The post's id from the URL. Undefined until a new post gets its permanent URL. */
   routeId: string | undefined
-  /** Names this composer in the history, so that a move of its own does not begin another. */
+  /**
+   * Key of the history entry that opened this composer. Passed on in redirects, so that the same composer continues.
+   */
   arrival: string
   writing: PostWriting
   problems: TargetProblems[]
@@ -45,7 +47,9 @@ interface SavingOptions {
 
 type SavingAction = 'save' | 'schedule' | 'publish'
 
-/** What each button does with the post, and where it leads. What was pressed goes on when its person leaves. */
+/**
+ * The composer's save, schedule, publish and delete buttons. Their actions continue if the member leaves the screen.
+ */
 export function useSaving(options: SavingOptions) {
   const { wsId, uid, zone, canEdit, isSuspended, routeId, arrival, writing, problems } = options
   const { id, post, latest, time, isGone, isContested, saveState } = writing
@@ -53,14 +57,14 @@ export function useSaving(options: SavingOptions) {
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const [action, setAction] = useState<SavingAction | null>(null)
-  /** The post went out by itself until it was saved as a draft. */
+  /** The post was scheduled, and saving it as a draft has cancelled that. */
   const [isTakenBack, setIsTakenBack] = useState(false)
   const path = `/w/${wsId}/compose/${id}`
   const { error, ...attempt } = useAttempt((failure) => {
     const isMissing = (failure as { code?: string }).code === 'not-found'
     return isMissing ? t('composer.notFound') : errorText(t, failure)
   })
-  /** The button that was refused. Why, the post itself says, for as long as that holds. */
+  /** The button that was pressed although the post still has problems. They are shown until they are solved. */
   const [refused, setRefused] = useState<'schedule' | 'publish' | null>(null)
   function fail(failure: unknown) {
     setRefused(null)
@@ -72,13 +76,13 @@ export function useSaving(options: SavingOptions) {
   const isScheduled = post?.status === 'scheduled'
   const isDraft = !post || post.status === 'draft'
 
-  // A post gets its lasting address with its first save; the screen stays as it is.
+  // A new post gets its permanent URL with its first save, while the screen stays as it is.
   const isToStay = post !== null && (action === null || action === 'save')
   useEffect(() => {
     if (isToStay && routeId !== id && isStillHere()) navigate(path, { replace: true, state: { arrival } })
   }, [isToStay, routeId, id, path, arrival, isStillHere, navigate])
 
-  // What kept it from being saved is over: it is back on the line, or was shortened. Or it is said beside the words.
+  // The error no longer applies, since the connection is back or the text was shortened. Or another notice explains it.
   const isOver =
     ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
     (isContested && error === t('editing.overtaken'))
@@ -101,11 +105,11 @@ export function useSaving(options: SavingOptions) {
     setAction(null)
   }
 
-  /** Saves what is on the screen, as somebody has pressed for it. */
+  /** Saves because a button was pressed, which may change a scheduled post. Autosave may not. */
   const saveNow = (how: PostSave, options?: SaveOptions) =>
     reached(writing.save({ ...how, isPressed: true, seenTimes: writing.seenTimes(post) }, options))
 
-  /** What its person was told has failed must not go out later. */
+  /** Saves the approved content. If the member is told that this failed, it must not be saved later after all. */
   async function saveApproved(scheduledAt: Date | null) {
     let isWanted = true
     try {
@@ -115,13 +119,13 @@ export function useSaving(options: SavingOptions) {
     }
   }
 
-  /** Of the latest edit that was drawn. */
+  /** Problems of the latest rendered edit, for actions that have waited for an answer meanwhile. */
   const latestProblems = useRef(problems)
   useEffect(() => {
     latestProblems.current = problems
   }, [problems])
 
-  /** The first thing that keeps what would be written now from going out by the button. */
+  /** The first reason why the post can't be scheduled or published now, or an empty text. */
   function refusal(button: 'schedule' | 'publish', found = latestProblems.current): string {
     if (isSuspended && button === 'publish') return t('suspended.publishBlocked')
     if (isSuspended && !isScheduled) return t('suspended.blocked')
@@ -136,16 +140,16 @@ export function useSaving(options: SavingOptions) {
   const standing = refused ? refusal(refused, problems) : ''
   if (refused && !standing) setRefused(null)
 
-  /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps the one it is planned for. */
+  /** Saves the post as a draft. A scheduled or cancelled post loses its time; a draft keeps its intended one. */
   const save = () =>
     run('save', async () => {
       try {
-        // A colleague may have scheduled it by now: then it is no draft any more.
+        // Not `saveNow`: if a colleague has scheduled the post meanwhile, this must not cancel that.
         if (isDraft) await reached(writing.save(writing.draftSave(post)))
         else await saveNow({ scheduledAt: null })
         setIsTakenBack(isScheduled)
       } catch (failure) {
-        // A draft goes on trying by itself.
+        // Autosave repeats the save of a draft once the device is online.
         throw isDraft && isLostConnection(failure as Error) ? queuedWrite() : failure
       }
     })
@@ -177,12 +181,12 @@ export function useSaving(options: SavingOptions) {
     })
     if (!isSure) return
     await run('publish', async () => {
-      // Others may have changed the post while the question was open.
+      // Others may have changed the post while the confirmation was open.
       if (refusal('publish')) {
         setRefused('publish')
         return
       }
-      // Without a connection, a post that has its time keeps it.
+      // Without a connection this fails, and a scheduled post keeps its time.
       await saveApproved(null)
       try {
         await untilPublished(publishNow(address), address)
@@ -192,7 +196,7 @@ export function useSaving(options: SavingOptions) {
         throw failure
       }
       const status = await outcomeOf(address)
-      // Its time is over.
+      // Resets the time field, since the chosen time no longer applies.
       writing.revert()
       if (isStillHere()) navigate(queue, { replace: true, state: { status } })
     })
@@ -211,7 +215,7 @@ export function useSaving(options: SavingOptions) {
     try {
       if (isScheduled) await cancelPost(address)
       else {
-        // A deleted post is gone from this device, and soon from everywhere.
+        // A deletion that is queued until the device is online counts as done.
         const remove = () =>
           deletePost(address).catch((failure) => !isQueued(failure) && Promise.reject(failure))
         await writing.closeFor(remove)
@@ -223,7 +227,7 @@ export function useSaving(options: SavingOptions) {
     }
   }
 
-  /** After the failed-post panel has done something. */
+  /** Called after the panel for failed posts has retried, moved or deleted the post. */
   async function reload(result: 'retried' | 'draft' | 'deleted', newId?: string) {
     if (!isStillHere()) return
     fail('')
@@ -248,7 +252,7 @@ export function useSaving(options: SavingOptions) {
 
   function discard() {
     writing.revert()
-    // Of a post that is not stored nothing is left to look at.
+    // If the post is not stored, there is nothing left to show.
     if (isGone || !post) navigate(queue, { replace: true })
   }
 

@@ -12,7 +12,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { formatDate, toDate } from '../../../utils/time.ts'
 import type { EvergreenPanelProps } from './evergreenPanelProps.ts'
 
-/** The posts that come back, the rarest first. */
+/** Lists the evergreen posts, those with the fewest repeats first. */
 export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps) {
   const { t } = useT()
   const openPost = useOpenPost(wsId)

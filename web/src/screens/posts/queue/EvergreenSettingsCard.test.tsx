@@ -13,7 +13,7 @@ vi.mock('../../../data/posts/evergreen.ts', () => ({
 }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ canEdit: true }) }))
 
-test('what is changed while a save runs stays, and is saved by the next', async () => {
+test('changes made during a save are kept, and stored by the next save', async () => {
   const ends: (() => void)[] = []
   saveEvergreenSettings.mockImplementation(() => new Promise<void>((end) => ends.push(end)))
   render(
@@ -34,6 +34,6 @@ test('what is changed while a save runs stays, and is saved by the next', async 
   save()
   await end()
   expect(saveEvergreenSettings.mock.lastCall).toMatchObject([{ settings: { enabled: true, hour: 17 } }])
-  // The listener may have nothing new yet.
+  // The saved settings may not have arrived from the server yet.
   expect([isOn.checked, hour.value, screen.queryByText('Saved')]).toEqual([true, '17', expect.anything()])
 })

@@ -25,16 +25,16 @@ import { type T, useT } from '../../../i18n/useT.ts'
 import { formatDate, formatDateTime, toDate } from '../../../utils/time.ts'
 import type { EvergreenPanelProps } from './evergreenPanelProps.ts'
 
-/** When evergreen posts come back, and how. */
+/** Settings for when and how evergreen posts are published again. */
 export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const stored = useEvergreenSettings(wsId)
   const [edits, setEdits] = useState<EvergreenSettings | null>(null)
-  /** The last edits that were saved, and what was stored before. */
+  /** The last saved edits, and the settings that were stored before that save. */
   const [saved, setSaved] = useState<{ edits: typeof edits; over: typeof stored } | null>(null)
   const isSaved = saved !== null && (!edits || edits === saved.edits)
-  // They stay until the stored ones have come, and whoever has changed more by then goes on with that.
+  // Saved edits are shown until the new settings arrive from the server. Edits made after the save are kept.
   if (isSaved && edits && stored !== saved.over) setEdits(null)
   const shown = edits ?? (stored ? normalizeEvergreenSettings(stored) : EVERGREEN_DEFAULTS)
   const { enabled, days, hour, minute, gapDays, mode } = shown

@@ -33,9 +33,9 @@ interface PostRowProps {
   zone: string
   post: Post
   missing?: Missing
-  /** Whether an auto-reply answers its comments, also a paused one. */
+  /** Whether the post's auto-reply still exists. It may be paused. */
   hasAnswer: boolean
-  /** Gets nothing when an action begins. */
+  /** Also called with null when an action starts, to clear an earlier error. */
   onError: (error: unknown) => void
 }
 

@@ -6,7 +6,7 @@ import '../../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { QueueScreen } from './QueueScreen.tsx'
 
-/** What the server said when this device last heard of the list. */
+/** An empty list from the cache, which may be outdated. */
 const EMPTY = { items: [], loading: false, isKnown: true, isCurrent: false, error: null }
 
 vi.mock('../../../services/database.ts')
@@ -29,6 +29,6 @@ const isEmptyFor = (status?: PostStatus) => {
   return shown.container.querySelector('.bm-empty') !== null
 }
 
-test('whoever has just published is not told "Nothing here" before the server says so', () => {
+test('after publishing, the list only says "Nothing here" once the server has confirmed it', () => {
   expect([isEmptyFor(), isEmptyFor('published')]).toEqual([true, false])
 })

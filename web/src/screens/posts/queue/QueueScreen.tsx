@@ -20,8 +20,8 @@ import { PostRow } from './PostRow.tsx'
 import './QueueScreen.css'
 
 /**
- * The tabs and the statuses that each lists. What went out on some channels only stands under both tabs that it
- * belongs to. Evergreen posts have a panel of their own.
+ * The tabs, and the post statuses that each of them lists. Partly published posts are in two tabs. Evergreen posts have
+ * a panel of their own.
  */
 const QUEUE_TABS = {
   scheduled: ['scheduled', 'publishing'],
@@ -35,13 +35,13 @@ type QueueTab = keyof typeof QUEUE_TABS
 
 const TABS = Object.keys(QUEUE_TABS) as QueueTab[]
 
-/** Where a post lies that was just dealt with. */
+/** The first tab that lists posts with this status. */
 const tabOf = (status: PostStatus | undefined) =>
   TABS.find((tab) => (QUEUE_TABS[tab] as readonly (PostStatus | undefined)[]).includes(status))
 
 interface QueueState {
   status?: PostStatus
-  /** Whoever comes from a number that counts from then on sees what it counted apart from the rest. */
+  /** Start of the period that a number on the dashboard counted. Earlier posts are listed separately. */
   since?: number
 }
 
@@ -51,7 +51,7 @@ export function QueueScreen() {
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
   const { status, since }: QueueState = useLocation().state ?? {}
-  // The operator comes by an address.
+  // Links in e-mails and on the admin desk have the status in the URL.
   const [address] = useSearchParams()
   const [tab, setTab] = useState(
     () => tabOf(status ?? oneOf(address.get('status'), POST_STATUSES)) ?? 'scheduled',
@@ -94,7 +94,7 @@ interface PostListProps {
   zone: string
   statuses: readonly PostStatus[]
   since?: number
-  /** Somebody comes for a post that the device may not have heard of yet. */
+  /** The member has just changed a post that the cached list may lack, so an empty list must come from the server. */
   isAwaited: boolean
   onError: (error: unknown) => void
 }
@@ -139,7 +139,9 @@ function PostList({ wsId, zone, statuses, since = 0, isAwaited, onError }: PostL
 
 const plannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(scheduledAt ?? updatedAt)
 
-/** The first channel counts. In a copied post, the others may still tell when the original went out. */
+/**
+ * The time of the first publication. Only published targets count, since the others may have a copied post's old time.
+ */
 function wentOutAt(post: Post): number {
   const out = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
   const times = out.map(({ publishedAt }) => timestampMs(publishedAt))

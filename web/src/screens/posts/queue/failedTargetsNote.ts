@@ -3,7 +3,7 @@ import { enabledTargets, type Post, type PostTarget } from '../../../../../share
 
 export type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
 
-/** The calm words for a post whose failed channels all go on by themselves. */
+/** A reassuring note if all failed channels continue automatically, otherwise null. */
 export function failedTargetsNote(post: Pick<Post, 'status' | 'targets'>): FailedTargetsNote | null {
   const targets = enabledTargets(post).map(([, target]) => target)
   const failed = targets.filter(({ status }) => status === 'failed')

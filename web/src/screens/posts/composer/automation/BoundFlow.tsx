@@ -10,7 +10,7 @@ interface BoundFlowProps {
   state: 'on' | 'off' | 'gone' | 'unknown'
 }
 
-/** Which auto-reply answers the post's comments, whether it does, and the way to it. */
+/** Shows which auto-reply the post uses and whether it is on, with a link to it. */
 export function BoundFlow({ wsId, id, name, state }: BoundFlowProps) {
   const { t } = useT()
   if (state === 'gone') {

@@ -13,7 +13,7 @@ import { QuickAutomationForm } from './QuickAutomationForm.tsx'
 interface PostAutomationCardProps {
   wsId: string
   automation: PostAutomation | null
-  /** Whether the post goes to a platform whose comments can be answered. */
+  /** Whether the post goes to a platform where comments can be answered automatically. */
   hasChannel: boolean
   editable: boolean
   disabled: boolean
@@ -22,7 +22,7 @@ interface PostAutomationCardProps {
   onBusy: (isBusy: boolean) => void
 }
 
-/** Who comments on the post gets a message: from an auto-reply that is there, or one made here from a word. */
+/** Lets the member choose or create the auto-reply that answers comments on the post. */
 export function PostAutomationCard(props: PostAutomationCardProps) {
   const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated, onBusy } = props
   const { t } = useT()

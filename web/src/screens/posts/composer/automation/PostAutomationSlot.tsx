@@ -4,20 +4,20 @@ import { PostAutomationCard } from './PostAutomationCard.tsx'
 
 interface PostAutomationSlotProps {
   wsId: string
-  /** Channels that the post still has and the workspace has no longer. */
+  /** Channels that the post still uses although they were disconnected. */
   gone: readonly { id: string }[]
   targets: PostTargets
   automation: PostAutomation | null | undefined
   editable: boolean
-  /** While the post is on its way out. */
+  /** True while the post is being scheduled or published. */
   disabled: boolean
   onChange: (automation: PostAutomation | null) => void
   onCreated: (automation: PostAutomation) => void
-  /** While one is being made, the post must not leave without it. */
+  /** Called with true while an auto-reply is being created, since the post must not be published without it. */
   onBusy: (isBusy: boolean) => void
 }
 
-/** Only posts whose comments can be answered have a place for an auto-reply. */
+/** Shows the auto-reply settings only for posts whose comments can be answered. */
 export function PostAutomationSlot({ gone, targets, automation, ...card }: PostAutomationSlotProps) {
   const hasChannel = Object.entries(targets).some(
     ([id, { platform }]) => FLOW_PLATFORMS.includes(platform) && !gone.some((one) => one.id === id),

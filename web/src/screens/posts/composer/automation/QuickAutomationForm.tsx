@@ -26,7 +26,7 @@ interface QuickAutomationFormProps {
   onClose: () => void
 }
 
-/** The few words that an auto-reply for one post needs. */
+/** A short form that creates an auto-reply for one post. */
 export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickAutomationFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

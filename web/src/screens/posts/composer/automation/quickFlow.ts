@@ -6,7 +6,7 @@ import { newFlowForm } from '../../../../data/flows/newFlowForm.ts'
 import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** What somebody writes of an auto-reply for one post. */
+/** The fields of the short form for an auto-reply. */
 export interface QuickWords {
   keyword: string
   opening: string
@@ -16,7 +16,7 @@ export interface QuickWords {
   isPublic: boolean
 }
 
-/** What nobody has touched follows the business's kind and language, which may arrive later. */
+/** Fills in the short form. Untouched fields follow the presets for the business, which may load later. */
 export function quickFlow(typed: Partial<QuickWords>, t: T, starter: CommentFlowStarter | null) {
   const start = newFlowForm('comment_to_dm', t, starter)
   const words: QuickWords = {

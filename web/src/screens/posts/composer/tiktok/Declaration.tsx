@@ -7,7 +7,7 @@ interface DeclarationProps {
   isBranded: boolean
 }
 
-/** What a person agrees to by posting, with the two pages that say it. */
+/** What the member agrees to by posting, with links to TikTok's policies. */
 export function Declaration({ isBranded }: DeclarationProps) {
   const { t } = useT()
   const text = t(isBranded ? 'composer.tiktok.declarationBranded' : 'composer.tiktok.declaration')

@@ -2,7 +2,7 @@ import { Check } from '../../../../components/forms/Check.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { TikTokPartProps } from './partProps.ts'
 
-/** Whether the video promotes something, and whose it is. */
+/** Asks whether the video is advertising, and for whom. TikTok requires this. */
 export function Disclosure({ settings, editable, change }: TikTokPartProps) {
   const { t } = useT()
   const { commercial, brandOrganic, brandContent, privacyLevel } = settings

@@ -2,7 +2,7 @@ import { Check } from '../../../../components/forms/Check.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { TikTokPartProps } from './partProps.ts'
 
-/** What others may do with the video: its text, the setting that forbids it, and where the creator does. */
+/** For each interaction: its label, the post's setting that forbids it, and the account's setting that does. */
 const INTERACTIONS = [
   ['composer.tiktok.allowComment', 'disableComment', 'commentDisabled'],
   ['composer.tiktok.allowDuet', 'disableDuet', 'duetDisabled'],

@@ -8,7 +8,7 @@ interface TikTokAccountProps {
   reload: () => void
 }
 
-/** Whose account it is, or why TikTok has not said. */
+/** Shows which TikTok account gets the video, or why the account could not be loaded. */
 export function TikTokAccount({ creator, reload }: TikTokAccountProps) {
   const { t } = useT()
   if (!creator) return null

@@ -5,7 +5,7 @@ interface TikTokPreviewProps {
   video: Media | undefined
 }
 
-/** The video as TikTok wants it seen before anybody approves it. */
+/** Plays the video. TikTok requires that members can see it before they approve the post. */
 export function TikTokPreview({ video }: TikTokPreviewProps) {
   const { t } = useT()
   const address = useDownloadUrl(video?.status === 'ready' ? video.storagePath : null)

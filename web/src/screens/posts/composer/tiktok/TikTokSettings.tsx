@@ -28,7 +28,10 @@ interface TikTokSettingsProps {
   video: Media | undefined
 }
 
-/** How a video goes to TikTok, who may see it and what it promotes. TikTok says what has to be asked. */
+/**
+ * The settings of a TikTok video: delivery, visibility, interactions and advertising. TikTok prescribes these
+ * questions.
+ */
 export function TikTokSettings({ target, creator, editable, patch, reload, video }: TikTokSettingsProps) {
   const { t } = useT()
   const modeName = useId()

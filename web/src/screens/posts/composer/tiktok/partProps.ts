@@ -1,7 +1,7 @@
 import type { TikTokPostSettings } from '../../../../../../shared/posts/tiktok.ts'
 import type { CreatorInfoEntry } from '../useCreators.ts'
 
-/** What each part of the panel gets. */
+/** Props of each section of the TikTok settings. */
 export interface TikTokPartProps {
   settings: TikTokPostSettings
   creator: CreatorInfoEntry | undefined
