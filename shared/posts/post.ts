@@ -18,7 +18,7 @@ export const POST_STATUSES = [
 /** `partial`: some channels published the post, others failed. */
 export type PostStatus = (typeof POST_STATUSES)[number]
 
-/** A post with one of these statuses completes the lesson about posts in the Academy. */
+/** A post with one of these statuses completes the lesson "Your first post" in the Academy. */
 export const LIVE_POST_STATUSES = [
   'scheduled',
   'publishing',

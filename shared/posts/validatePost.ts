@@ -73,8 +73,9 @@ interface CheckedTarget {
 }
 
 /**
- * Checks the rules of one platform. `problemIn.ts` and `leftOut.ts` match these sentences word for word, so change them
- * there too. The composer's preview shows only the first one.
+ * Checks the rules of one platform. The composer's preview shows only the first problem.
+ *
+ * `problemIn.ts` and `leftOut.ts` match these sentences word for word: change them there too.
  */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target

@@ -103,7 +103,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   const isKnown = (id: string) => others[id] !== undefined && others[id] !== 'unread'
   return {
     byId,
-    /** All ids have been looked up, so those missing in `byId` are deleted. */
+    /** True once all ids have been looked up. Those that are missing in `byId` then are deleted. */
     isComplete: ids.length === 0 || (!isListing && unlisted.every(isKnown)),
     /** True only once the server has confirmed that the file is deleted. */
     isGone: (id: string) => others[id] === 'gone' && !library.byId[id],
