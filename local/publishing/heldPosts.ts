@@ -29,7 +29,6 @@ export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: strin
   ]
 }
 
-/** Index key that finds held posts. */
 export const byHeld: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'held' : undefined)
 
 export interface Released {

@@ -5,7 +5,6 @@ import { type IsWanted, patchRecord } from '../documents/records.ts'
 import { decode } from '../documents/values.ts'
 import type { Write } from '../documents/writes.ts'
 
-/** Filters stored posts by their scheduled time. */
 export const isTimedWithin =
   (from: Date, to: Date): IsWanted =>
   (_, { scheduledAt }) => {

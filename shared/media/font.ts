@@ -21,7 +21,6 @@ export const normalizeFont = documentNormalizer<Font>({
 
 export const fontName = ({ family, fileName, id }: Font): string => family || fileName || id
 
-/** Whether a text uses an uploaded font that has been deleted. */
 export const isFontGone = (
   font: string,
   own: { isKnown: boolean; byId: Partial<Record<string, Font>> },

@@ -89,7 +89,6 @@ export const normalizeMedia = documentNormalizer<Media>({
   alphaChecked: flagOf,
 })
 
-/** True while the file is being uploaded or processed. */
 export const isBeingPrepared = ({ status }: Media): boolean => status !== 'ready' && status !== 'failed'
 
 /** Platforms get pictures as JPEG, whatever the type of the uploaded file. */

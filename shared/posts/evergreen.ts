@@ -1,7 +1,6 @@
 import { itemsOf, normalizer, numberOf, oneOf, recordOf, timeOf } from '../stored.ts'
 import { WEEKDAYS } from '../weekdays.ts'
 
-/** When and how evergreen posts are published again. */
 export interface EvergreenSettings {
   enabled: boolean
   /** Weekdays, 0 for Sunday. */

@@ -162,7 +162,6 @@ export interface Post extends Partial<PostEdit> {
   heldAt?: unknown
 }
 
-/** Whether the post has not been edited since it was held. */
 export const isHeldUntouched = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'updatedAt'>): boolean =>
   timestampMs(updatedAt) === timestampMs(heldAt)
 
@@ -178,7 +177,6 @@ interface TargetStart {
   hashtags?: string[]
 }
 
-/** Creates the target for a channel that is added to a post. */
 export function newTarget(
   { platform }: { platform: Platform },
   { media = [], hashtags = [] }: TargetStart = {},

@@ -33,7 +33,6 @@ const TEXTS = {
 interface Circumstances {
   /** "sv" for Swedish. Any other language gets English. */
   lang: string
-  /** The scheduled time. */
   at: Date | null | undefined
   now: number
   isSuspended: boolean

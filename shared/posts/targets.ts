@@ -36,11 +36,9 @@ type Targets<Target> = Record<string, Target>
 export const specOf = (platform: string): ChannelSpec | undefined =>
   isPublishPlatform(platform) ? CHANNEL_SPECS[platform] : undefined
 
-/** The channel's own text, or else the post's text. */
 export const targetText = (post: PostContent, target: TargetContent): string =>
   target.text || post.baseText || ''
 
-/** The caption as the platform shows it: text and hashtags. */
 export const targetCaption = (post: PostContent, target: TargetContent): string =>
   [targetText(post, target), hashtagLine(target.hashtags)]
     .filter((part, index) => index === 0 || part)

@@ -28,7 +28,6 @@ const NO_FONT = {
   sv: 'Filen är inget typsnitt som går att använda. Välj en annan .ttf- eller .otf-fil, högst 5 MB.',
 }
 
-/** Operations for fonts on pictures: uploaded ones, and those of the built-in library. */
 export const fonts = {
   async registerFont(call) {
     const { workspace, path, fontId } = requireFont(call)

@@ -41,7 +41,6 @@ export const sameAdjust = (a: PhotoAdjust, b: PhotoAdjust): boolean =>
   a.saturation === b.saturation &&
   a.mono === b.mono
 
-/** Formats the settings as a CSS `filter`. */
 export function adjustCssFilter({ adjust }: { adjust?: unknown }): string {
   const { brightness, contrast, saturation, mono } = normalizeAdjust(adjust)
   const functions = [

@@ -29,7 +29,6 @@ export interface LibraryPickerProps {
   onClose: () => void
 }
 
-/** A dialog for selecting media from the library and for uploading new ones. */
 export function LibraryPicker({
   wsId,
   initial = [],

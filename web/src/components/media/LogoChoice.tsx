@@ -20,7 +20,6 @@ interface LogoChoiceProps {
   onChange: (mediaId: string) => void
 }
 
-/** Lets editors choose a logo from the media library. */
 export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, onChange }: LogoChoiceProps) {
   const section = useGoOnFrom<HTMLElement>()
   const [isPicking, setPicking] = useState(false)

@@ -112,7 +112,6 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   }
 }
 
-/** The texts that members write about a media file. */
 interface MediaTexts {
   name: string
   altText: string

@@ -14,7 +14,6 @@ export async function countWaiting(wsId: string, needs: (post: Post) => boolean)
   return new Set(found.flat().flatMap((post) => (needs(post) ? post.id : []))).size
 }
 
-/** Counts the published posts that use an auto-reply. */
 export async function countLinked(wsId: string, flowId: string): Promise<number> {
   const posts = wsCollection(wsId, 'posts')
   const found = await read(query(posts, where('automation.flowId', '==', flowId)))

@@ -278,7 +278,6 @@ export const deleteFailedPost = (address: PostAddress) =>
 export const returnToDraft = (address: PostAddress) =>
   untilDone(resolveFailedPost({ ...address, action: 'draft' }), address, (post) => post?.status === 'draft')
 
-/** Moves the failed channels into a new draft, and returns its id. */
 export async function moveRestToDraft(address: PostAddress): Promise<string> {
   const attemptId = newPostId(address.wsId)
   const moved = resolveFailedPost({ ...address, action: 'rest', attemptId })

@@ -14,7 +14,6 @@ export const REVIEW_STATE_COLORS: Record<ReviewState, string> = {
   changes: 'var(--danger)',
 }
 
-/** The badge style for each state. */
 export const REVIEW_TONES: Record<ReviewState, string> = {
   pending: 'warn',
   approved: 'ok',

@@ -11,7 +11,6 @@ interface ColorSwatchesProps {
   onPick: (color: string) => void
 }
 
-/** Offers the brand's colours, black, white, and a colour picker for any other. */
 export function ColorSwatches({ label, kit, value, onPick }: ColorSwatchesProps) {
   const { t } = useT()
   const colors = [...new Set([...brandPaletteColors(kit), '#000000', '#ffffff'])]

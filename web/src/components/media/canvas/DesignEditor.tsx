@@ -271,7 +271,6 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
   )
 }
 
-/** A new design with the given photo, or with a blank page. */
 const beginningWith = (source: Media | null): CanvasDoc => ({
   size: '1x1',
   pages: [newCanvasPage('#ffffff', source ? [photoLayer(source.id, { darken: 0 })] : [])],

@@ -18,7 +18,6 @@ interface SaveTemplateProps {
   attempt: Attempts['attempt']
 }
 
-/** Asks for a name, and saves the current page as a template. */
 export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

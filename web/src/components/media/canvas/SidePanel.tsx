@@ -24,7 +24,6 @@ interface SidePanelProps {
   onEdit: () => void
 }
 
-/** Shows the settings of the selected layer, or of the page if none is selected. */
 export function SidePanel({ design, ...others }: SidePanelProps) {
   const { page, selected, selectedId, select } = design
   return (

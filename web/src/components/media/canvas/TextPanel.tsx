@@ -31,7 +31,6 @@ const SIZE_STEP = 4
 
 const WEIGHT_NAMES = { 400: 'canvas.regular', 700: 'canvas.bold' } as const
 
-/** Lists the characters that the font lacks. */
 function leftOut({ text }: TextLayer, font: GlyphFont): string {
   const characters = new Set(text.match(/\p{Extended_Pictographic}|[^\s\p{M}\p{C}]/gu))
   return [...characters].filter((character) => !font.drawable(character)).join(' ')

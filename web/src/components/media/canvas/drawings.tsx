@@ -43,7 +43,6 @@ interface PhotoProps {
   url: string | null
 }
 
-/** The photo behind the page's other layers. */
 export function Photo({ page, url }: PhotoProps) {
   const photo = photoOf(page)
   if (!photo || !url) return null
@@ -59,7 +58,6 @@ interface ThumbProps {
   children?: ReactNode
 }
 
-/** A small preview of a page. */
 export const Thumb = memo(function Thumb({ page, size, fonts, photoUrl, children }: ThumbProps) {
   const style = { ...proportionsOf(size), backgroundColor: photoOf(page) ? undefined : page.bg || '#ffffff' }
   return (

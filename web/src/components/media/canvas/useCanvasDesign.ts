@@ -77,7 +77,6 @@ export function useCanvasDesign(
     changeDoc(change, step, view)
   }
 
-  /** Adds the layer on top, and selects it. */
   function addLayer(layer: PlacedLayer) {
     changePage((page) => ({ ...page, layers: [...page.layers, layer] }), 'own', { selectedId: layer.id })
   }

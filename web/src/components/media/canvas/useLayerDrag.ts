@@ -17,7 +17,6 @@ interface Drag {
   hasMoved: boolean
 }
 
-/** Computes the layer's new position or size. */
 export function dragged(mode: DragMode, layer: PlacedLayer, dx: number, dy: number): Partial<PlacedLayer> {
   if (mode === 'move') return { x: Math.round(layer.x + dx), y: Math.round(layer.y + dy) }
   if (layer.kind !== 'text') {

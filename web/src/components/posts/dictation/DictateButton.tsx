@@ -31,7 +31,6 @@ const SMALLEST_BYTES = 200
 
 const formatSeconds = (seconds: number) => `${Math.floor(seconds / 60)}:${pad2(Math.floor(seconds % 60))}`
 
-/** Records speech and transcribes it. */
 export function DictateButton({ wsId, onText, onError, disabled = false }: DictateButtonProps) {
   const { t } = useT()
   const isShown = useIsShown()

@@ -1,4 +1,3 @@
-/** Appends a transcript to a text, after one blank line. */
 export function appendText(current: string, added: string): string {
   const written = current.trimEnd()
   return written ? `${written}\n\n${added}` : added

@@ -13,7 +13,6 @@ interface CalendarBarProps {
   onStep: (steps: -1 | 0 | 1) => void
 }
 
-/** Shows the displayed period, and buttons to change it. */
 export function CalendarBar({ days, view, onView, onStep }: CalendarBarProps) {
   const { t } = useT()
   return (

@@ -2,7 +2,6 @@ import { ArrowRight } from 'lucide-react'
 import { Link } from 'react-router'
 import { useT } from '../../../i18n/useT.ts'
 
-/** Links to the weekly plan that a member has started to review. */
 export function OpenPlanLink({ wsId, planId }: { wsId: string; planId: string }) {
   const { t } = useT()
   return (

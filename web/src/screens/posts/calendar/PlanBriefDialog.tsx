@@ -4,7 +4,6 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface PlanBriefDialogProps {
-  /** A link to the plan that is still open, if there is one. */
   openPlan: ReactNode
   brief: string
   onChange: (brief: string) => void

@@ -31,7 +31,6 @@ const SAVE_TEXTS = {
   unsaved: 'composer.notSaved',
 } as const
 
-/** The post's time, and the buttons that save, schedule and publish it. */
 export function ActionsCard(props: ActionsCardProps) {
   const { zone, when, onWhen, editable, isReady, isPreparing, hasTargets } = props
   const { tiktokProblem, saving, saveState, onDecide } = props

@@ -142,7 +142,6 @@ export function Composer({ arrival }: ComposerProps) {
     (saving.error === t('ai.needBrief') && ai.brief.trim() !== '') ||
     (saving.error === t('composer.needChannel') && hasTargets)
 
-  /** An auto-reply for this post is being created. */
   const [isAnswering, setIsAnswering] = useState(false)
 
   useEffect(() => void window.scrollTo(0, 0), [])

@@ -21,7 +21,6 @@ interface FailedPostPanelProps {
   onError: (error: unknown) => void
 }
 
-/** Shows why each channel failed, and offers to retry, to move the post to the drafts or to delete it. */
 export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onError }: FailedPostPanelProps) {
   const { t } = useT()
   const { id: postId, error } = post

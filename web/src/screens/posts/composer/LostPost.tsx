@@ -7,7 +7,6 @@ import type { PostWriting } from './usePostEdit.ts'
 
 interface LostPostProps {
   place: RefObject<HTMLDivElement | null>
-  /** Why the changes can't be saved to this post. */
   reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
   writing: PostWriting
   onSaveAsNew: () => Promise<void>

@@ -21,7 +21,6 @@ const POST_CHECK_TONES: Record<PostCheckTone, { badge: string; Icon: LucideIcon 
   bad: { badge: 'bm-badge-danger', Icon: CircleAlert },
 }
 
-/** A button that lets the AI check a text, and the resulting advice. */
 export function PostCheck({ wsId, text, platform }: PostCheckProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

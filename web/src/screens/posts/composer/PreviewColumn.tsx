@@ -14,7 +14,6 @@ interface PreviewColumnProps {
   problems: TargetProblems[]
 }
 
-/** Shows roughly how the post will look on each channel. */
 export function PreviewColumn({ edit, channels, mediaById, problems }: PreviewColumnProps) {
   const { t } = useT()
   const targets = Object.entries(edit.targets)

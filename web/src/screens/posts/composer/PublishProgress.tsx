@@ -24,7 +24,6 @@ function StateIcon({ state }: { state: PublishProgressState }) {
   return <Spinner size={18} />
 }
 
-/** Shows how far publishing has come on each channel. */
 export function PublishProgress({ targets, live, channels, hasVideo }: PublishProgressProps) {
   const { t } = useT()
   const runStart = live?.status === 'publishing' ? timestampMs(live.updatedAt) : 0

@@ -7,7 +7,6 @@ interface ReviewBannerProps {
   post: Partial<Post> | null
 }
 
-/** Shows how the business's client reviewed the post. */
 export function ReviewBanner({ post }: ReviewBannerProps) {
   const { t } = useT()
   const review = post && shownReview(post)

@@ -11,7 +11,6 @@ interface TargetBoardSelectProps {
   patch: (change: Partial<PostTarget>) => void
 }
 
-/** The Pinterest board that a pin goes to. */
 export function TargetBoardSelect({ target, channel, editable, patch }: TargetBoardSelectProps) {
   const { t } = useT()
   const { boards, defaultBoardId } = channel?.meta ?? {}

@@ -14,7 +14,6 @@ function toneOf({ level, levels }: { level: number; levels: number }): PostCheck
   return level === 0 ? 'bad' : 'warn'
 }
 
-/** Translates the AI's check into a verdict and a colour for each criterion. */
 export function postCheckRows({ brandVoice, hook, cta, riskyClaims }: PostCheckResult): PostCheckRow[] {
   const hasNextStep = cta.yes >= 0.5
   const isRisky = riskyClaims.yes >= 0.5

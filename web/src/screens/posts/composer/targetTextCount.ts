@@ -3,7 +3,6 @@ import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { specOf, targetLink, targetText } from '../../../../../shared/posts/targets.ts'
 import { withLink, xLength } from '../../../../../shared/posts/xText.ts'
 
-/** Counts the characters of a channel's text as its platform does. */
 export function targetTextCount(post: { baseText: string; link: string }, target: PostTarget): number {
   const text = targetText(post, target)
   const hashtags = hashtagLine(target.hashtags)

@@ -34,7 +34,6 @@ interface PostEditOptions {
   /** Text and time with which a new post starts. */
   text: string
   when: string
-  /** The idea from which a new post is created. */
   ideaId: string | undefined
   canEdit: boolean
   isSuspended: boolean

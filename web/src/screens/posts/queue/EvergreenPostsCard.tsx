@@ -12,7 +12,6 @@ import { useT } from '../../../i18n/useT.ts'
 import { formatDate, toDate } from '../../../utils/time.ts'
 import type { EvergreenPanelProps } from './evergreenPanelProps.ts'
 
-/** Lists the evergreen posts, those with the fewest repeats first. */
 export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps) {
   const { t } = useT()
   const openPost = useOpenPost(wsId)

@@ -25,7 +25,6 @@ import { type T, useT } from '../../../i18n/useT.ts'
 import { formatDate, formatDateTime, toDate } from '../../../utils/time.ts'
 import type { EvergreenPanelProps } from './evergreenPanelProps.ts'
 
-/** Settings for when and how evergreen posts are published again. */
 export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

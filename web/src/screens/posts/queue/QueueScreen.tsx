@@ -35,7 +35,6 @@ type QueueTab = keyof typeof QUEUE_TABS
 
 const TABS = Object.keys(QUEUE_TABS) as QueueTab[]
 
-/** The first tab that lists posts with this status. */
 const tabOf = (status: PostStatus | undefined) =>
   TABS.find((tab) => (QUEUE_TABS[tab] as readonly (PostStatus | undefined)[]).includes(status))
 

@@ -10,7 +10,6 @@ interface TargetBadgeProps {
   target: PostTarget
 }
 
-/** The state of a post on one channel, with a link to the published post. */
 export function TargetBadge({ post, target }: TargetBadgeProps) {
   const { t } = useT()
   const { platform, status, error, permalink } = target

@@ -26,7 +26,6 @@ interface QuickAutomationFormProps {
   onClose: () => void
 }
 
-/** A short form that creates an auto-reply for one post. */
 export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickAutomationFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

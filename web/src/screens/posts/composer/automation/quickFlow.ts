@@ -6,7 +6,6 @@ import { newFlowForm } from '../../../../data/flows/newFlowForm.ts'
 import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** The fields of the short form for an auto-reply. */
 export interface QuickWords {
   keyword: string
   opening: string

@@ -8,7 +8,6 @@ interface TikTokAccountProps {
   reload: () => void
 }
 
-/** Shows which TikTok account gets the video, or why the account could not be loaded. */
 export function TikTokAccount({ creator, reload }: TikTokAccountProps) {
   const { t } = useT()
   if (!creator) return null

@@ -1,7 +1,6 @@
 import type { TikTokPostSettings } from '../../../../../../shared/posts/tiktok.ts'
 import type { CreatorInfoEntry } from '../useCreators.ts'
 
-/** Props of each section of the TikTok settings. */
 export interface TikTokPartProps {
   settings: TikTokPostSettings
   creator: CreatorInfoEntry | undefined
