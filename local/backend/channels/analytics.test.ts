@@ -30,7 +30,7 @@ const channel = (id: string) => normalizeChannel(server.records.get(`${W1}/chann
 
 const refresh = (caller = ove) => server.call('refreshAnalytics', { wsId: 'w1' }, caller)
 
-/** The records as the screens read them. */
+/** Reads the analytics records as the screens do. */
 function numbers(id = 'instagram') {
   const stored = server.records.list(`${W1}/analytics`)
   const marked = stored.flatMap((record) => normalizeAnalyticsRecord(record, record.id) ?? [])
@@ -43,7 +43,6 @@ function numbers(id = 'instagram') {
   return { series, own, latest, row }
 }
 
-/** A post that went out at this time. */
 function addPublished(postId: string, time: number, data = {}, channelId = 'instagram') {
   server.records.set(publishedPath(`${W1}/posts/${postId}`, channelId), {
     platform: channelId,
@@ -54,7 +53,7 @@ function addPublished(postId: string, time: number, data = {}, channelId = 'inst
   })
 }
 
-test('any member takes the numbers of the channels that have some', async () => {
+test('any member can refresh the numbers of the channels that have any', async () => {
   const stranger = addPerson(server, 'eva@gym.se')
   expect(await refresh(stranger)).toEqual(refusal('PERMISSION_DENIED', /member/))
   expect(await refresh()).toEqual({ result: { ok: 2, failed: 0 } })
@@ -71,12 +70,12 @@ test('any member takes the numbers of the channels that have some', async () => 
   expect(pinterest.monthlyViews).toBeGreaterThan(pinterest.followers ?? Number.NaN)
   expect(pinterest.insights).toBeUndefined()
   expect(numbers('tiktok')).toMatchObject({ series: undefined, own: { d30: 0 } })
-  // The day's snapshots are found by their date.
+  // Only snapshots have a `date`.
   const dated = server.records.list(`${W1}/analytics`).filter(({ date }) => date !== undefined)
   expect(dated).toHaveLength(2)
 })
 
-test('reach stands in the records once Meta lets us read it', async () => {
+test('reach is stored once Meta allows reading it', async () => {
   onTestFinished(() => void Object.assign(reachApproval, { approved: isApproved }))
   const { approved: isApproved } = reachApproval
   for (const approved of [false, true]) {
@@ -88,7 +87,7 @@ test('reach stands in the records once Meta lets us read it', async () => {
   }
 })
 
-test('a channel that cannot be asked keeps its old numbers', async () => {
+test('a channel whose access has ended keeps its old numbers', async () => {
   await refresh()
   const before = numbers()
   server.clock.advance(DAY_MS)
@@ -102,10 +101,10 @@ test('a channel that cannot be asked keeps its old numbers', async () => {
   expect(numbers().latest.date).toBe(dayOf(server.clock.now()))
 })
 
-test('what went out through Brindlemark belongs to the past of its account', async () => {
+test("posts published through Brindlemark are part of their account's history", async () => {
   const now = server.clock.now()
   const media = [{ kind: 'image', url: '/a.webp', altText: '' }]
-  // A Monday in Umeå, still a Sunday in UTC.
+  // A Monday in Sweden, but still Sunday in UTC.
   const monday = Date.parse('2026-09-20T22:30:00Z')
   server.clock.advance(monday + 3 * DAY_MS - now)
   addPublished('p1', monday, { text: 'Rabatt på slingor', media })
@@ -129,7 +128,7 @@ test('what went out through Brindlemark belongs to the past of its account', asy
   })
 })
 
-test('the past of an account stays what it was', () => {
+test('the history of a simulated account does not change later', () => {
   const before = accountPast(server, W1, channel('instagram'))
   server.clock.advance(20 * DAY_MS)
   const after = accountPast(server, W1, channel('instagram'))
@@ -139,7 +138,7 @@ test('the past of an account stays what it was', () => {
   expect(after.posts.map(({ at, text }) => at + text)).toEqual(expect.arrayContaining(texts))
 })
 
-test('every night takes the numbers once, also one that the computer slept through', async () => {
+test('the numbers are collected once a night, also after a night with the computer off', async () => {
   const nights: unknown[] = []
   server.documents.onCommit(({ changes }) => {
     if (changes.some(({ path }) => path === `${W1}/analytics/own`)) nights.push(numbers().latest.date)
@@ -153,11 +152,11 @@ test('every night takes the numbers once, also one that the computer slept throu
   const today = dayOf(server.clock.now())
   await vi.waitFor(() => expect(nights).toEqual([expect.any(String), today]))
   expect(numbers().latest.insights?.byTheme.length).toBeGreaterThan(1)
-  // What the night has sorted stays when somebody asks for the newest numbers.
+  // A member's refresh keeps the themes that the last nightly run found.
   await refresh()
   expect(numbers().latest.insights?.byTheme.length).toBeGreaterThan(1)
 
-  // Another change of the workspace starts nothing.
+  // Another change of the workspace must not start a run.
   server.records.merge(W1, { name: 'Salong Saga 2' })
   await new Promise((resolve) => setTimeout(resolve, 600))
   expect(nights).toHaveLength(3)

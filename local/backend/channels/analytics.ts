@@ -17,7 +17,7 @@ import { type OperationsOf, requireMember } from '../call.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
 const TOP_POSTS = 5
-/** The series remember longer; nobody looks at the snapshots of older days. */
+/** Older snapshots are deleted: no screen reads them, and the series keep the follower counts. */
 const SNAPSHOT_DAYS = 91
 
 export const analytics = {
@@ -29,11 +29,11 @@ export const analytics = {
 
 interface CollectedWorkspace {
   createdAt?: unknown
-  /** The last nightly run. */
+  /** When the nightly run last collected the numbers. */
   analyticsAt?: unknown
 }
 
-/** Takes every workspace's numbers once a night; a night that the computer slept through is made up for. */
+/** Collects every workspace's numbers once a night, or later if the computer was asleep then. */
 export const analyticsJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   oneByOne: true,
@@ -46,7 +46,10 @@ export const analyticsJob = (services: Services): Job => ({
   },
 })
 
-/** One commit, so that no screen shows half of it. A channel that can't be asked keeps what it had. */
+/**
+ * Writes all channels in one commit, so that no screen mixes old and new numbers. A channel whose access has ended
+ * keeps its old ones.
+ */
 async function takeNumbers(
   services: Services,
   workspace: string,
@@ -77,7 +80,7 @@ async function takeNumbers(
   return { ok: working.length, failed: counted.length - working.length }
 }
 
-/** The newest snapshot of a channel stays, however old it is. */
+/** Deletes old snapshots, except each channel's newest one. */
 function outdatedWrites({ documents, records }: Services, workspace: string, oldest: string): Write[] {
   return Array.from(documents.collection(collectionIn(workspace, 'analytics'))).flatMap(({ path }) => {
     const [, channel, day = oldest] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
@@ -86,11 +89,11 @@ function outdatedWrites({ documents, records }: Services, workspace: string, old
   })
 }
 
-/** Whether its platform answers for the channel. */
+/** Whether the platform still lets Brindlemark read the channel. */
 export const isWorking = (channel: Channel, now: number): boolean =>
   (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'
 
-/** How many posts went out to a channel, by period. */
+/** Counts the posts that Brindlemark published to a channel, for each period, such as `d30`. */
 function ownCounts(services: Services, workspace: string, channelId: string): Record<string, number> {
   const today = dayOf(services.clock.now())
   const days = publishedTo(services, workspace, channelId).map(([, item]) =>

@@ -8,7 +8,7 @@ import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.t
 import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
 
-/** The boards of a Pinterest account, which the channel has a copy of. */
+/** Operations on the boards of a Pinterest account. The channel's record has a copy of the list. */
 export const boards = {
   setPinterestDefaultBoard(call) {
     const { path, channel } = requireChannel(call, ['pinterest'])
@@ -42,7 +42,7 @@ export const boards = {
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
-/** Throws unless an editor calls and Pinterest tells which boards the account has. */
+/** Throws unless the caller is an editor and the account's access works. */
 function requireBoards(call: Call<ChannelRef>) {
   const called = requireChannel(call, ['pinterest'])
   if (!isActive(called.channel)) refuseWith(call, REFUSALS, 'pinterestSignIn')

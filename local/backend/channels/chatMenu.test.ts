@@ -28,7 +28,7 @@ const menu = [
 ]
 const settings = { iceBreakers: [{ question: ' Kan jag boka? ', flowId: 'f1' }], menu, getStarted: true }
 
-test('what is saved lies with the account, and moves with it', async () => {
+test('saved chat settings are stored with the account, and move with it', async () => {
   expect(await call('getMessengerProfile', { channelId: 'fb' })).toMatchObject({ profile: { menu: [] } })
   const answer = await call('setMessengerProfile', { channelId: 'fb', ...settings, greeting: ' Hej! ' })
   expect(answer.profile).toMatchObject({
@@ -71,7 +71,7 @@ test.each([
   expect(channel('ig').messengerProfile).toBeUndefined()
 })
 
-test('a missing permission is told, and leaves the saved settings alone', async () => {
+test('a missing permission is reported, and leaves the saved settings alone', async () => {
   await call('setMessengerProfile', { channelId: 'ig', ...settings })
   deny('ig', 'chatMenu')
   expect(await call('getMessengerProfile', { channelId: 'ig' })).toEqual({ error: 'no_permission' })
@@ -86,7 +86,7 @@ test('a missing permission is told, and leaves the saved settings alone', async 
   expect(await call('getMessengerProfile', { channelId: 'ig' })).toMatchObject({ error: 'token_expired' })
 })
 
-test('there is one default reply, however often it is asked for', async () => {
+test('creating the default reply twice gives the same one', async () => {
   const { flowId } = await call('createDefaultReplyFlow', { channelId: 'ig' })
   expect(await call('createDefaultReplyFlow', { channelId: 'ig' })).toEqual({ flowId })
   const stored = server.records.get(`workspaces/w1/flows/${flowId}`)
@@ -101,7 +101,7 @@ test('there is one default reply, however often it is asked for', async () => {
   expect(await call('createDefaultReplyFlow', { channelId: 'fb' })).toEqual({ flowId: 'all' })
 })
 
-test('boards are made, read again and chosen', async () => {
+test('boards can be created, refreshed and chosen', async () => {
   expect(await call('createPinterestBoard', { channelId: 'pin', name: ' Bröllop ' })).toBeNull()
   const boards = [
     { id: 'b1', name: 'Hår' },

@@ -64,7 +64,7 @@ export const chatMenu = {
 
     const problem = problemOf(call, wsId, channel)
     if (problem) {
-      // Everybody reads it, and the client looks for "permission" in it.
+      // Stored in English: members of any language read it, and the client looks for "permission" in it.
       const lastError = REFUSALS.en[problem]
       call.records.commit([
         patchRecord(path, [{ path: ['messengerProfile', 'lastError'], value: lastError }]),
@@ -80,7 +80,7 @@ export const chatMenu = {
 
   createDefaultReplyFlow(call) {
     const { wsId, caller, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
-    // A second press, or another tab, was here before.
+    // A second press or another tab may have created the default reply already.
     const [existing] = flowsOnChannel(
       flowsOf(call, `workspaces/${wsId}`, 'default_reply'),
       'default_reply',
@@ -111,13 +111,13 @@ export const chatMenu = {
 
 const NO_MENU: LiveMessengerProfile = { iceBreakers: [], menu: [], getStarted: false, greeting: '' }
 
-/** Why Meta answers nothing. */
+/** Why Meta would refuse to read or change the chat menu, if it would. */
 function problemOf(services: RecordServices, wsId: string, channel: Channel): ProfileError | undefined {
   if (!isActive(channel)) return 'token_expired'
   return isDenied(services, wsId, channel.id, 'chatMenu') ? 'no_permission' : undefined
 }
 
-/** Only what each entry uses; an Instagram account has neither a button nor a greeting. */
+/** Drops the fields that an entry's type doesn't use. Only Messenger has a start button and a greeting. */
 function trimmed(
   { iceBreakers, menu, getStarted, greeting }: SavedProfile,
   { platform }: Channel,

@@ -11,7 +11,7 @@ import { REFUSALS } from './refusals.ts'
 
 type Text = keyof typeof REFUSALS.en
 
-/** Refuses what Meta would not take, in words that tell which entry is meant. */
+/** Throws if Meta would refuse the settings. The message names the entry to correct. */
 export function checkChatMenu(
   call: Call,
   { iceBreakers, menu, greeting }: MessengerProfile,

@@ -20,7 +20,7 @@ const call = (person: Person, name: string, data: object, workspace = 'salon') =
 
 const channelsOf = (workspace = 'salon') => server.records.list<Channel>(`workspaces/${workspace}/channels`)
 
-/** Answers the platform's page, and gives where it sends the browser. */
+/** Answers the platform's consent page, and returns the query parameters of its redirect. */
 async function consent(person: Person, provider: string, answer = 'allow', workspace = 'salon') {
   const { result } = (await call(person, 'oauthStart', { provider }, workspace)) as {
     result: { url: string }
@@ -66,7 +66,7 @@ test('Facebook offers the accounts of every business, and only the chosen ones a
   expect(page?.meta?.pageId).toBe(page?.externalId)
 })
 
-test('a new connection mends an account under the same id, and keeps what people set there', async () => {
+test('reconnecting an account keeps its id and its settings', async () => {
   await connect(saga, 'pinterest', 'noPosting')
   const [{ id, publishDenied } = { id: '' }] = channelsOf()
   expect(publishDenied).toBe(true)
@@ -81,7 +81,7 @@ test('a new connection mends an account under the same id, and keeps what people
   expect(channel).not.toHaveProperty('publishDenied')
 })
 
-test('an account that was let go is known again by the posts that go to it', async () => {
+test('a disconnected account that posts still target is offered as lost', async () => {
   await connect(saga, 'pinterest')
   const [{ id } = { id: '' }] = channelsOf()
   server.records.set('workspaces/salon/posts/p1', { targets: { [id]: { platform: 'pinterest' } } })
@@ -90,7 +90,7 @@ test('an account that was let go is known again by the posts that go to it', asy
   expect(accounts.filter(({ lost }) => lost).map(({ channelId }) => channelId)).toEqual([id])
 })
 
-test('an account lives in one workspace, and leaves word in the other', async () => {
+test('connecting an account in a second workspace marks it as moved in the first', async () => {
   await connect(saga, 'linkedin')
   const { pendingId, accounts } = await offered(saga, 'linkedin', 'allow', 'cafe')
   expect(accounts).toMatchObject([{ connected: false, elsewhere: true }])
@@ -100,7 +100,7 @@ test('an account lives in one workspace, and leaves word in the other', async ()
   expect((await offered(saga, 'linkedin')).accounts).toMatchObject([{ connected: false, elsewhere: true }])
 })
 
-test('a permission is for one person and one workspace, and for half an hour', async () => {
+test('a grant is valid for one person in one workspace, for 30 minutes', async () => {
   const pendingId = (await consent(saga, 'x')).get('pending')
   const gone = refusal('NOT_FOUND', /too long/)
   expect(await call(kim, 'oauthPendingAccounts', { pendingId })).toEqual(gone)

@@ -14,7 +14,7 @@ import { REFUSALS } from './refusals.ts'
 
 const MOVED = 'This account was connected in another workspace.'
 
-/** Connects accounts through the consent pages of the platforms' stand-ins, and lets them go. */
+/** Connects accounts through the simulated consent pages of the platforms, and disconnects them. */
 export const connecting = {
   oauthStart(call) {
     const { wsId, caller } = requireEditor(call)
@@ -61,7 +61,7 @@ export const connecting = {
       const others = holdersOf(call.records, channelId).filter((id) => id !== wsId)
       return [
         setRecord(path, { ...record, ...keptSettings(call, before, normalizeChannel(record, channelId)) }),
-        // With a new permission come all its rights.
+        // A new grant includes every right, so restrictions that were simulated for the old one end.
         { path: pathIn(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
         ...others.map((id) =>
           mergeRecord(pathIn(`workspaces/${id}`, 'channels', channelId), {
@@ -85,7 +85,7 @@ export const connecting = {
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
-/** Throws unless an editor calls who was given this permission for this workspace. Returns its accounts. */
+/** Throws unless the caller is an editor and the grant is their own. Returns the accounts that they may connect. */
 function requireOfferedAccounts(call: Call<PendingRef>) {
   const { wsId, caller } = requireEditor(call)
   const grant = findGrant(call, wsId, call.argument.pendingId)
@@ -97,7 +97,9 @@ function requireOfferedAccounts(call: Call<PendingRef>) {
   return { wsId, grant, accounts: accounts.filter(({ channelId }) => offered.includes(channelId)) }
 }
 
-/** What people have set at a channel outlives a new connection. The boards are the account's own. */
+/**
+ * Keeps the chat menu and the default board when an account is reconnected. The list of boards comes from the account.
+ */
 function keptSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
   const { messengerProfile, meta: old } = before ?? {}
   const boards = accountRecord(services, connected).boards ?? connected.meta?.boards
@@ -113,7 +115,7 @@ function isHeldBy(records: Records, wsId: string, channelId: string): boolean {
   return channel !== undefined && !isGone(channel)
 }
 
-/** Those of the accounts that a workspace's posts are for. */
+/** Finds which of the accounts the workspace's posts target. */
 function usedAccounts(records: Records, workspace: string, channelIds: readonly string[]): Set<string> {
   const used = new Set<string>()
   records.ids(collectionIn(workspace, 'posts'), (_, { targets }) => {
@@ -123,6 +125,6 @@ function usedAccounts(records: Records, workspace: string, channelIds: readonly 
   return used
 }
 
-/** The workspaces that the account is connected in: one, at most. */
+/** The workspaces in which the account is connected: at most one. */
 const holdersOf = (records: Records, channelId: string): string[] =>
   records.ids('workspaces', (id) => isHeldBy(records, id, channelId))

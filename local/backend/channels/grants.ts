@@ -5,17 +5,17 @@ import type { RecordServices } from '../../services.ts'
 
 const LIFETIME_MS = 30 * 60_000
 
-/** At a time. Whatever is left goes with the next ones. */
+/** How many expired grants are deleted whenever a new one is made. */
 const MOST_FORGOTTEN = 100
 
-/** What somebody allowed Brindlemark on a platform's page, until its accounts are picked. */
+/** A person's answer on a platform's consent page, kept until they have picked accounts. */
 export interface Grant {
   uid: string
   provider: ConnectProvider
-  /** The person came from the native shell, and goes back there. */
+  /** Whether the person is sent back to the native app instead of the browser. */
   isNative: boolean
   startedAt: Date
-  /** The accounts that they allowed; missing until they have answered. */
+  /** Ids of the accounts that the person allowed; missing until they have answered. */
   accounts?: string[]
   publishDenied?: boolean
 }
@@ -24,7 +24,7 @@ export const CONSENT_PATH = /^\/local\/consent\/([^/]+)\/([^/]+)$/
 
 export const grantPath = (wsId: string, id: string) => pathIn(`workspaces/${wsId}`, 'localGrants', id)
 
-/** Gives the address of the consent page. */
+/** Returns the path of the consent page. */
 export function newGrant(
   { records, clock }: RecordServices,
   { wsId, ...grant }: Omit<Grant, 'startedAt'> & { wsId: string },

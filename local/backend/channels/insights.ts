@@ -8,7 +8,7 @@ const MAX_SLOTS = 3
 export const engagementOf = (posts: StatsPost[]): number =>
   posts.reduce((sum, { likes, comments }) => sum + likes + comments, 0)
 
-/** The times at which posts did best. One post shows no habit, nor do two in a hundred. */
+/** The best times to post. A weekday and hour needs at least 2 posts, and 1 in 30 of all. */
 export const timesOf = (
   posts: AccountPost[],
 ): Pick<StatsInsights, 'overall' | 'bestSlots' | 'byWeekday'> => ({
@@ -28,7 +28,7 @@ export const timesOf = (
   ),
 })
 
-/** Themes are known of the posts that a night has sorted. */
+/** Only posts up to `sortedUntil`, the last nightly run, have a theme. */
 export const insightsOf = (posts: AccountPost[], sortedUntil: number): StatsInsights => ({
   ...timesOf(posts),
   byHour: buckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),

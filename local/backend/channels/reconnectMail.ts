@@ -34,7 +34,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Tells once of each time that accounts stop working. Those that stop together share a mail. */
+/** Mails the editors once when accounts stop working. Accounts that stop together share a mail. */
 export function reconnectMailJob(services: Services): Job {
   const { records, clock, outbox } = services
   const isBroken = (stored: RecordData) => {

@@ -20,7 +20,7 @@ beforeAll(() => {
 
 const call = (name: string, data = {}, caller = ove) => server.call(name, { wsId: 'w1', ...data }, caller)
 
-/** The first of a month, counted from now, in the forenoon. */
+/** 09:00 UTC on the first of a month, counted from the current month. */
 function firstOf(monthsAhead: number): Date {
   const now = new Date(server.clock.now())
   return new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + monthsAhead, 1, 9))
@@ -28,7 +28,7 @@ function firstOf(monthsAhead: number): Date {
 
 const monthAt = (monthsAhead: number) => firstOf(monthsAhead).toISOString().slice(0, 7)
 
-test('a report has an address that stays, and that nobody can guess', async () => {
+test("the URL of a report is stable and can't be guessed", async () => {
   const make = async () =>
     ((await call('monthlyReport', { month: monthAt(-1) })) as { result: { url: string } }).result.url
   const url = await make()
@@ -50,7 +50,7 @@ test('a report has an address that stays, and that nobody can guess', async () =
   server.records.merge('workspaces/w1', { suspended: false })
 }, 20_000)
 
-test('there are reports of this month and of the last two years, for members', async () => {
+test('members can get reports of this month and of the last two years', async () => {
   expect(await call('monthlyReport', { month: monthAt(0) })).toHaveProperty('result.url')
   expect(await call('monthlyReport', { month: monthAt(-24) })).toHaveProperty('result.url')
   for (const month of [monthAt(1), monthAt(-25), '2026-13', '2026-1', '2026-09-01', '../..', 202609, null]) {
@@ -62,12 +62,12 @@ test('there are reports of this month and of the last two years, for members', a
   )
 })
 
-test("a month's posts are those of the workspace's clock", async () => {
+test('a month begins and ends in the time zone of the workspace', async () => {
   addWorkspace(server, 'w2', { owner: ove }, { timezone: 'Asia/Tokyo' })
   server.records.set('workspaces/w2/channels/c1', { platform: 'instagram' })
   server.records.set('workspaces/w2/channels/c2', { platform: 'x', name: null })
   server.records.set('workspaces/w2/channels/c3', { platform: 'facebook', status: 'moved' })
-  // Midnight in Tokyo is three in the afternoon of the day before in UTC.
+  // Midnight in Tokyo is 15:00 UTC on the day before.
   const [start, end] = [firstOf(-2), firstOf(-1)].map((time) => time.getTime() - 18 * HOUR_MS) as [
     number,
     number,
@@ -85,7 +85,7 @@ test("a month's posts are those of the workspace's clock", async () => {
     new Date(firstOf(-1).getTime() - 24 * HOUR_MS).toISOString().slice(0, 10),
   )
   expect(instagram).toMatchObject({ ownPosts: 0, followers: after, change: after - before })
-  // Nobody remembers how many likes there were so long ago, which is not the same as none.
+  // Likes of so long ago are unknown, which is not the same as 0.
   const old = await monthNumbers(server, 'w2', monthAt(-20))
   expect(old.channels[0]).toMatchObject({ followers: null, likes: null })
 })
@@ -108,7 +108,7 @@ test('a report has two pages at most, whatever is in it', async () => {
   expect(await pagesWith(0, '🎉')).toBe(1)
 })
 
-test('captions are set without what the typeface lacks, and inside their place', () => {
+test('captions leave out characters that the font lacks, and fit into their box', () => {
   const document = new PDFDocument({ margin: 0 })
   const type = new Typesetter(document)
   const body = { face: 'body', size: 10, color: '#000' } as const
@@ -137,7 +137,7 @@ test('captions are set without what the typeface lacks, and inside their place',
   }
 })
 
-test('an owner gets last month by mail, once', async () => {
+test('an owner gets the report of last month by mail, once', async () => {
   expect(await call('setReportMail', { on: true })).toEqual(refusal('PERMISSION_DENIED', /role/))
   const mails = () => server.outbox.list().filter(({ to }) => to === saga.email)
   const goTo = (time: Date) => server.clock.advance(time.getTime() - server.clock.now())
@@ -153,7 +153,7 @@ test('an owner gets last month by mail, once', async () => {
   expect(url).toContain(`/${first}-sv/`)
   expect((await fetch(url)).headers.get('Content-Type')).toBe('application/pdf')
 
-  // Three months with the computer off are one mail.
+  // After three months with the computer off, only one mail is sent.
   goTo(firstOf(3))
   await isSent(2)
   expect(mails()[0]?.link?.url).toContain(`/${monthAt(-1)}-sv/`)

@@ -31,9 +31,9 @@ export const report = {
     const { workspace, caller } = requireOwner(call)
     const path = pathIn(workspace, 'members', caller.uid)
     const { on } = call.argument
-    // Asking twice must not put off a mail that is due.
+    // Turning the mail on twice must not delay a mail that is due.
     if (call.records.readOrEmpty('members', path).reportMail === on) return
-    // In the first hours of a month its mail is still to come.
+    // On the first of a month before 08:00 UTC, that day's mail is still to be sent.
     const since = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
     call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: since }) })
   },
@@ -51,7 +51,7 @@ function monthOf(call: Call<{ month: string }>): string {
   return month
 }
 
-/** `/r/{workspace}/{month}-{language}/{secret}`. Whoever has the address may read the report. */
+/** `/r/{workspace}/{month}-{language}/{secret}`. Anyone with the URL may read the report. */
 export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
 
 const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${wsId}/reports/${month}-${lang}/`
@@ -63,7 +63,7 @@ async function makeReport(services: Services, wsId: string, month: string): Prom
   const task = { numbers, lang, now: clock.now() }
   const pdf = await workshop.do(`workspaces/${wsId}`, 'drawReport', task)
   const folder = folderOf(wsId, month, lang)
-  // An address that somebody has forwarded stays good, and shows the newest numbers.
+  // Keeps the URL of an earlier report, so that a forwarded link shows the newest numbers.
   const path = files.list(folder)[0] ?? `${folder}${newSecret()}`
   files.write(path, pdf, 'application/pdf')
   return `${origin}/r/${wsId}/${month}-${lang}/${path.slice(folder.length)}`
@@ -79,7 +79,7 @@ export function reportHandler({ files, records }: Services): Handler {
       return
     }
     const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)
-    // Half an emoji can't be part of an address.
+    // `encodeURIComponent` throws on half a surrogate pair.
     const fileName = encodeURIComponent(`${name.replace(/\p{Cs}/gu, '')} ${month}.pdf`).replace(
       /['()*]/g,
       (sign) => `%${sign.charCodeAt(0).toString(16)}`,
@@ -95,7 +95,7 @@ export function reportHandler({ files, records }: Services): Handler {
   }
 }
 
-/** By then the month is over from Tokyo to California, and the working day in Europe has begun. */
+/** At 08:00 UTC the month is over from Tokyo to California, and the working day in Europe has begun. */
 const MAIL_HOUR = 8
 
 function mailDueAt(member: RecordData | undefined): number | undefined {
@@ -105,7 +105,7 @@ function mailDueAt(member: RecordData | undefined): number | undefined {
   return Date.UTC(last.getUTCFullYear(), last.getUTCMonth() + 1, 1, MAIL_HOUR)
 }
 
-/** Sends last month's report to the owners who want it. Whatever was missed while the computer was off is past. */
+/** Mails last month's report to the owners who want it. Months missed while the computer was off are skipped. */
 export const reportMailJob = (services: Services): Job => ({
   path: anyPathOf('members'),
   oneByOne: true,
@@ -114,7 +114,7 @@ export const reportMailJob = (services: Services): Job => ({
     const { records, clock, accounts, outbox } = services
     const [, wsId = '', , uid = ''] = path.split('/')
     const now = new Date(clock.now())
-    // Its link would lead nowhere.
+    // The report's link doesn't open while the workspace is suspended.
     if (isShutOff(records, path)) {
       records.merge(path, { reportMailedAt: now })
       return
@@ -123,7 +123,7 @@ export const reportMailJob = (services: Services): Job => ({
     const url = await makeReport(services, wsId, month)
     const lang = languageOf(records, `workspaces/${wsId}`)
     const email = accounts.get(uid)?.email
-    // They may have left the workspace or changed their mind while it was drawn.
+    // The owner may have left or turned the mail off while the report was drawn.
     if (!email || mailDueAt(records.get(path)) === undefined) return
     const texts = REPORT_TEXTS[lang]
     const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)

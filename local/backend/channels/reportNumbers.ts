@@ -54,10 +54,10 @@ export async function monthNumbers(services: Services, wsId: string, month: stri
 }
 
 interface Span {
-  /** The day before the month, which its growth is measured from. */
+  /** The day before the month. Growth is measured from there. */
   fromDay: string
   toDay: string
-  /** A post belongs to the month by the workspace's own clock. */
+  /** In milliseconds. The month begins and ends in the workspace's time zone. */
   start: number
   end: number
 }
@@ -76,11 +76,11 @@ const isWithin = ({ start, end }: Span, time: number) => time >= start && time <
 
 interface PlatformPast {
   followers: DayMap
-  /** Missing where the platform does not share likes and comments. */
+  /** Missing if the platform does not share likes and comments. */
   posts?: StatsPost[]
 }
 
-/** What the platform tells of the month, if it tells anything. */
+/** The month as the platform reports it, or undefined if it reports nothing. */
 function platformPast(
   services: Services,
   workspace: string,
@@ -90,7 +90,7 @@ function platformPast(
   const caps = statsCapsFor(channel.platform)
   if (!caps.followers) return undefined
   const past = accountPast(services, workspace, channel)
-  // Of a channel that no longer answers, what was told last.
+  // A channel whose access has ended has numbers only up to its last snapshot.
   const series = services.records.get<AnalyticsSeries>(pathIn(workspace, 'analytics', `${channel.id}_series`))
   const lastDay = isWorking(channel, services.clock.now()) ? span.toDay : (series?.latestDate ?? '')
   const days = Object.entries(past.followers).flatMap(([day, count]): [string, number][] => {
@@ -131,7 +131,7 @@ function channelMonth(
   }
 }
 
-/** Only the days on which every channel has a number: a line must not jump because one of them starts. */
+/** Only days with a number for every channel, so that the line doesn't jump where a channel begins. */
 const sumByDay = ([first, ...others]: DayMap[]): DayPoint[] =>
   seriesPoints(first)
     .filter(({ date }) => others.every((map) => map[date] !== undefined))

@@ -11,7 +11,7 @@ import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { dateText, fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 import { type Type, Typesetter } from './typesetter.ts'
 
-/** What one channel did in a month. What its platform does not tell is null. */
+/** The month of one channel. Null where the platform doesn't share the number. */
 export interface ChannelMonth {
   channelId: string
   platform: string
@@ -20,24 +20,24 @@ export interface ChannelMonth {
   followers: number | null
   change: number | null
   posts: number
-  /** Those that went out through Brindlemark. */
+  /** Posts published through Brindlemark. */
   ownPosts: number
   likes: number | null
   comments: number | null
   top: StatsPost[]
 }
 
-/** A month of a workspace, as its report tells it. */
+/** The contents of a workspace's monthly report. */
 export interface MonthNumbers {
   /** Like "2026-09". */
   month: string
-  /** The month is not over yet. */
+  /** Whether the month is still running. */
   isSoFar: boolean
   workspaceName: string
   timezone: string
-  /** Those with the most followers first. */
+  /** Sorted by followers, most first. */
   channels: ChannelMonth[]
-  /** Of all channels together, from the day before the month on, where each has a number. */
+  /** All channels together, from the day before the month on. Only days with a number for every channel. */
   followersByDay: DayPoint[]
   top: ChannelPost[]
 }
@@ -47,10 +47,10 @@ const PAGE = { width: 595, height: 842 }
 const LEFT = 48
 const RIGHT = PAGE.width - LEFT
 const WIDTH = RIGHT - LEFT
-/** Below this only the footer stands. */
+/** Only the footer is drawn below this. */
 const BOTTOM = PAGE.height - 66
 
-/** Between the parts of the report. */
+/** Vertical space between the sections. */
 const GAP = 36
 
 const WHITE = '#ffffff'
@@ -65,7 +65,7 @@ const STRONG: Type = { face: 'strong', size: 10, color: PALETTE.djup }
 const SMALL: Type = { face: 'body', size: 8.5, color: PALETTE.granit }
 const ON_DARK: Type = { face: 'body', size: 9, color: PALETTE.is }
 
-/** What every part of the report needs to be drawn. */
+/** Passed to every function that draws a section. */
 interface Sheet {
   document: PDFKit.PDFDocument
   type: Typesetter
@@ -75,7 +75,7 @@ interface Sheet {
   count: (value: number) => string
 }
 
-/** The month on one page, or on two when there are many channels. */
+/** Draws the report on one page, or on two if there are many channels. */
 export async function reportPdf(numbers: MonthNumbers, lang: MainLanguage, now: number): Promise<Buffer> {
   const document = new PDFDocument({
     size: [PAGE.width, PAGE.height],
@@ -129,7 +129,7 @@ function drawNothing({ document, type, numbers, texts }: Sheet): void {
   type.write(text, TEXT, { x: LEFT + 28, y: 196, width: WIDTH - 56, lines: 3, lineHeight: 15 })
 }
 
-/** The one number that everybody looks for: the followers, or the posts where no platform tells its followers. */
+/** The big number at the top: followers, or posts if no platform shares its number of followers. */
 function drawHeadline(sheet: Sheet, top: number): number {
   const { document, type, numbers, texts, lang, count } = sheet
   const { followersByDay, channels, isSoFar } = numbers
@@ -159,12 +159,12 @@ interface Box {
   height: number
 }
 
-/** The followers of the month as a hill with the sun on its last day. */
+/** Draws the month's followers as an area chart with a dot on the last day. */
 function drawLine({ document, type, numbers, lang, count }: Sheet, { x, y, width, height }: Box): void {
   const points = numbers.followersByDay
   const values = points.map(({ value }) => value)
   const [lowest, highest] = [Math.min(...values), Math.max(...values)]
-  // A handful of followers more or less must not look like a mountain.
+  // Keeps a change of a few followers from looking steep.
   const range = Math.max(highest - lowest, highest * 0.02, 1)
   const middle = (lowest + highest) / 2
   const places = points.map(({ value }, index): [number, number] => [
@@ -230,7 +230,7 @@ function drawTopPosts(sheet: Sheet, top: number): number {
   for (const [column, label] of [texts.likes, texts.comments].entries()) {
     type.write(label, SMALL, numberPlace(column, 2, top))
   }
-  // With a post or two less, the table of a few channels has room on the same page.
+  // Shows fewer posts, but at least 3, if the table of channels then fits on the same page.
   const room = BOTTOM - top - 10 - GAP - heightOfTable(numbers.channels.length)
   const beside = Math.floor(room / POST_HEIGHT)
   const posts = numbers.top.slice(0, beside >= 3 ? beside : undefined)
@@ -270,7 +270,7 @@ function drawPost(
   return y + 11
 }
 
-/** On the next page where this one has no room. */
+/** Starts a new page if the table doesn't fit on this one. */
 function drawChannels(sheet: Sheet, start: number): void {
   const { document, type, numbers, texts } = sheet
   const { channels } = numbers
@@ -340,7 +340,7 @@ function drawDot(document: PDFKit.PDFDocument, platform: string, x: number, base
   document.circle(x + 3, baseline - 3, 3).fill(color)
 }
 
-/** Null when no channel tells. */
+/** Null if no channel has a number. */
 function sumOf(
   channels: ChannelMonth[],
   field: 'followers' | 'change' | 'posts' | 'likes' | 'comments',
@@ -349,7 +349,7 @@ function sumOf(
   return known.length > 0 ? known.reduce((all, value) => all + value, 0) : null
 }
 
-/** Likes and comments, of the channels that tell them. */
+/** Likes and comments per post, of the channels whose platform shares them. */
 function perPostOf(channels: ChannelMonth[]): number | null {
   const telling = channels.filter(({ likes }) => likes !== null)
   const posts = sumOf(telling, 'posts') ?? 0

@@ -1,6 +1,5 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
 
-/** The words of the monthly report and of its mail. */
 export const REPORT_TEXTS = {
   en: {
     title: 'Monthly report',

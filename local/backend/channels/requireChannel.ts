@@ -13,7 +13,7 @@ interface CalledChannel {
   channel: Channel
 }
 
-/** Throws unless an editor calls and the channel that the call names is on one of these platforms. */
+/** Throws unless the caller is an editor and the channel is on one of these platforms. */
 export function requireChannel(call: Call<ChannelRef>, platforms: readonly string[]): CalledChannel {
   const { wsId, caller } = requireEditor(call)
   const path = pathIn(`workspaces/${wsId}`, 'channels', call.argument.channelId)

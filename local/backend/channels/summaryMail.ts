@@ -54,7 +54,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const AT_EIGHT = { hour: 8, minute: 0 }
 const MOST_POSTS = 10
 
-/** The first Monday after the day of the last mail, by the workspace's own clock. */
+/** 08:00 on the first Monday after the day of the last mail, in the workspace's time zone. */
 function summaryDueAt(stored: RecordData, now: number): number {
   const zone = zoneOf(normalizeWorkspace(stored, ''))
   const last = timestampMs(stored.summaryMailedAt ?? stored.createdAt)
@@ -62,7 +62,7 @@ function summaryDueAt(stored: RecordData, now: number): number {
   return nextTime(from, zone, AT_EIGHT, (day) => day.getDay() === 1).getTime()
 }
 
-/** Tells every member on Monday what went out in the week before. A week without posts is no news. */
+/** Mails the members on Monday which posts went out in the week before. Without posts there is no mail. */
 export const summaryMailJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
   oneByOne: true,
@@ -81,7 +81,7 @@ export const summaryMailJob = (services: Services): Job => ({
 interface WeekPost {
   text: string
   platforms: Set<string>
-  /** Missing where no platform tells. */
+  /** Missing if no platform shares likes and comments. */
   seen?: { likes: number; comments: number }
 }
 
@@ -104,7 +104,9 @@ async function summaryOf(services: Services, workspace: string): Promise<Omit<Ma
   }
 }
 
-/** What went out in the last whole week, whatever has become of the posts since. The best liked come first. */
+/**
+ * The posts published in the last whole week, even if deleted since. Those with the most likes and comments come first.
+ */
 async function lastWeek(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
   const zone = zoneOf(records.readOrEmpty('workspaces', workspace))
@@ -134,7 +136,7 @@ async function lastWeek(services: Services, workspace: string): Promise<WeekPost
   return [...posts.values()].sort((a, b) => liked(b) - liked(a))
 }
 
-/** What people made of a channel's posts, by their address there; undefined where its platform does not tell. */
+/** Likes and comments of a channel's posts, by permalink. Undefined if the platform doesn't share them. */
 function reactions(services: Services, workspace: string, channel: Channel) {
   if (!statsCapsFor(channel.platform).engagement || !isWorking(channel, services.clock.now()))
     return undefined

@@ -7,13 +7,13 @@ const filesOf = (family: string, weight: number, letters: string[]): string[] =>
     require.resolve(`@fontsource/${family}/files/${family}-${some}-${weight}-normal.woff`),
   )
 
-/** The product's typeface, and one that has the letters which it lacks. */
+/** The font files of a family, and of Noto Sans for the Greek and Cyrillic letters that it lacks. */
 const faceOf = (family: string, weight: number): string[] => [
   ...filesOf(family, weight, ['latin', 'latin-ext', 'vietnamese']),
   ...filesOf('noto-sans', weight, ['greek', 'cyrillic', 'cyrillic-ext']),
 ]
 
-/** Each comes in several files, with the letters of some languages in each. */
+/** Font files by face. Each file has the letters of some languages. */
 const FACES = {
   body: faceOf('hanken-grotesk', 400),
   strong: faceOf('hanken-grotesk', 600),
@@ -28,35 +28,35 @@ export interface Type {
 
 interface Place {
   x: number
-  /** Where the letters of the first line stand. */
+  /** The baseline of the first line. */
   y: number
-  /** What does not fit is cut. */
+  /** Text that doesn't fit into `lines` lines of this width is cut. */
   width: number
   align?: 'left' | 'right'
   lines?: number
   lineHeight?: number
 }
 
-/** No line of a page has more letters. */
+/** In characters. No line of a page has more. */
 const LONGEST_LINE = 300
 
-/** Of a longer text nobody would see the rest. */
+/** In characters. Longer texts are cut first, since no box shows as much. */
 const LONGEST_TEXT = 4000
 
-/** Stands for what can't be shown, until the spaces around it are put right. */
+/** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */
 const GAP = '\uFFFC'
 
-/** Writes on a PDF what people may have typed anywhere: long words, letters of many languages, emoji. */
+/** Draws text that people typed on a PDF: breaks long words, finds a font for each letter and drops emoji. */
 export class Typesetter {
   readonly #document: PDFKit.PDFDocument
-  /** The file of each letter that came up so far. */
+  /** The font file by face and character; undefined if no file has the character. */
   readonly #fonts = new Map<string, string | undefined>()
 
   constructor(document: PDFKit.PDFDocument) {
     this.#document = document
   }
 
-  /** Returns how many lines it took. */
+  /** Returns the number of lines drawn. */
   write(text: string, type: Type, { x, y, width, align, lines = 1, lineHeight = 0 }: Place): number {
     const broken = this.#break(this.readable(text, type), type, width, lines)
     broken.forEach((line, index) => {
@@ -71,7 +71,7 @@ export class Typesetter {
     return broken.length
   }
 
-  /** The type, smaller if the text would not fit on one line otherwise. */
+  /** Returns a smaller type if the text would not fit on one line, but at least half its size. */
   fitted(text: string, type: Type, width: number): Type {
     const size = (type.size * width) / this.widthOf(this.readable(text, type), type)
     return { ...type, size: Math.min(type.size, Math.max(type.size / 2, size)) }
@@ -84,12 +84,12 @@ export class Typesetter {
     )
   }
 
-  /** Without emoji and letters that the typeface lacks. */
+  /** Removes emoji and other characters that no font has. */
   readable(text: string, { face }: Type): string {
     const known = Array.from(text.slice(0, LONGEST_TEXT).normalize('NFC'), (character) => {
       if (/\s/.test(character)) return ' '
       if (this.#fontFor(character, face)) return character
-      // People dress their captions up with letters that only look bold or slanted.
+      // Captions often use mathematical letters that only look bold or italic.
       const plain = character.normalize('NFKC')
       return Array.from(plain).every((letter) => this.#fontFor(letter, face)) ? plain : GAP
     }).join('')
@@ -119,7 +119,7 @@ export class Typesetter {
     return done
   }
 
-  /** Letters stand closer or wider beside some others, so that only the whole tells its width. */
+  /** Measures whole pieces of text: because of kerning, the widths of single letters don't add up. */
   #lengthThatFits(text: string, type: Type, width: number): number {
     let [fits, tooLong] = [0, Math.min(text.length, LONGEST_LINE) + 1]
     while (tooLong - fits > 1) {
@@ -130,7 +130,7 @@ export class Typesetter {
     return fits
   }
 
-  /** The parts of a text that are in the same file. */
+  /** Splits a text into parts that use the same font file. */
   #runs(text: string, { face }: Type): { font: string; text: string }[] {
     const runs: { font: string; text: string }[] = []
     for (const character of text) {
@@ -154,7 +154,7 @@ export class Typesetter {
   }
 
   #has(font: string, character: string): boolean {
-    // The library has no other way to ask than the font that it holds.
+    // PDFKit has no public way to ask whether a font has a character.
     const { _font } = this.#document.font(font) as unknown as {
       _font: { font: { hasGlyphForCodePoint(code: number): boolean } }
     }
