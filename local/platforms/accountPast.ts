@@ -10,27 +10,27 @@ import { kindOf, type PublishedItem, permalinkOf, publishedTo, thumbnailOf } fro
 import type { Services } from '../services.ts'
 import { hasCallToAction, SAMPLE_CAPTIONS, themeOf } from './captions.ts'
 
-/** What a platform knows of a post beside what it shows. */
+/** A post with the data that the statistics are grouped by. */
 export interface AccountPost extends StatsPost {
   reach: number
   kind: 'image' | 'video' | 'carousel' | 'post'
   theme: string
   hasCta: boolean
-  /** By the workspace's own clock; 0 is Monday. */
+  /** In the workspace's time zone; 0 is Monday. */
   weekday: number
   hour: number
 }
 
-/** What a platform tells of an account. */
+/** An account's simulated statistics. */
 interface AccountPast {
-  /** The last thirteen months, day by day. */
+  /** By day, for the last 13 months. */
   followers: DayMap
   reach: DayMap
-  /** Those of the same months, the newest first. */
+  /** Posts of the last 13 months, newest first. */
   posts: AccountPost[]
-  /** All posts that the account ever had. */
+  /** Counts older posts too. */
   postCount: number
-  /** How many followers are there at each hour of the day. */
+  /** Followers online at each hour of the day. */
   onlineFollowers: number[]
   totals7d: { profileViews: number; accountsEngaged: number }
   monthlyViews: number
@@ -38,10 +38,10 @@ interface AccountPast {
 
 const DAYS = 396
 
-/** Every account is followed from here on, so that a day in the past stays what it was. */
+/** Every simulation starts on this day, so that numbers of past days never change. */
 const FIRST_DAY = Date.UTC(2024, 0, 1)
 
-/** How many followers an account starts with, and what a post gets from them. */
+/** An account's followers on the first day, and a factor for the likes of its posts. */
 const SIZES: Record<string, { followers: number; likes: number }> = {
   instagram: { followers: 700, likes: 1.25 },
   facebook: { followers: 500, likes: 0.7 },
@@ -49,7 +49,7 @@ const SIZES: Record<string, { followers: number; likes: number }> = {
 }
 const OTHER_SIZE = { followers: 250, likes: 0.5 }
 
-/** How likely a small business posts, from Monday on. */
+/** How likely a small business posts on a day, from Monday on. */
 const POSTING_DAYS = [0.5, 0.55, 0.4, 0.6, 0.55, 0.25, 0.2]
 const POSTING_HOURS = [8, 11, 12, 15, 17, 18, 19]
 const KINDS = ['image', 'image', 'carousel', 'video'] as const
@@ -57,31 +57,31 @@ const KIND_APPEAL = { image: 1, carousel: 1.15, video: 1.3, post: 0.7 }
 
 const THEME_APPEAL: Record<string, number> = { behind_scenes: 1.25, community: 1.2, offer: 0.75, event: 0.9 }
 
-/** The share of followers that is there, by the hour. */
+/** Share of the followers who are online, by hour of the day. */
 const ONLINE = [
   0.05, 0.03, 0.01, 0.01, 0.01, 0.04, 0.1, 0.17, 0.18, 0.16, 0.17, 0.19, 0.23, 0.2, 0.17, 0.18, 0.21, 0.24,
   0.27, 0.31, 0.34, 0.32, 0.22, 0.11,
 ]
 
-/** A post before anybody has seen it. */
+/** A post that has no likes, comments and reach yet. */
 interface FreshPost
   extends Pick<AccountPost, 'text' | 'kind' | 'weekday' | 'hour' | 'permalink' | 'thumbnailUrl'> {
   seed: string
   time: number
 }
 
-/** What an account is like. All numbers are from 0 to 1. */
+/** An account's random traits, from 0 to 1. */
 interface Habits {
-  /** How often it posts. */
+  /** How often the account posts. */
   rate: number
-  /** When it usually posts, and how well that goes, from Monday on. */
+  /** `hours` is the usual posting time, `days` the success of the posts, both from Monday on. */
   hours: readonly number[]
   days: readonly number[]
 }
 
 /**
- * The past of an account that no platform can be asked about: what went out through Brindlemark, before that sample
- * posts, and the followers and the reach that come of them.
+ * Simulates an account's history: the posts published through Brindlemark, sample posts from before the first of them,
+ * and the followers and the reach that result.
  */
 export function accountPast(services: Services, workspace: string, { id, platform }: Channel): AccountPast {
   const now = services.clock.now()
@@ -101,7 +101,7 @@ export function accountPast(services: Services, workspace: string, { id, platfor
   for (let time = FIRST_DAY; time <= now; time += DAY_MS) {
     const day = dayOf(time)
     const [mood, growth, interest, ...postRolls] = rolls(id, day)
-    // The captions take turns, so that none comes back within weeks.
+    // Captions rotate, so that none repeats within weeks.
     const text = captions[postCount % captions.length] ?? ''
     const sample = samplePost(`${id} ${day}`, time, zone, text, habits, postRolls)
     const fresh = own.filter((post) => post.time >= time && post.time < time + DAY_MS)
@@ -149,7 +149,9 @@ function ownPost(path: string, item: PublishedItem, zone: string): FreshPost {
   }
 }
 
-/** What the account posted on a day, if it did: less in July and around Christmas, mostly at its usual hour. */
+/**
+ * The sample post of a day, if there is one. Fewer in July and around Christmas, mostly at the account's usual hour.
+ */
 function samplePost(
   seed: string,
   day: number,
@@ -168,7 +170,7 @@ function samplePost(
   return { seed, time: day + minutes * MINUTE_MS, weekday, hour, text, kind: pick(KINDS, kind) }
 }
 
-/** What people make of a post. `usual` is what one of the account's posts gets. */
+/** Adds likes, comments and reach. `usual` is the number of likes that the account's posts typically get. */
 function seenPost(
   { seed, time, ...post }: FreshPost,
   usual: number,
@@ -181,7 +183,7 @@ function seenPost(
   const hasCta = hasCallToAction(text)
   const hourAppeal = hour < 10 ? 0.85 : hour >= 17 && hour < 21 ? 1.25 : 1
   const dayAppeal = 0.75 + 0.5 * (days[weekday] ?? 0)
-  // Most people see it within two days.
+  // Most people see a post within two days.
   const seen = 1 - Math.exp((time - now) / (18 * HOUR_MS))
   const likes =
     usual *
@@ -202,7 +204,7 @@ function seenPost(
   }
 }
 
-/** Numbers from 0 to 1, always the same ones for the same words. */
+/** Pseudo-random numbers from 0 to 1. The same words always give the same numbers. */
 function rolls(...words: string[]) {
   const digest = hash('sha256', words.join(' '), 'buffer')
   const roll = (n: number) => digest.readUInt32BE(n * 4) / 2 ** 32

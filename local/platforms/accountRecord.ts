@@ -4,7 +4,7 @@ import { type RecordData, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 
-/** What a platform itself keeps of an account. It stays there, whichever workspace the account is connected to. */
+/** Data that the platform itself stores for an account, whichever workspace it is connected to. */
 interface AccountRecord {
   chatMenu?: LiveMessengerProfile
   boards?: { id: string; name: string }[]

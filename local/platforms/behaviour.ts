@@ -5,7 +5,7 @@ import type { TikTokCreatorInfo } from '../../shared/posts/tiktok.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 
-/** How a platform answers. Anything but `works` is asked for, by a test or at /local/channels. */
+/** How a simulated platform answers. Tests and /local/channels choose anything but `works`. */
 export type Behaviour = keyof typeof BEHAVIOURS
 
 export const BEHAVIOURS = {
@@ -20,7 +20,7 @@ interface Refusal {
   errorCode: string
 }
 
-/** Platforms that put a post off with a code of their own. The others only take their time. */
+/** Error codes of the platforms that have one for a delayed post. The others only take longer. */
 const PUT_OFF: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>>> = {
   youtube: {
     waits: { errorCode: 'youtube_daily_quota', error: 'the upload limit for today is reached.' },
@@ -36,7 +36,7 @@ const PUT_OFF: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>>> = 
   },
 }
 
-/** How many steps a platform takes that is slow and has no code for it. */
+/** How many steps an upload takes at a slow platform that has no error code for delays. */
 const SLOW_STEPS = 40
 
 export const behaviourPath = (workspace: string, channelId: string) =>
@@ -51,7 +51,7 @@ export function setBehaviour(
   services.records.merge(behaviourPath(`workspaces/${wsId}`, channelId), { behaviour })
 }
 
-/** What the platform says to a post: nothing, when it takes it, after so many steps. */
+/** How the platform answers a post: with a refusal, or by accepting it after `steps` steps. */
 export function platformAnswer(
   { records }: RecordServices,
   workspace: string,
@@ -69,7 +69,7 @@ export function platformAnswer(
   return refusal ? { steps: 1, refusal } : { steps: SLOW_STEPS }
 }
 
-/** What TikTok would say of a sample account. */
+/** TikTok's simulated answer about what the account may post. */
 export const creatorInfoOf = ({ name, handle }: Channel) =>
   ({
     canPost: true,

@@ -1,4 +1,4 @@
-/** What a small business posts, with nothing in it that belongs to one season or trade. */
+/** Sample posts of a small business. None belongs to a certain season or trade. */
 export const SAMPLE_CAPTIONS = {
   en: [
     'Thank you for a lovely week! You make this place what it is.',
@@ -48,7 +48,7 @@ export const SAMPLE_CAPTIONS = {
   ],
 }
 
-/** Simple rules, tried in this order, sort what a person would sort by reading. */
+/** Keywords of each theme. The first theme that matches a post counts. */
 const THEMES: [theme: string, words: RegExp][] = [
   [
     'offer',
@@ -76,7 +76,7 @@ export const themeOf = (text: string): string => THEMES.find(([, words]) => word
 
 export const hasCallToAction = (text: string): boolean => CALL_TO_ACTION.test(text)
 
-/** Any of the words, where a word begins. Å, ä and ö are letters here too. */
+/** Matches any of the words at the beginning of a word. `\b` would not know å, ä and ö as letters. */
 function startingWith(words: string): RegExp {
   return new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
 }

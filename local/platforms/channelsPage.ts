@@ -10,7 +10,7 @@ import { makeTrouble, TROUBLES, type Trouble } from './troubles.ts'
 
 export const CHANNELS_PATH = '/local/channels'
 
-/** Where whoever tries the product out makes a platform refuse, wait or hold, and gives an account trouble. */
+/** A page for testers, who make a platform refuse or delay posts there, and simulate trouble with an account. */
 export function channelsHandler(services: RecordServices): Handler {
   return async (request, response) => {
     const { records } = services

@@ -3,7 +3,7 @@ import { pathIn } from '../../shared/recordPath.ts'
 import { oneOf } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 
-/** What the platform says when somebody's comment is answered in private. Asked for, by a test or at /local/messages. */
+/** Stores which error the platform gives to private replies to comments. Tests and /local/messages choose one. */
 const pathOf = (conversationPath: string) => pathIn(conversationPath, 'localDelivery', 'comments')
 
 export const commentTroubleOf = (
@@ -11,7 +11,7 @@ export const commentTroubleOf = (
   conversationPath: string,
 ): FailureReason | undefined => oneOf(records.get(pathOf(conversationPath))?.trouble, FAILURE_REASONS)
 
-/** Without a trouble, answers arrive again. */
+/** Private replies arrive again if `trouble` is undefined. */
 export function setCommentTrouble(
   { records }: RecordServices,
   conversationPath: string,

@@ -11,7 +11,7 @@ import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { accountsAt, type SampleAccount } from './sampleAccounts.ts'
 
-/** Stands in for the page on which a platform asks whether Brindlemark may come in. */
+/** Simulates the OAuth consent page of a platform. */
 export function consentHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [, wsId = '', id = ''] = CONSENT_PATH.exec(url.pathname) ?? []

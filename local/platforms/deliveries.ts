@@ -2,7 +2,7 @@ import { pathIn } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 import { StatusError } from '../status.ts'
 
-/** What becomes of the answers in one conversation. Anything but `arrive` is asked for, by a test or at /local/messages. */
+/** Whether a business's messages reach a simulated customer. Tests and /local/messages choose anything but `arrive`. */
 export const DELIVERIES = {
   arrive: 'arrive',
   fail: 'are not delivered',
@@ -12,7 +12,7 @@ export const DELIVERIES = {
 
 export type Delivery = keyof typeof DELIVERIES
 
-/** The platforms' codes for what has gone wrong. */
+/** The platforms' error codes for messages that are not delivered. */
 const FAILURE_CODES: Partial<Record<Delivery, number>> = { fail: 551, late: 131047 }
 
 const pathOf = (conversationPath: string) => pathIn(conversationPath, 'localDelivery', 'answers')
@@ -24,7 +24,7 @@ export function setDelivery({ records }: RecordServices, conversationPath: strin
   records.set(pathOf(conversationPath), { delivery })
 }
 
-/** How the platform does not deliver an answer; nothing when it does. */
+/** The error of a message that the platform can't deliver, if it can't. Throws if the platform refuses it at once. */
 export function deliveryFailure(
   services: RecordServices,
   conversationPath: string,

@@ -4,14 +4,14 @@ import { flagOf, mapOf, normalizer, oneOf } from '../../shared/stored.ts'
 import { type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 
-/** Whose a domain is at the service that sends the e-mails. */
+/** Who owns a domain at the service that sends the e-mails. */
 export const IDENTITIES = ['ours', 'taken', 'missing'] as const
 
-/** A business's domain as the world sees it: its DNS, and the sending service. */
+/** The simulated state of a business's domain: its DNS, and its entry at the sending service. */
 export interface DomainOutside {
-  /** What stands where a record should be, by the record's id. Nothing does where none is given. */
+  /** The state of each DNS record that Brindlemark asks for, by record id. Records without an entry are missing. */
   records: Record<string, RecordState>
-  /** Which of `DNS_PROVIDERS` it is at. */
+  /** The DNS provider's id in `DNS_PROVIDERS`. */
   host?: string
   hasDmarc?: boolean
   identity: (typeof IDENTITIES)[number]
@@ -38,7 +38,6 @@ export const outsideWrite = (domain: string, outside: DomainOutside): Write =>
 
 export const forgetOutside = (domain: string): Write => ({ path: outsidePath(domain), delete: true })
 
-/** The names of the servers that answer for it. */
 export function nameServersOf({ host }: DomainOutside): string[] {
   const provider = DNS_PROVIDERS.find(({ id }) => id === host)
   return provider ? [`ns1.${provider.nameServers[0]}`] : []

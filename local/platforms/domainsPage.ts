@@ -26,7 +26,10 @@ const TIMES: Record<string, { label: string; length: number }> = {
   week: { label: 'Let a week pass', length: 7 * DAY_MS },
 }
 
-/** The DNS of the domains that businesses want to send from, and what the sending service says of them. */
+/**
+ * A page for testers, who change the DNS of the domains that businesses want to send from, and their state at the
+ * sending service.
+ */
 export function domainsHandler(services: Services): Handler {
   return async (request, response) => {
     if (request.method === 'POST') {
@@ -58,12 +61,15 @@ function act(services: Services, form: URLSearchParams): void {
       outsideWrite(name, chosenIn(form, domain)),
       fieldsWrite(path, { lastCheckedAt: earlier(lastCheckedAt), waitingSince: earlier(waitingSince) }),
     ])
-    // As it would have done by then.
+    // In that time, Brindlemark would have checked the domain.
     if (length > 0) lookAtDomain(services, path)
   }
 }
 
-/** By its name: a page that is still open from before must not put new records in place. */
+/**
+ * The name of a record's form field. Without the record's id, so that a page left open can't set records that were
+ * replaced since.
+ */
 const nameOf = ({ type, name }: DnsRecord): string => `${type} ${name}`
 
 const chosenIn = (form: URLSearchParams, domain: StoredDomain): DomainOutside =>

@@ -18,7 +18,7 @@ const IMPORTS = API_SOURCES.map(
   }),
 )
 
-/** Where whoever tries the product out finds keys for the services that it connects to. */
+/** A page for testers, with sample keys for the services that Brindlemark connects to. */
 export function keysHandler(): Handler {
   const services = [...MAILCHIMP_SAMPLE_KEYS, ...BOOKING_SAMPLE_KEYS, ...AI_SAMPLE_KEYS, ...IMPORTS].map(
     ({ name, where, keys }) => {

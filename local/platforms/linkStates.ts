@@ -1,14 +1,14 @@
 import { hashOf } from '../accounts/tokens.ts'
 import { type Records, setRecord } from '../documents/records.ts'
 
-/** What the world says of a link on a page: listed as unsafe, silent, or impossible to check at the moment. */
+/** The simulated result of checking a link: listed as unsafe, not responding, or impossible to check at the moment. */
 export const LINK_STATES = ['unsafe', 'silent', 'unchecked'] as const
 export type LinkState = (typeof LINK_STATES)[number]
 
-/** A place on a page is as safe as the page. */
+/** Ignores the #fragment. */
 const pathOf = (link: string): string => `localLinkStates/${hashOf(link.replace(/#.*/s, ''))}`
 
-/** Undefined while all is well with it. */
+/** Undefined if the link is fine. */
 export const linkStateOf = (records: Records, link: string): LinkState | undefined =>
   records.get<{ state: LinkState }>(pathOf(link))?.state
 

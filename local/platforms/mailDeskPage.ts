@@ -10,10 +10,10 @@ import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
 import { actOnSequence, sequenceSections } from './sequenceDesk.ts'
 
-/** `/local/mail`, and below it each workspace. */
+/** `/local/mail` lists the workspaces, and each has a page below it. */
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
 
-/** What happens to a workspace's e-mails by itself: limits, time, and what mail providers make of them. */
+/** A page for testers, who set a workspace's sending limit, pause its e-mails and end their waits there. */
 export function mailDeskHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${MAIL_DESK_PATH.exec(url.pathname)?.[1]}`
@@ -42,7 +42,7 @@ function workspaceList({ records }: Services): Html {
   return html`<article>${links.length > 0 ? links : html`<p>There is no workspace yet.</p>`}</article>`
 }
 
-/** Why a sender is put on hold by itself. */
+/** Reasons for which Brindlemark puts a sender on hold automatically. */
 const HOLD_REASONS = ['sample_failed', 'repeat_pause'] as const
 
 function act(services: Services, workspace: string, form: URLSearchParams): void {

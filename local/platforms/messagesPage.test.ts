@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const pageOf = async (path = '') => (await fetch(`${server.origin}/local/messages${path}`)).text()
 
-/** Presses something on the phone of `name`, and gives what it shows then. */
+/** Submits a form on the phone of `name`, and returns the page that follows. */
 async function press(name: string, form: Record<string, string>, site = 'same-origin'): Promise<string> {
   const response = await fetch(`${server.origin}/local/messages/w1/instagram1?as=${name}`, {
     method: 'POST',
@@ -28,7 +28,7 @@ const customer = (name: string) => new Customer(server, 'w1', name, 'instagram1'
 
 const conversation = () => server.records.list<Conversation>('workspaces/w1/conversations')[0]
 
-test('a customer writes, takes it back, and a day passes', async () => {
+test('a customer can write, withdraw a message, and let a day pass', async () => {
   expect(await press('Kim', { write: 'message', text: 'Hej <b>du</b>' })).toContain('Hej &lt;b&gt;du')
   expect(conversation()).toMatchObject({ participant: { name: 'Kim', username: 'kim' }, unread: 1 })
   const page = await press('Kim', { write: 'picture', text: '' })
@@ -38,7 +38,7 @@ test('a customer writes, takes it back, and a day passes', async () => {
   expect(Number(conversation()?.lastInboundAt)).toBeLessThanOrEqual(server.clock.now() - DAY_MS)
 })
 
-/** An auto-reply that answers at a growth link, and goes on at a tap. */
+/** Adds an auto-reply, which a growth link starts unless there is another trigger. */
 function addFlow(id: string, steps: object[], trigger: object = { type: 'ref_link', refCode: id }): void {
   server.records.set(`workspaces/w1/flows/${id}`, { trigger, steps, createdAt: new Date() })
 }
@@ -64,7 +64,7 @@ test('a customer comments, taps the answer, and sees only links that lead to the
   expect(await pageOf('/w1/instagram1?as=Lisa')).not.toContain('javascript:')
 })
 
-test('time passes for one person alone, and their auto-replies with it', async () => {
+test('letting time pass affects one customer and their auto-replies only', async () => {
   const wait = { type: 'delay', amount: 30, unit: 'hours' }
   addFlow('later', [{ type: 'message', text: 'Hej' }, wait, { type: 'addTag', tagIds: ['patient'] }])
   await press('Maja', { ref: 'later' })
@@ -78,12 +78,12 @@ test('time passes for one person alone, and their auto-replies with it', async (
   expect(Number(customer('Maja').contact.lastFlowAt)).toBeLessThan(server.clock.now() - 47 * HOUR_MS)
 })
 
-test('another website writes nothing', async () => {
+test('requests from another website are ignored', async () => {
   await press('Mallory', { write: 'message', text: 'Hej' }, 'cross-site')
   expect(await pageOf('/w1/instagram1?as=Mallory')).not.toContain('Hej')
 })
 
-test('an account without a working inbox can be written to by nobody', async () => {
+test('nobody can write to an account without a working inbox', async () => {
   expect(await pageOf()).toContain('/w1/facebook1')
   makeTrouble(server, 'w1', 'facebook1', 'inbox')
   makeTrouble(server, 'w1', 'facebook2', 'runsOut')

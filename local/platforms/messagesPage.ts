@@ -10,10 +10,10 @@ import { phoneOf } from './phone.ts'
 import { phoneHandler } from './phonePage.ts'
 import { nameOf } from './sampleNames.ts'
 
-/** `/local/messages`, and below it the phone of whoever writes to a channel. */
+/** `/local/messages`, and below it the phone of a customer who writes to a channel. */
 export const MESSAGES_PATH = /^\/local\/messages(?:\/([^/]+)\/([^/]+))?$/
 
-/** Where whoever tries the product out is one of a business's customers. */
+/** A page for testers, who write to a business as one of its customers. */
 export function messagesHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [, wsId = '', channelId = ''] = MESSAGES_PATH.exec(url.pathname) ?? []
@@ -25,7 +25,7 @@ export function messagesHandler(services: Services): Handler {
   }
 }
 
-/** The channels that let messages through. */
+/** Channels whose messages reach the inbox. */
 const inboxChannels = ({ records }: Services, wsId: string): Channel[] =>
   records
     .listIn(`workspaces/${wsId}`, 'channels')

@@ -21,7 +21,7 @@ const STATE_LABELS: Record<LinkState, string> = {
   unchecked: 'impossible to check',
 }
 
-/** The landing pages that are published, and what the world says of the links on them. */
+/** A page for testers: the published landing pages, and the simulated state of the links on them. */
 export function pagesDeskHandler(services: Services): Handler {
   return async (request, response) => {
     if (request.method === 'POST') {
@@ -95,7 +95,7 @@ const stateChoice = (chosen?: LinkState): Html =>
       html`<option value="${state}"${state === chosen && html` selected`}>${STATE_LABELS[state]}</option>`,
   )}</select>`
 
-/** A page that is not published yet may have it. */
+/** For links that are on no published page yet. */
 const otherLink = html`<article><h2>Any other link</h2><form method="post">
   <label>Address<input name="link" required></label><label>It is<br>${stateChoice()}</label><button>Save</button>
   </form></article>`

@@ -1,14 +1,14 @@
 import { hashOf } from '../accounts/tokens.ts'
 import { handleOf } from './sampleAccounts.ts'
 
-/** Somebody who has an account at a platform. */
+/** A simulated user of a platform. */
 export interface Person {
   participantId: string
   name: string
   username: string
 }
 
-/** Whoever has the same name is the same person. */
+/** The same name always gives the same person. */
 export const personCalled = (name: string): Person => ({
   participantId: String(Number.parseInt(hashOf(name).slice(0, 12), 16)),
   name,

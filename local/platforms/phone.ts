@@ -4,13 +4,13 @@ import { conversationIdOf, type Writer } from '../backend/inbox/inbound.ts'
 import type { Services } from '../services.ts'
 import type { Person } from './person.ts'
 
-/** What somebody sees on their phone of one account of a business. */
+/** One account of a business, as a customer sees it on their phone. */
 export interface Phone {
   services: Services
   workspace: string
   channel: Channel
   writer: Writer
-  /** Their conversation with the business, which begins with their first word. */
+  /** The customer's conversation with the business. Its record exists once they have written. */
   conversationPath: string
 }
 

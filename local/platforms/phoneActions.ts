@@ -14,7 +14,7 @@ import { choicesOf } from './phoneChoices.ts'
 import { pictureUrl } from './samplePicture.ts'
 import { lengthOf, letTimePass, TIMES, type Time } from './timePasses.ts'
 
-/** What can be done on the phone, by the names of its buttons and fields. */
+/** What the phone's buttons and fields do, by the name of the form field. */
 const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => void> = {
   write({ services, writer }, value, text) {
     const picture = pictureUrl(services.origin, services.clock.now() % 100)
@@ -23,7 +23,7 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
       receiveMessage(services, writer, { text, attachments: [{ type: 'image', url: picture }] })
     }
     if (value === 'story_mention' || value === 'story_reply') {
-      // A story is answered with a heart by one tap.
+      // Without a text, a reply to a story is a heart.
       const words = text || (value === 'story_reply' ? '❤️' : '')
       receiveMessage(services, writer, { text: words, context: { type: value, storyUrl: picture } })
     }

@@ -9,7 +9,7 @@ interface Choice {
   payload?: string
 }
 
-/** What the account offers to whoever opens the chat: questions to begin with, and its menu. */
+/** The account's chat menu. Before the customer has written, the suggested questions come first. */
 export function choicesOf({ services, channel, conversationPath }: Phone): Choice[] {
   const { iceBreakers = [], menu = [] } = accountRecord(services, channel).chatMenu ?? {}
   const starters = iceBreakers.map(({ question, payload }) => ({ title: question, payload }))

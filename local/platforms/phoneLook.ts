@@ -28,8 +28,8 @@ color:light-dark(#fff,#0a1c28);text-decoration:none;text-overflow:ellipsis;white
 @media(prefers-reduced-motion:no-preference){[data-live]>li{animation:comes .3s}@keyframes comes{from{opacity:0}}}</style>`
 
 /**
- * Brings what is new every second, and sends without leaving the page. Only the parts that have changed are
- * replaced, so that what is being typed stays.
+ * Loads changes every second, and submits forms without leaving the page. Only elements that have changed are replaced,
+ * so that text that is being typed stays.
  */
 export const PHONE_SCRIPT = html`<script>
 const thread = document.getElementById('thread')

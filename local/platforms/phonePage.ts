@@ -11,7 +11,6 @@ import { postsHtml } from './phonePosts.ts'
 import { threadHtml } from './phoneThread.ts'
 import { whatIfHtml } from './phoneWhatIf.ts'
 
-/** A customer's phone, with a business's account on it. */
 export function phoneHandler(phone: Phone): Handler {
   return async (request, response, url) => {
     if (request.method === 'POST') {

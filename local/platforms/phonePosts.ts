@@ -4,7 +4,6 @@ import { type Comment, commentsUnder } from '../backend/flows/comments/comment.t
 import { recentPosts } from '../backend/flows/comments/recentPosts.ts'
 import type { Phone } from './phone.ts'
 
-/** The account's posts, with what people have written under them. */
 export function postsHtml(phone: Phone): Html {
   const { services, workspace, channel } = phone
   const posts = recentPosts(services, workspace).filter(({ channelId }) => channelId === channel.id)

@@ -49,7 +49,7 @@ function aboutStory({ context }: InboxMessage): Html | false {
   return context.type === 'story_mention' && html`<small>You mentioned them in your story.</small>`
 }
 
-/** A web address in a text, without the mark that ends the sentence. */
+/** Matches a URL in a text, without the punctuation after it. */
 const ADDRESS = /(https?:\/\/\S*[^\s.,;:!?)"'”])/i
 
 const withLinks = (text: string): HtmlPart =>

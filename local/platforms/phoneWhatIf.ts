@@ -8,10 +8,10 @@ import { DELIVERIES, deliveryOf } from './deliveries.ts'
 import type { Phone } from './phone.ts'
 import { TIMES } from './timePasses.ts'
 
-/** A purchase tells a business something only of those whom it knows. */
+/** Offered only if the business has a conversation with the person. */
 const PURCHASES: Record<PurchaseEvent, string> = { booking: 'Book a time', sale: 'Buy something' }
 
-/** What happens to the person, and to the answers that they get. */
+/** Buttons that let time pass, simulate a purchase, or make the business's messages fail. */
 export function whatIfHtml(phone: Phone): Html {
   const { services, conversationPath } = phone
   const troubles = FAILURE_REASONS.map((reason) => [reason, `fail: ${reason.replaceAll('_', ' ')}`])

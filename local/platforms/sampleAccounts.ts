@@ -10,16 +10,18 @@ import type { RecordData } from '../documents/records.ts'
 import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 
-/** An account at a platform. No platform is reached from here, and its name says that it is a sample. */
+/** A simulated account at a platform. Its name says that it is a sample. */
 export interface SampleAccount {
-  /** The same wherever it is connected. */
+  /** The same in every workspace that the account is connected to. */
   channelId: string
   platform: Platform
   name: string
   handle: string
 }
 
-/** What somebody sees when they sign in to a platform: at Facebook, the accounts of all their businesses. */
+/**
+ * The accounts that a person can connect when they sign in to a platform. Facebook has those of all their businesses.
+ */
 export function accountsAt(
   services: Services,
   provider: ConnectProvider,
@@ -34,7 +36,7 @@ export function accountsAt(
     return [sampleAccount('linkedin', uid, displayName || (email.split('@')[0] as string), lang)]
   }
   if (provider !== 'meta') {
-    // Whoever signs in to Instagram itself has an account there without a Page.
+    // Signing in to Instagram directly gives an account without a Facebook Page.
     const shown = provider === 'iglogin' ? `${name} Studio` : name
     return [sampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, shown, lang)]
   }
@@ -69,7 +71,7 @@ export function handleOf(name: string): string {
   return plain.trim().replace(/ +/g, '.') || 'sample'
 }
 
-/** The picture of an account: its first letter. */
+/** A data URL with the first letter of the account's name. */
 export function pictureOf({ channelId, name }: SampleAccount): string {
   const hue = Number.parseInt(channelId.slice(0, 4), 16) % 360 || 0
   const letter = /[\p{L}\p{N}]/u.exec(name)?.[0].toUpperCase() ?? ''
@@ -83,7 +85,7 @@ interface Connection {
   publishDenied?: boolean
 }
 
-/** The channel that an account becomes. */
+/** The channel record of a newly connected account. */
 export function channelRecord(
   account: SampleAccount,
   { provider, now, publishDenied }: Connection,

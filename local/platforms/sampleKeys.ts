@@ -1,15 +1,14 @@
-/** A key that opens a sample account: nothing outside is reached from here. */
+/** A key that opens a sample account on this machine, without a request to the real service. */
 export interface SampleKey {
   key: string
-  /** What whoever tries it gets to see. */
+  /** What a tester gets to see with this key. */
   about: string
 }
 
-/** The keys for one outside service. */
 export interface SampleKeys {
-  /** The service's name. */
+  /** The name of the service that the keys are for. */
   name: string
-  /** Where the key is pasted. */
+  /** The screen on which the key is entered, such as "Settings, Apps". */
   where: string
   keys: readonly SampleKey[]
 }

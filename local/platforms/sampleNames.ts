@@ -9,15 +9,15 @@ const LAST_NAMES = (
   'Svensson Persson Boström Isaksson Wikström Granberg Moore Taylor Wright Clarke Hughes Bennett'
 ).split(' ')
 
-/** The entry of that number, beginning again after the last one. */
+/** The item at that index, starting over after the last one. */
 export const pick = <Item>(items: readonly Item[], number: number): Item =>
   items[number % items.length] as Item
 
-/** The first and the last name of one of 60,000 people, who are all called differently. */
+/** First and last name of a sample person. The first 60,000 are all different. */
 export function nameOf(number: number): [first: string, last: string] {
   const round = Math.floor(number / FIRST_NAMES.length)
   const last = number * 7 + round
-  // When every pair of names is taken, people have two last names.
+  // Once every pair of names is taken, people have two last names.
   const second = Math.floor(round / LAST_NAMES.length)
   const lastName = pick(LAST_NAMES, last)
   return [pick(FIRST_NAMES, number), second > 0 ? `${lastName} ${pick(LAST_NAMES, last + second)}` : lastName]

@@ -16,7 +16,7 @@ import type { Services } from '../services.ts'
 
 const MOST_PEOPLE = 20
 
-/** The automations that run, with the people who wait in them. */
+/** The active and paused automations, with the people who are waiting for their next e-mail. */
 export const sequenceSections = (services: Services, workspace: string): Html[] =>
   services.records
     .list(sequencesPath(workspace), (_id, { status }) =>
@@ -51,7 +51,6 @@ function sequenceSection(services: Services, workspace: string, sequence: Stored
 const addressOf = (services: Services, workspace: string, noteId: string): string =>
   contactsOf(services, pathIn(workspace, 'addressConsents', noteId))[0]?.email ?? 'somebody'
 
-/** What a button there does. */
 export function actOnSequence(services: Services, path: string, form: URLSearchParams): void {
   const action = form.get('do')
   const reason = oneOf(form.get('reason'), AUTO_PAUSE_REASONS)

@@ -17,15 +17,15 @@ export const TIMES = {
 export type Time = keyof typeof TIMES
 
 /**
- * Lets time pass for one person alone. Their auto-replies do what they have to do by then, each thing at its time.
- * Then all of it is made older instead, so that everybody else, posts and browsers included, stays in the present.
+ * Lets time pass for one person only. First their auto-replies run as they would in that time. Then the person's
+ * records are made older by it, so that the clock can go back and everybody else stays in the present.
  */
 export function letTimePass(services: Services, conversationPath: string, milliseconds: number): void {
   services.clock.returnAfter(() => passTime(services, conversationPath, milliseconds))
   makeOlder(services, conversationPath, milliseconds)
 }
 
-/** How long it takes, in milliseconds. */
+/** In milliseconds. */
 export function lengthOf({ records, clock }: RecordServices, workspace: string, time: Time): number {
   if (time !== 'night') return time === 'hour' ? HOUR_MS : 24 * HOUR_MS
   const { timezone = 'UTC' } = records.readOrEmpty('workspaces', workspace)

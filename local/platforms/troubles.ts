@@ -7,7 +7,7 @@ import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 import { behaviourPath } from './behaviour.ts'
 
-/** What can happen to an account after it was connected. A new connection mends all of it. */
+/** Problems that an account can get after it was connected. Reconnecting it ends them all. */
 export const TROUBLES = {
   runsOut: 'its sign-in runs out',
   runsOutSoon: 'its sign-in runs out in 5 days',
@@ -20,7 +20,7 @@ export const TROUBLES = {
 
 export type Trouble = keyof typeof TROUBLES
 
-/** The codes by which the platforms say that a sign-in no longer counts. */
+/** The platforms' error codes for an expired sign-in. */
 const RAN_OUT: Record<string, string> = {
   facebook: 'meta_190',
   instagram: 'meta_190',
@@ -72,7 +72,7 @@ function changes(platform: string, trouble: Trouble, now: number): Record<string
       return { tokenRenews: false, tokenExpiresAt: new Date(now + 5 * DAY_MS) }
     default: {
       const lastErrorCode = RAN_OUT[platform]
-      // Of a personal profile at LinkedIn the date alone tells.
+      // Personal LinkedIn profiles have no such code. Only the date shows that the sign-in has expired.
       if (!lastErrorCode) return { tokenExpiresAt: new Date(now) }
       return {
         status: 'expired',

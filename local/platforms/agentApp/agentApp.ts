@@ -3,12 +3,12 @@ import { newSecret } from '../../accounts/tokens.ts'
 
 export const AGENT_APP_PATH = '/local/agent-app'
 
-/** The sample app as Brindlemark knows it beforehand. */
+/** The sample app that is registered at Brindlemark beforehand. */
 export const KNOWN_APP = { clientId: 'sample-assistant', name: 'Sample assistant' }
 
 const UNKNOWN_NAME = 'Homemade helper'
 
-/** What the app remembers while its user is away at Brindlemark. */
+/** The OAuth request, remembered while the user is at Brindlemark. */
 interface Request {
   clientId: string
   state: string
@@ -27,7 +27,7 @@ interface Calendar {
   draftsWithoutTime: PostRead[]
 }
 
-/** One user of the sample app. It knows Brindlemark's addresses from outside alone, as any such app does. */
+/** An OAuth and MCP client for one user. Like any external app, it only knows Brindlemark's public URLs. */
 export class AgentApp {
   readonly #origin: string
   readonly #returnAddress: string
@@ -43,7 +43,7 @@ export class AgentApp {
     return this.#key !== ''
   }
 
-  /** Gives the address where its user decides. */
+  /** Returns the URL of Brindlemark's consent page. */
   async ask(scope: string, isKnown: boolean): Promise<string> {
     const clientId = isKnown ? KNOWN_APP.clientId : await this.#register()
     this.#request = { clientId, state: newSecret(), verifier: newSecret() }
@@ -60,7 +60,7 @@ export class AgentApp {
     return `${this.#origin}/connect/authorize?${query}`
   }
 
-  /** Takes up what its user has brought back. Gives what came of it. */
+  /** Exchanges the code of Brindlemark's redirect for an access token. Returns a message for the user. */
   async takeAnswer(answer: URLSearchParams): Promise<string> {
     const request = this.#request
     this.#request = undefined
@@ -83,7 +83,6 @@ export class AgentApp {
     return `I have a key of my own now. It allows: ${scope}.`
   }
 
-  /** Tells what is in its user's calendar. */
   readCalendar = () =>
     this.#use('list_calendar', {}, ({ posts, draftsWithoutTime }: Calendar) => {
       const lines = [...posts, ...draftsWithoutTime].map(
@@ -100,7 +99,7 @@ export class AgentApp {
       ({ openAt }: PostRead) => `The draft is written. You find it at ${openAt}`,
     )
 
-  /** Gives what the app makes of a tool's answer, or why there is none. */
+  /** Calls an MCP tool. Returns a message for the user: the formatted answer, or why there is none. */
   async #use<Answer>(name: string, input: object, tell: (answer: Answer) => string): Promise<string> {
     const response = await fetch(`${this.#origin}/api/mcp`, {
       method: 'POST',

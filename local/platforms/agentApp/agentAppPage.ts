@@ -10,11 +10,11 @@ const COOKIE = 'agent-app'
 
 interface Visitor {
   app: AgentApp
-  /** What the app has to say since the last press. */
+  /** The app's message after the last press of a button. */
   said: string
 }
 
-/** An agent app to try Brindlemark's door with. What it knows of each visitor ends with this process. */
+/** A sample agent app, for trying out Brindlemark's API. Its access tokens are lost when this process ends. */
 export function agentAppHandler({ origin }: Services): Handler {
   const visitors = new Map<string, Visitor>()
 
@@ -32,7 +32,7 @@ export function agentAppHandler({ origin }: Services): Handler {
       response.writeHead(303, { Location: await act(visitor, form) }).end()
     } else if (searchParams.size > 0) {
       visitor.said = await visitor.app.takeAnswer(searchParams)
-      // The code stays in no address.
+      // Redirects, so that the code doesn't stay in the address bar.
       response.writeHead(303, { Location: AGENT_APP_PATH }).end()
     } else {
       const { app, said } = visitor
@@ -47,7 +47,7 @@ const withLinks = (text: string): HtmlPart =>
     .split(/(https?:\S+)/)
     .map((part, index) => (index % 2 === 1 ? html`<a href="${part}">${part}</a>` : part))
 
-/** Does what the visitor has pressed. Gives where they go on. */
+/** Does what the pressed button says. Returns the URL to redirect to. */
 async function act(visitor: Visitor, form: URLSearchParams): Promise<string> {
   const { app } = visitor
   const action = form.get('action')

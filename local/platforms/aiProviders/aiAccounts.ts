@@ -3,7 +3,7 @@ import { AI_PROVIDER_NAMES, AI_PROVIDERS, type AiProvider } from '../../../share
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 
 interface AiAccount extends SampleKey {
-  /** The key connects, but pays for no work. */
+  /** The key connects, but its account has no credit. */
   isEmpty?: boolean
 }
 
@@ -56,7 +56,7 @@ export const AI_SAMPLE_KEYS: SampleKeys[] = AI_PROVIDERS.map((provider) => ({
   keys: ACCOUNTS[provider].accounts,
 }))
 
-/** What the provider offers to whoever has this key; undefined when it does not know the key. */
+/** The models that the provider offers for this key; undefined if it doesn't know the key. */
 export function aiAccountOf(provider: AiProvider, key: string | undefined) {
   const { accounts, models, picked } = ACCOUNTS[provider]
   const account = accounts.find((one) => one.key === key)

@@ -1,11 +1,10 @@
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 
 interface Account extends SampleKey {
-  /** What the account is called. */
   name: string
-  /** Its plan does not let other apps in. */
+  /** The account's plan doesn't include API access. */
   isShut?: true
-  /** The key stops working as soon as somebody books. */
+  /** The key stops working at the first booking. */
   ends?: true
 }
 
@@ -32,7 +31,7 @@ const ACUITY: Account[] = [
   { key: 'acuity-sample-ends', name: 'Kim Lind', ...ENDS },
 ]
 
-/** The account at a booking system that these credentials open, if there is one. */
+/** Finds the sample account of a booking system that these credentials open. */
 export const bookingAccountOf = (
   system: 'calendly' | 'acuity',
   credentials: string | undefined,
@@ -45,7 +44,7 @@ export const acuityCredentials = (userId: string, apiKey: string): string => `${
 
 interface StripeKey extends SampleKey {
   livemode: boolean
-  /** It may not write webhook endpoints. */
+  /** The key may not create webhook endpoints. */
   isTooWeak?: true
 }
 

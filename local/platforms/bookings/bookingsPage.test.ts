@@ -14,7 +14,7 @@ const press = (name: string, value: string, from = 'same-origin', link = '') =>
 const bookings = () => server.records.list('workspaces/salon/bookings')
 const show = async () => (await fetch(page())).text()
 
-test('a customer books and cancels with the system that is connected, from this page alone', async () => {
+test('a customer books and cancels with the connected system, and only requests from this page count', async () => {
   expect(await show()).toContain('Nothing to book or buy yet')
   await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample' }, saga)
   await press('calendly', '0', 'cross-site')
@@ -28,7 +28,7 @@ test('a customer books and cancels with the system that is connected, from this 
   expect(await show()).not.toContain('name="cancel"')
 })
 
-test('only Calendly tells of the link that a customer came through', async () => {
+test('only Calendly reports the link that a customer came through', async () => {
   const { records } = server
   records.set('workspaces/salon/flows/prices', { name: 'Price list' })
   const link = { wsId: 'salon', flowId: 'prices', url: 'https://salong.se' }
@@ -65,7 +65,7 @@ test('a customer may have come through a page that is live', async () => {
   expect(records.get('workspaces/salon/salesStats/p_spring')).toEqual({ bookings: 1 })
 })
 
-test('a key that has stopped working is told of where it can be renewed', async () => {
+test('a key that stops working leaves an error that says how to renew it', async () => {
   await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample-ends' }, saga)
   const before = bookings().length
   await press('calendly', '1')

@@ -9,10 +9,10 @@ import { personCalled } from '../person.ts'
 import { type Customer, cancel, order, shopOf } from './shop.ts'
 import { shopSections } from './shopPage.ts'
 
-/** `/local/bookings`, and below it each business. */
+/** `/local/bookings` lists the businesses, and each has a page below it. */
 export const BOOKINGS_PATH = /^\/local\/bookings(?:\/([^/]+))?$/
 
-/** Where whoever tries the product out books and buys as a business's customer. */
+/** A page for testers, who book and buy there as a customer of a business. */
 export function bookingsHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${BOOKINGS_PATH.exec(url.pathname)?.[1]}`
@@ -43,7 +43,7 @@ function workspaceSections({ records }: Services): Html {
   return html`<article>${workspaces.length > 0 ? workspaces : html`<p>There is no workspace yet.</p>`}</article>`
 }
 
-/** Whoever gives no address has the one that their name suggests. */
+/** Makes up an email address from the name if none is given. */
 function customerIn(parameters: URLSearchParams): Customer | undefined {
   const name = parameters.get('name')?.trim().slice(0, 60)
   if (!name) return undefined

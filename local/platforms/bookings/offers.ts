@@ -6,7 +6,7 @@ const CLASSES = {
   sv: ['Klippning', 'Färg och klippning', 'Morgonyoga'],
 }
 
-/** Days from today, and the hour. */
+/** Days from today, and the hour of the day. */
 const STARTS = [
   [1, 10],
   [3, 14],
@@ -18,7 +18,6 @@ export interface Class {
   startsAt: Date
 }
 
-/** What can be booked. */
 export function classesOf(language: MainLanguage, zone: string, now: number): Class[] {
   const today = new TZDate(now, zone)
   return STARTS.map(([days, hour], index) => {
@@ -27,7 +26,7 @@ export function classesOf(language: MainLanguage, zone: string, now: number): Cl
   })
 }
 
-/** What can be bought, with its price in minor units. */
+/** Products for sale, with prices in minor units, such as öre. */
 export const WARES = {
   en: [
     { title: 'Gift card', amount: 50_000, currency: 'sek' },

@@ -13,14 +13,14 @@ import { zoneIn } from '../../zoneIn.ts'
 import { bookingAccountOf } from './bookingAccounts.ts'
 import { type Class, classesOf, WARES } from './offers.ts'
 
-/** A business as somebody sees it who books and buys there. */
+/** A business as its customers see it, with what they can book and buy. */
 export interface Shop {
   services: Services
   workspace: string
   language: MainLanguage
   zone: string
   classes: Class[]
-  /** The booking systems that are connected. */
+  /** Connected booking systems. */
   systems: BookingProvider[]
   sells: boolean
 }
@@ -41,11 +41,11 @@ export function shopOf(services: Services, workspace: string): Shop {
   }
 }
 
-/** What the booking systems and the till have noted. Whose it was is of no use there. */
+/** An order as the booking system or Stripe stores it, without the customer. */
 interface Order {
   title: string
   at: Date
-  /** Missing for what was bought. */
+  /** Missing for purchases. */
   system?: BookingProvider
   startsAt?: Date
 }
@@ -60,7 +60,7 @@ export interface Customer {
   email: string
 }
 
-/** Does what the buttons say, and lets each system report it. */
+/** Books or buys what the customer chose, and reports it to Brindlemark as the booking system or Stripe would. */
 export function order(shop: Shop, { name, email }: Customer, form: URLSearchParams): void {
   const { services, workspace, language } = shop
   const { records, clock } = services
@@ -81,7 +81,7 @@ export function order(shop: Shop, { name, email }: Customer, form: URLSearchPara
         name,
         className: title,
         startsAt,
-        // The others know nothing of the link.
+        // Of the booking systems, only Calendly reports which link a customer came through.
         linkCode: system === 'calendly' ? linkCode : undefined,
       }),
     )
@@ -104,7 +104,7 @@ export function cancel(shop: Shop, form: URLSearchParams): void {
   report(shop, system, () => receiveBooking(services, workspace, system, { id, status: 'cancelled' }))
 }
 
-/** The keys of some sample accounts stop working here. */
+/** Reports a booking to Brindlemark. The keys of some sample accounts stop working at this moment. */
 function report({ services, workspace }: Shop, system: BookingProvider, send: () => void): void {
   const credentials = services.secrets.read(workspace, system)
   const account = system === 'webhook' ? undefined : bookingAccountOf(system, credentials)

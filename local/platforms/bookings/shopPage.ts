@@ -20,7 +20,7 @@ const SYSTEM_NAMES: Record<BookingProvider, string> = {
   webhook: 'another booking system',
 }
 
-/** What a customer can do at a business, and what has been booked and bought there. */
+/** The page of one business: what a customer can book and buy, and all earlier orders. */
 export function shopSections(shop: Shop, customer: Customer): Html {
   const who = html`<p>You are ${customer.name}, ${customer.email}.
     <a href="?">Be somebody else</a></p>`
@@ -33,7 +33,10 @@ export function shopSections(shop: Shop, customer: Customer): Html {
   return html`${who}<article>${form}</article>${ordersHtml(shop)}`
 }
 
-/** The auto-replies' links that people have opened, the customer's own first, the e-mails that are out, the live pages. */
+/**
+ * Lets the customer choose the link that they came through: one of an auto-reply that somebody opened, the customer's
+ * own first, of an e-mail that is out or of a live page.
+ */
 function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
     const contact = services.records.readOrEmpty(
@@ -45,7 +48,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Htm
     const label = `${flowOf(services, workspace, flowId)?.name ?? ''}, sent to ${by}`
     return at ? [{ id, at, by, label }] : []
   })
-  // Whoever has got the same link twice is listed once.
+  // A contact who was sent the same link twice is listed once.
   const options = [...new Map(opened.map((link) => [link.label, link])).values()]
     .sort((a, b) => Number(b.by === name) - Number(a.by === name) || b.at - a.at)
     .map(({ id, by, label }, index) => {

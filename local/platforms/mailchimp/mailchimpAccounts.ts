@@ -10,7 +10,7 @@ import { type MailchimpMember, type MemberStatus, samplePeople } from './sampleP
 interface SampleAccount extends SampleKey {
   id: string
   name: string
-  /** What it answers to whoever sends it somebody. */
+  /** The error that the account gives when a member is added. */
   refusal?: string
 }
 
@@ -31,7 +31,7 @@ export const MAILCHIMP_SAMPLE_KEYS: SampleKeys[] = [
   { name: 'Mailchimp', where: 'Settings, Apps', keys: SAMPLE_ACCOUNTS },
 ]
 
-/** Mailchimp does not do what it was asked. The message is its own. */
+/** Mailchimp refuses a request. The message is Mailchimp's own. */
 export class MailchimpRefusal extends Error {}
 
 const LISTS = [
@@ -40,7 +40,6 @@ const LISTS = [
   { id: 'weddings', name: 'Bröllop och fest', has: ({ tags }: MailchimpMember) => tags.includes('Bröllop') },
 ]
 
-/** Somebody on one of an account's lists. */
 export interface Listed {
   listId: string
   member: MailchimpMember
@@ -48,7 +47,7 @@ export interface Listed {
 
 const byMailbox: KeyOf = ({ email }) => mailboxOf(email?.stringValue)
 
-/** An account as its key opens it. What is written there stays, whoever is connected. */
+/** A sample account. Its data stay when the account is disconnected. */
 export class MailchimpAccount {
   readonly name: string
   readonly #records: RecordServices['records']
@@ -77,7 +76,7 @@ export class MailchimpAccount {
     return this.#records.list<MailchimpMember>(this.#membersPath(listId))
   }
 
-  /** The same for a list of any length. */
+  /** Like `membersOf`, but pauses now and then, so that a long list doesn't block the server. */
   async readMembers(listId: string): Promise<MailchimpMember[]> {
     const path = this.#membersPath(listId)
     const members: MailchimpMember[] = []
@@ -90,7 +89,7 @@ export class MailchimpAccount {
     return members
   }
 
-  /** Finds somebody on all lists by their mailbox: another spelling of an address is no other person. */
+  /** Finds a person on all lists by their mailbox, however the address is spelt. */
   find(email: string): Listed[] {
     return LISTS.flatMap(({ id: listId }) =>
       this.#records
@@ -99,13 +98,13 @@ export class MailchimpAccount {
     )
   }
 
-  /** Adds somebody, or changes who has the id already. */
+  /** Adds a member, or replaces the one with the same id. */
   put(listId: string, { id, ...member }: MailchimpMember): void {
     if (this.#refusal) throw new MailchimpRefusal(this.#refusal)
     this.#records.set(`${this.#membersPath(listId)}/${id}`, member)
   }
 
-  /** Somebody's own answer to the business, by a link in its e-mails. */
+  /** Sets a member's status, as a link in one of the business's e-mails would. */
   answer(listId: string, memberId: string, status: MemberStatus): void {
     const path = `${this.#membersPath(listId)}/${memberId}`
     if (this.#records.get(path)) this.#records.merge(path, { status })
@@ -132,7 +131,7 @@ export class MailchimpAccount {
   }
 }
 
-/** The accounts that somebody has opened with their key, by their ids. */
+/** The accounts that have been connected at least once, by id. */
 export const openedAccounts = (services: RecordServices): Map<string, MailchimpAccount> =>
   new Map(
     SAMPLE_ACCOUNTS.filter(({ id }) => services.records.get(`localMailchimp/${id}`)).map((sample) => [
@@ -141,7 +140,7 @@ export const openedAccounts = (services: RecordServices): Map<string, MailchimpA
     ]),
   )
 
-/** The account that a key opens; undefined where Mailchimp does not know the key. */
+/** Opens the account of an API key. Undefined if Mailchimp doesn't know the key. */
 export function openMailchimp(
   services: RecordServices,
   apiKey: string | undefined,

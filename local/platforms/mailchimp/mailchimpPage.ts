@@ -10,7 +10,7 @@ import { type MailchimpMember, MEMBER_STATUSES } from './samplePeople.ts'
 
 export const MAILCHIMP_PATH = '/local/mailchimp'
 
-/** Where whoever tries the product out sees who is on the lists, and lets them change their minds. */
+/** A page for testers, who see the members of the Mailchimp lists there and change their status. */
 export function mailchimpHandler(services: Services): Handler {
   return async (request, response) => {
     const accounts = openedAccounts(services)

@@ -6,18 +6,17 @@ export const MEMBER_STATUSES = ['subscribed', 'unsubscribed', 'cleaned', 'pendin
 
 export type MemberStatus = (typeof MEMBER_STATUSES)[number]
 
-/** What Mailchimp says of people who were typed in by hand. */
+/** Mailchimp's `source` of people who were added by hand. */
 export const ADDED_BY_HAND = 'Admin Add'
 
-/** Somebody on a list. */
 export interface MailchimpMember {
   id: string
   email: string
   status: MemberStatus
-  /** By what the list calls them. */
+  /** By the name that the list gives the field, such as "First Name". */
   fields: Record<string, string>
   tags: string[]
-  /** How they came in, in Mailchimp's own words. */
+  /** How the person joined, in Mailchimp's words, such as "Embed Form". */
   source: string
   signedUpAt?: Date
   signupIp?: string
@@ -25,7 +24,7 @@ export interface MailchimpMember {
 
 const PEOPLE = 38
 
-// These have lengths without a common divisor, so that nearly every combination occurs.
+// These arrays have lengths without a common divisor, so that nearly every combination occurs.
 const STATUSES: readonly MemberStatus[] = [
   ...Array<MemberStatus>(4).fill('subscribed'),
   'unsubscribed',
@@ -40,7 +39,7 @@ const SOURCES = ['Embed Form', 'Hosted Form', ADDED_BY_HAND, 'Embed Form', 'Impo
 const TAGS = [['Färgning'], [], ['Stamkund'], ['Stamkund', 'Färgning'], [], ['Bröllop']]
 const HAIRDRESSERS = ['Saga', '', 'Nils', 'Saga', '', '', 'Amina']
 
-/** The customers of a hair salon, with what years do to a list. */
+/** The customers of a hair salon, with the gaps and duplicates of a list that is years old. */
 export function samplePeople(now: number): MailchimpMember[] {
   const people = Array.from({ length: PEOPLE }, (_, number): MailchimpMember => {
     const [firstName, lastName] = nameOf(80 + number)
@@ -53,7 +52,7 @@ export function samplePeople(now: number): MailchimpMember[] {
       fields: {
         'First Name': firstName,
         'Last Name': lastName,
-        // An old form put what it knew where it found room.
+        // Some people have an IP address as their phone number, as after an import that mixed up the columns.
         Phone: number % 11 === 5 ? ip : phone,
         Birthday: number % 3 === 1 ? `0${(number % 9) + 1}/${(number % 18) + 10}` : '',
         Frisör: pick(HAIRDRESSERS, number),

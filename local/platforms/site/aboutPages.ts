@@ -108,7 +108,7 @@ const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 't
     ${problem && html`<p role="alert">${texts[problem]}</p>`}<button class="main">${join}</button></form>`
 }
 
-/** Takes an address for the operator's list. */
+/** Adds an email address to the operator's waitlist. */
 function waitlistPage(): SitePages {
   let limit: RateLimit | undefined
   return async ({ request, response, url, services }) => {

@@ -7,7 +7,7 @@ import type { SitePages } from './visit.ts'
 const ABOUT =
   'Brindlemark plans and publishes the social posts of a small business. Read its brand before you write for it.'
 
-/** What programs can do at this address, for those that read it from an OpenAPI document. */
+/** Describes the tools as an OpenAPI document, for apps that import one. */
 function openApi(origin: string): object {
   const calls = toolsFor('publish').map(({ name, description, inputSchema }) => ({
     type: 'object',
@@ -53,7 +53,7 @@ function openApi(origin: string): object {
   }
 }
 
-/** The same for an agent that builds its connector from a text. */
+/** Describes the tools in a text, for agents that build their own connector. */
 function connectorBrief(origin: string): string {
   const tools = toolsFor('publish').map(({ name, description }) => `- \`${name}\`: ${description}`)
   return `# A connector to Brindlemark
@@ -74,7 +74,7 @@ A key may allow less. What it does not allow is refused, and the answer says so.
 `
 }
 
-/** What agent apps are told to read, by the first part of the address. */
+/** Documents for agent apps, by the first part of their path. */
 export const connectorPages: Record<string, SitePages> = {
   'openapi.json': ({ response, services }) => sendJson(response, openApi(services.origin)),
 

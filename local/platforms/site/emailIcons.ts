@@ -4,7 +4,7 @@ import type { SocialNetwork } from '../../../shared/mail/document/mailDocument.t
 import { sendNotFound } from './sitePage.ts'
 import type { SitePages } from './visit.ts'
 
-/** Drawn on 24 × 24 in one colour. */
+/** SVG shapes in one colour, on 24 × 24. */
 const SHAPES: Record<SocialNetwork, Html> = {
   instagram: html`<rect x="3" y="3" width="18" height="18" rx="5.5" fill="none" stroke-width="2"/>
     <circle cx="12" cy="12" r="4" fill="none" stroke-width="2"/><circle cx="17" cy="7" r="1.3" stroke="none"/>`,
@@ -25,7 +25,7 @@ const TONES = { light: '#ffffff', dark: '#1b1b1b' }
 
 const SIZE = 24
 
-/** The networks' icons at the foot of e-mails: "instagram-dark.png". */
+/** Icons of social networks for the footer of e-mails, such as "instagram-dark.png". */
 export const emailIcons: SitePages = async ({ response, place }) => {
   const [, net = '', tone = ''] = /^(\w+)-(\w+)\.png$/.exec(place) ?? []
   if (!isKeyOf(SHAPES, net) || !isKeyOf(TONES, tone)) return sendNotFound(response)

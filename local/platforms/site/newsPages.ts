@@ -8,7 +8,7 @@ import type { SitePages } from './visit.ts'
 
 const FILE = join(import.meta.dirname, '../../../web/public/updates.json')
 
-/** The product's news, the latest first. */
+/** The product's updates, newest first. */
 export const updates = (): UpdateEntry[] => normalizeUpdates(jsonOf(readFileSync(FILE, 'utf8')))
 
 export const updateLink = ({ slug, title }: UpdateEntry): Html =>

@@ -10,7 +10,7 @@ const server = openServer()
 const get = (address: string, language = 'en') =>
   fetch(new URL(address, server.origin), { headers: { 'Accept-Language': language } })
 
-test('every link of the site leads somewhere, and its anchor is there', async () => {
+test('every link on the site leads to an existing page and anchor', async () => {
   const pages = new Map<string, string>()
   const missing: string[] = []
   const toVisit = ['/', '/changelog', '/academy/me', '/connectors/muse.md'].map(
@@ -32,12 +32,12 @@ test('every link of the site leads somewhere, and its anchor is there', async ()
   expect(pages.size).toBeGreaterThan(50)
 })
 
-test('speaks the language of the browser', async () => {
+test('the site is in the language of the browser', async () => {
   expect(await (await get('/local/site/privacy', 'sv-SE,sv;q=0.9,en;q=0.8')).text()).toContain('lokal kopia')
   expect(await (await get('/local/site/privacy', 'de-DE,en;q=0.8')).text()).toContain('local copy')
 })
 
-test('the foot of an e-mail finds the icon of each network, in both tones', async () => {
+test('there is an e-mail icon of each network, in both colours', async () => {
   const names = SOCIAL_NETWORKS.flatMap((net) => [`${net}-light`, `${net}-dark`])
   for (const name of names) {
     const icon = await get(`/local/site/email-icons/${name}.png`)
@@ -48,7 +48,7 @@ test('the foot of an e-mail finds the icon of each network, in both tones', asyn
   expect((await get('/local/site/email-icons/constructor-dark.png')).status).toBe(404)
 })
 
-test('an app that keeps to the OpenAPI document is answered', async () => {
+test('a request that follows the OpenAPI document gets an answer', async () => {
   const owner = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'salon', { owner })
   const { key } = newApiKey(server, { wsId: 'salon', uid: owner.uid, name: 'ChatGPT', scope: 'read' })

@@ -10,10 +10,10 @@ import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
 import type { SitePages } from './visit.ts'
 
-/** Stands in for the product's web site, with every address that the client links to. */
+/** A local copy of the product's web site, with every URL that the client links to. */
 export const SITE_PATH = /^\/local\/site(?:\/|$)/
 
-/** By the first part of the address; the front page has none. */
+/** By the first part of the path below `/local/site/`, which is empty for the front page. */
 const SECTIONS: Record<string, SitePages> = {
   ...aboutPages,
   ...newsPages,

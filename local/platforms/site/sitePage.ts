@@ -35,13 +35,13 @@ const TEXTS = {
   },
 } satisfies Record<MainLanguage, object>
 
-/** The chosen language, else the first of the browser's that the site is written in. */
+/** The language of `?lang=`, or the first of the browser's languages that the site has. */
 export function languageAsked({ headers }: IncomingMessage, { searchParams }: URL): MainLanguage {
   const first = /\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0]
   return oneOf(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
 }
 
-/** For pages in both languages: they speak the one that somebody reads Brindlemark in. */
+/** For pages in both languages: switches to the language that the person has chosen in the client. */
 export const AS_IN_CLIENT = html`<script>{
   const url = new URL(location)
   const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'
@@ -51,7 +51,7 @@ export const AS_IN_CLIENT = html`<script>{
   }
 }</script>`
 
-/** A page of the site under its menu. */
+/** Sends a page with the site's menu and footer. */
 export function sendSitePage(
   response: ServerResponse,
   title: string,

@@ -1,12 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Services } from '../../services.ts'
 
-/** Somebody asks for a page of the site. */
+/** A request for a page of the site. */
 export interface Visit {
   request: IncomingMessage
   response: ServerResponse
   url: URL
-  /** What follows the section in the address: "brindlechat/inbox". */
+  /** The path below the section, such as "brindlechat/inbox". */
   place: string
   services: Services
 }

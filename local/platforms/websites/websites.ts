@@ -16,14 +16,14 @@ interface WebFile {
   contentType: string
 }
 
-/** The web sites that stand in for the internet: whose each is, by its host name. */
+/** Simulated web sites, with a description by host name. */
 export const WEBSITES = new Map([
   ['salongsaga.example', 'A hair salon, in Swedish'],
   ['norrbogym.example', 'A gym, in Swedish'],
   ['harbourcafe.example', 'A café, in English'],
 ])
 
-/** The front page of one of the sites, however its address was typed. */
+/** Finds a simulated site by an address as people type it. Returns the URL of its front page. */
 export function websiteAt(typed: string): URL | undefined {
   const address = wholeAddress(typed)
   if (!URL.canParse(address)) return undefined
@@ -31,7 +31,7 @@ export function websiteAt(typed: string): URL | undefined {
   return WEBSITES.has(host) ? new URL(`https://${host}/`) : undefined
 }
 
-/** What one of the sites answers at an address; nothing for any other address. */
+/** The file of a simulated site at this URL; undefined for any other URL. */
 export function fetchWebFile({ protocol, hostname, pathname }: URL): WebFile | undefined {
   const name = pathname.slice(1) || 'index.html'
   const contentType = CONTENT_TYPES[extname(name)]

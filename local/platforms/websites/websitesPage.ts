@@ -5,11 +5,11 @@ import { fetchWebFile, WEBSITES } from './websites.ts'
 
 export const WEBSITES_PATH = /^\/local\/websites(?:\/|$)/
 
-/** Shows the sites as they are, and runs nothing that they could hold. */
+/** The sites may load their own styles, images and fonts, but run no scripts. */
 const CONTENT_POLICY =
   "default-src 'none'; style-src 'self'; img-src 'self'; font-src 'self'; base-uri 'none'; form-action 'none'"
 
-/** Where whoever tries the product out finds web sites whose look and voice Brindlemark can read. */
+/** A page for testers, with web sites from which Brindlemark can read the brand of a business. */
 export function websitesHandler(): Handler {
   return (_request, response, { pathname }) => {
     const [, host, path] = /^\/local\/websites\/([^/]+)(\/.*)?$/.exec(pathname) ?? []

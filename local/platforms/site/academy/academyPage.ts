@@ -2,11 +2,10 @@ import { type Html, html } from '../../../../shared/html.ts'
 import type { Services } from '../../../services.ts'
 import type { Learner } from './learner.ts'
 
-/** A page of the academy. */
 export interface AcademyPage {
   title: string
   content(learner: Learner | undefined, parameters: URLSearchParams): Html
-  /** Takes what was answered on it. Gives where the learner goes on. */
+  /** Handles a submitted form. Returns the URL to redirect to. */
   answer?(services: Services, learner: Learner, form: URLSearchParams): string
 }
 

@@ -19,7 +19,7 @@ beforeAll(() => {
 const show = async (address: string) =>
   (await fetch(server.origin + address, { headers: { Cookie: cookie } })).text()
 
-/** Sends a form of a page. Gives where the browser would go on. */
+/** Submits a form. Returns the URL of the redirect. */
 async function send(address: string, fields: Record<string, string>, from = 'same-origin') {
   const response = await fetch(server.origin + address, {
     method: 'POST',
@@ -35,7 +35,7 @@ const filled = (answers: number[]) => Object.fromEntries(answers.map((answer, pl
 const progress = () => server.records.get(`academyProgress/${saga.uid}`)
 const holder = () => server.records.get(`academyHolders/${saga.uid}`)
 
-test('every lesson has a quiz, whose right options stand where the catalogue says', () => {
+test('every lesson has a quiz, with the right options at the positions that the catalogue names', () => {
   for (const { slug, lessons } of courses) {
     for (const lesson of lessons) {
       const quiz = quizOf(slug, lesson)
@@ -45,7 +45,7 @@ test('every lesson has a quiz, whose right options stand where the catalogue say
   }
 })
 
-test('from the first quiz to the certificate', async () => {
+test('a learner gets from the first quiz to the certificate', async () => {
   server.records.set(`academyProgress/${saga.uid}`, { auto: { 'get-started/your-first-post': 'post' } })
   const required = courses.filter(({ slug }) => certificate.requires.includes(slug))
   const [first] = required[0]?.lessons ?? []
@@ -101,7 +101,7 @@ test('from the first quiz to the certificate', async () => {
   })
 })
 
-test('asks who is learning where several have an account, and leaves the others alone', async () => {
+test('asks who is learning if there are several accounts, and changes only the progress of that one', async () => {
   const kim = addPerson(server, 'kim@gym.se')
   const lesson = courses[3]?.lessons[0]
   if (!lesson) throw new Error('There is no such lesson.')
@@ -115,7 +115,7 @@ test('asks who is learning where several have an account, and leaves the others 
   expect(progress()?.quiz).not.toHaveProperty(key)
 })
 
-test('a page that is not there says so', async () => {
+test('an unknown page answers 404', async () => {
   for (const place of ['nothing', 'get-started/nothing', 'me/more', 'diploma?id=x', 'constructor']) {
     const { status } = await fetch(`${server.origin}/local/site/academy/${place}`)
     expect([place, status]).toEqual([place, 404])

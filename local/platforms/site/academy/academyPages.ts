@@ -10,7 +10,6 @@ import { CATALOG, chooseLearner, learnerHtml, learnerOf } from './learner.ts'
 import { issueDiploma } from './learning.ts'
 import { lessonPage } from './lessonPage.ts'
 
-/** The courses and their quizzes, the certificate, and the learner's own page. */
 export const academyPages: SitePages = async (visit) => {
   const { request, response, url, place, services } = visit
   if (place === 'diploma') return sendDiploma(visit)
@@ -42,7 +41,7 @@ function pageAt(place: string): AcademyPage | undefined {
   return second ? undefined : coursePage(course)
 }
 
-/** Does what a form of the page asks for. Gives where the learner goes on. */
+/** Handles a submitted form. Returns the URL to redirect to. */
 function act(
   { services, request, response }: Visit,
   page: AcademyPage,
@@ -58,6 +57,6 @@ function act(
   const slug = form.get('slug')
   if (slug === null) return page.answer?.(services, learner, form)
   const id = issueDiploma(services, learner, slug, shortTextOf(form.get('name'), NAME_LENGTH))
-  // The place on the page before would stay in the address that people copy.
+  // The empty #fragment replaces that of the page before, which browsers would keep in the URL that people copy.
   return id && `${SITE}/academy/diploma?id=${id}#`
 }

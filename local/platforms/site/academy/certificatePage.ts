@@ -27,7 +27,7 @@ export const certificatePage: AcademyPage = {
   answer(services, learner, form) {
     const attempts = attemptsOf(CERTIFICATE, learner)
     const again = new URLSearchParams()
-    // Handed in twice, it counts once.
+    // An exam that is submitted twice counts once.
     if (isExamOpen(CERTIFICATE, learner) && form.get('attempt') === `${attempts}`) {
       const answers = answersIn(form, examOf(CERTIFICATE, attempts))
       for (const { key } of takeExam(services, learner, CERTIFICATE, answers)) again.append('again', key)
@@ -50,7 +50,7 @@ function examHtml(learner: Learner, again: string[]): Html {
     ${questionsHtml(examOf(CERTIFICATE, attempts))}<button class="main">Hand in</button></form>`
 }
 
-/** The lessons that are worth another look. */
+/** Links to the lessons whose exam questions were answered wrong. */
 function lessonsHtml(keys: string[]): Html | false {
   const lessons = REQUIRED.flatMap(({ slug, lessons }) =>
     lessons.filter((lesson) => keys.includes(lessonKey(slug, lesson.slug))),

@@ -11,7 +11,7 @@ const lengthOf = ({ lessons, minutes }: AcademyCourse) =>
 
 function progressHtml(course: AcademyCourse, learner: Learner): Html {
   const { done, total, complete } = courseStatus(course, learner.progress)
-  // A lesson that was ticked off by itself still has its questions.
+  // A lesson that was ticked off automatically still has open questions.
   const open =
     done === total && !complete && html`<p class="again">For the diploma, some questions are left.</p>`
   return html`<p><progress value="${done}" max="${total}" aria-hidden="true"></progress><br>
@@ -51,7 +51,7 @@ export const coursePage = (course: AcademyCourse): AcademyPage => ({
   },
 })
 
-/** Where the client sends people who have earned something. */
+/** The client links here when somebody has earned a diploma. */
 export const myPage: AcademyPage = {
   title: 'My academy',
   content(learner) {

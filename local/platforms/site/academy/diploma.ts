@@ -13,7 +13,7 @@ const dayOf = (issuedOn: string): string =>
 
 export const NAME_LENGTH = 80
 
-/** The diploma that somebody holds, or the form that issues it once they have earned it. */
+/** The learner's diploma, or a form that issues it if they have earned it. */
 export function diplomaHtml(learner: Learner, slug: string): Html | undefined {
   const kind = slug === CATALOG.certificate.slug ? 'certificate' : 'diploma'
   const held = learner.holder.diplomas[slug]
@@ -36,7 +36,7 @@ article h2{margin:.25rem 0 1.5rem;font:600 1.5rem/1.3 Georgia,serif}article p{ma
 body{padding:0;background:#fff}main{max-width:none}article{margin:0;font-size:1rem}article>div{display:flex;flex-direction:column;
 justify-content:center;box-sizing:border-box;min-height:calc(100vh - 2rem)}}</style>`
 
-/** A diploma for the wall, for everybody who has its address. */
+/** A printable diploma. Anyone with its URL can see it. */
 export const sendDiploma: SitePages = ({ response, url, services }) => {
   const id = url.searchParams.get('id')
   const [slug, diploma] =

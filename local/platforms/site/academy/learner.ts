@@ -12,7 +12,6 @@ export const CATALOG = academyCatalog(SITE)
 export const progressPath = (uid: string) => `academyProgress/${uid}`
 export const holderPath = (uid: string) => `academyHolders/${uid}`
 
-/** Somebody with an account here, and how far they have come. */
 export interface Learner {
   account: Account
   progress: AcademyProgress
@@ -21,7 +20,7 @@ export interface Learner {
 
 const COOKIE = 'learner'
 
-/** Whoever was chosen in this browser. One who is alone here need not be chosen. */
+/** The account that was chosen in this browser, or the only one that exists. */
 export function learnerOf({ accounts, records }: Services, request: IncomingMessage): Learner | undefined {
   const all = accounts.list()
   const chosen = cookieOf(request, COOKIE)
@@ -43,7 +42,7 @@ export function chooseLearner({ accounts }: Services, response: ServerResponse, 
 
 const nameOf = ({ displayName, email }: Account) => (displayName ? `${displayName}, ${email}` : email)
 
-/** Says who is learning, or asks. */
+/** Shows who is learning, with a form to choose another account. */
 export function learnerHtml({ accounts }: Services, learner: Learner | undefined): Html {
   const all = accounts.list()
   if (all.length === 0) {

@@ -10,7 +10,7 @@ import type { Services } from '../../../services.ts'
 import { CATALOG, holderPath, type Learner, progressPath } from './learner.ts'
 import { type QuizQuestion, quizOf } from './quiz.ts'
 
-/** Ticks a lesson off and keeps what was answered. What was all right once stays so, whatever an old tab sends. */
+/** Marks a lesson as done and stores the answers. Once all of them were right, an old tab can't overwrite them. */
 export function finishLesson(
   { records, clock }: Services,
   { account, progress }: Learner,
@@ -29,11 +29,11 @@ export function finishLesson(
 }
 
 interface ExamQuestion extends QuizQuestion {
-  /** The key of its lesson. */
+  /** The key of the lesson that the question is from. */
   key: string
 }
 
-/** Questions from all over the courses that the certificate needs, and others at each attempt. */
+/** Questions from all courses that the certificate requires. Each attempt gets different ones. */
 export function examOf({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))
@@ -48,7 +48,7 @@ export function examOf({ requires, questions }: AcademyCertificate, attempt: num
   })
 }
 
-/** Whether somebody may take the exam, and has not passed it. */
+/** Whether the learner has all required diplomas, and hasn't passed the exam yet. */
 export function isExamOpen(certificate: AcademyCertificate, { holder }: Learner): boolean {
   const { courses, examPassed } = certificateStatus(certificate, holder)
   return !examPassed && courses.every(({ held }) => held)
@@ -57,7 +57,7 @@ export function isExamOpen(certificate: AcademyCertificate, { holder }: Learner)
 export const attemptsOf = ({ slug }: AcademyCertificate, { holder }: Learner): number =>
   holder.exams[slug]?.attempts ?? 0
 
-/** Gives the questions that were answered wrong. */
+/** Stores the result. Returns the questions that were answered wrong. */
 export function takeExam(
   { records, clock }: Services,
   learner: Learner,
@@ -80,7 +80,7 @@ export function takeExam(
   return wrong
 }
 
-/** What a diploma of this slug would be for, if somebody has earned one that they do not hold. */
+/** The title of the course or certificate, if the learner has earned its diploma but not got it yet. */
 export function earnedTitle({ progress, holder }: Learner, slug: string): string | undefined {
   if (slug in holder.diplomas) return undefined
   const { courses, certificate } = CATALOG
@@ -91,7 +91,7 @@ export function earnedTitle({ progress, holder }: Learner, slug: string): string
   return stepsDone === steps ? certificate.title : undefined
 }
 
-/** Gives the diploma's id, also of one that they hold already. Its name stays, whatever they are called later. */
+/** Returns the diploma's id, also if it was issued before. A diploma keeps the name that it was issued with. */
 export function issueDiploma(
   { records, clock }: Services,
   learner: Learner,

@@ -8,7 +8,7 @@ import { finishLesson } from './learning.ts'
 import { type QuizQuestion, quizOf } from './quiz.ts'
 import { answersIn, questionsHtml } from './quizHtml.ts'
 
-/** In this copy a lesson is its quiz. */
+/** In the local copy, a lesson consists of its quiz only. */
 export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): AcademyPage => ({
   title: lesson.title,
   content(learner) {

@@ -21,11 +21,11 @@ const QUIZZES: Record<string, CourseQuizzes> = {
 export interface QuizQuestion {
   text: string
   options: string[]
-  /** The place of the right option. */
+  /** The index of the right option. */
   right: number
 }
 
-/** The catalogue alone says where the right options stand. */
+/** Puts the right options at the positions that the catalogue names. */
 export function quizOf(course: string, { slug, answers }: AcademyLesson): QuizQuestion[] {
   const questions = QUIZZES[course]?.[slug] ?? []
   return answers.map((right, index) => {

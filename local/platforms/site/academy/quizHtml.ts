@@ -1,7 +1,7 @@
 import { type Html, html } from '../../../../shared/html.ts'
 import type { QuizQuestion } from './quiz.ts'
 
-/** Questions to answer in a form. Those that were answered before say how it went. */
+/** Form fields for the questions. Earlier answers are marked as right or wrong. */
 export function questionsHtml(questions: QuizQuestion[], given: number[] = []): Html[] {
   return questions.map(({ text, options, right }, number) => {
     const answer = given[number] ?? -1
@@ -16,7 +16,7 @@ export function questionsHtml(questions: QuizQuestion[], given: number[] = []): 
   })
 }
 
-/** The chosen option of each question; -1 where none is. */
+/** The index of the chosen option for each question, or -1. */
 export const answersIn = (form: URLSearchParams, questions: QuizQuestion[]): number[] =>
   questions.map(({ options }, number) =>
     options.findIndex((_, place) => form.get(`${number}`) === `${place}`),

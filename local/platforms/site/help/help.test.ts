@@ -16,7 +16,7 @@ const sources = import.meta.glob<string>('../../../../web/src/{components,screen
   eager: true,
 })
 
-test('every help address that the client links to has its page and its place on it', async () => {
+test('every help URL that the client links to has its page and its section', async () => {
   const source = Object.values(sources).join('\n')
   const named = source.matchAll(/\b(?:help|topic)="([\w-]+)"(?:\s+section="([\w-]+)")?/g)
   const paths = [
@@ -38,7 +38,7 @@ test('every help address that the client links to has its page and its place on 
   expect(missing).toEqual([])
 })
 
-test('the pages speak the language of the browser, or the one that was chosen', async () => {
+test('the help is in the language of the browser, or in the chosen one', async () => {
   const languageOf = async (path: string, language?: string) =>
     /lang="(\w+)"/.exec(await (await ask(path, language)).text())?.[1]
   expect(await languageOf('/help/channels')).toBe('sv')
@@ -53,7 +53,7 @@ const dictionaries = {
   sv: import.meta.glob<Record<string, object>>('../../../../web/src/i18n/sv/**/*.ts', { eager: true }),
 }
 
-test.each(['en', 'sv'] as const)('what the help calls by name stands on a screen, in "%s"', (lang) => {
+test.each(['en', 'sv'] as const)('every label that the help quotes exists on a screen, in "%s"', (lang) => {
   const onScreens = new Set(
     Object.values(dictionaries[lang]).flatMap((module) => Object.values(module).flatMap(Object.values)),
   )

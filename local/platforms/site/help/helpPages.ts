@@ -18,7 +18,6 @@ ul{margin:0 0 1rem;padding:0 0 0 1.75rem;list-style:none}article>:last-child{mar
 
 const OTHER: Record<MainLanguage, MainLanguage> = { en: 'sv', sv: 'en' }
 
-/** The list of all help, and a page for each topic. */
 export const helpPages: SitePages = ({ request, response, url, place }) => {
   const lang = languageAsked(request, url)
   const texts = TEXTS[lang]
@@ -59,7 +58,7 @@ function sectionShown(section: HelpSection, lang: MainLanguage): Html {
     ${links.length > 0 && html`<p class="row">${joinHtml(links, html` `)}</p>`}</article>`
 }
 
-/** Between stars it is strong, and between backticks it is code. */
+/** Shows text between asterisks in bold, and text between backticks as code. */
 const marked = (text: string): HtmlPart =>
   text.split(/(\*.+?\*|`.+?`)/).map((part, index) => {
     if (index % 2 === 0) return part

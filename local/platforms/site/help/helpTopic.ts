@@ -3,28 +3,28 @@ import type { HelpScreen } from './screens.ts'
 
 interface HelpText {
   question: string
-  /** What stands between "*" is a text on the screen, and between "`" something to copy. */
+  /** Text between "*" is a label on the screen, and text between "`" something to copy. */
   answer: string
-  /** Further words that people ask with. */
+  /** More words that people search with. */
   words?: string
 }
 
-/** What can make a true answer useless. */
+/** A state of the workspace that the answer should mention first, such as that no channel is connected. */
 export type Circumstance = 'channels' | 'flows' | 'failedPosts'
 
 export interface HelpSection extends Record<MainLanguage, HelpText> {
-  /** Its anchor on the page. */
+  /** The #fragment of the section. */
   id: string
   leadsTo?: readonly HelpScreen[]
-  /** Who can do it, where not everybody can. */
+  /** The role that is needed. Missing if everybody may do it. */
   role?: 'editor' | 'owner'
-  /** What to look at in the workspace that asks. */
+  /** Which of these states to check in the workspace of the person who asks. */
   mind?: readonly Circumstance[]
 }
 
 export interface HelpTopic {
   title: Record<MainLanguage, string>
-  /** The screens that it is about, by the first part of their path. */
+  /** The screens that the topic is about, by the first part of their path. */
   screens: readonly string[]
   sections: readonly HelpSection[]
 }

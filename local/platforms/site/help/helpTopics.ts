@@ -27,7 +27,7 @@ import { queue } from './topics/queue.ts'
 import { signupForms } from './topics/signupForms.ts'
 import { workspacesAndMembers } from './topics/workspacesAndMembers.ts'
 
-/** All help, by its address below `/help/`, in the order in which somebody new meets it. */
+/** All help topics by their path below `/help/`, in the order in which a new customer needs them. */
 export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   dashboard,
   channels,

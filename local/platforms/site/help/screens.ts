@@ -1,11 +1,11 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
 interface ScreenNames extends Record<MainLanguage, string> {
-  /** What `/go/` calls it, which opens it in whichever workspace the reader has. */
+  /** The screen's name in a `/go/` URL, which opens it in the reader's own workspace. */
   go?: string
 }
 
-/** The screens that the help leads to, by their path below `/w/{wsId}/`, as the product calls them. */
+/** The screens that the help links to, by their path below `/w/{wsId}/`, with the names that customers see. */
 const NAMES = {
   dashboard: { en: 'Dashboard', sv: 'Översikt' },
   calendar: { en: 'Calendar', sv: 'Kalender', go: 'calendar' },

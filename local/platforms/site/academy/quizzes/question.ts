@@ -1,5 +1,4 @@
-/** What is asked, the right answer, and two that are not. */
 export type Question = [text: string, right: string, wrong: string, wrongToo: string]
 
-/** The questions of a course, by the lesson's slug. */
+/** The questions of a course, by the slug of the lesson. */
 export type CourseQuizzes = Record<string, Question[]>
