@@ -15,11 +15,11 @@ import {
 import { timestampMs } from '../timestampMs.ts'
 
 /**
- * The numbers of a workspace's channels, as the backend collects them every night: `analytics/{id}`. A day is a
- * text like "2026-09-23", in UTC, so that the earlier day is the smaller text.
+ * Statistics of a workspace's channels, which the backend collects every night into `analytics/{id}`. Days are in UTC
+ * and written like "2026-09-23", so that they sort as text.
  */
 
-/** The periods that people choose from, in days. */
+/** The periods that people can choose, in days. */
 export const analyticsPeriods = [7, 30, 90, 365] as const
 export type AnalyticsPeriod = (typeof analyticsPeriods)[number]
 export type PeriodKey = `d${AnalyticsPeriod}`
@@ -28,7 +28,7 @@ export type DayMap = Record<string, number>
 
 export interface StatsPost {
   text: string
-  /** ISO time of publishing; empty when nobody knows it. */
+  /** ISO time of publishing; empty if unknown. */
   at: string
   likes: number
   comments: number
@@ -37,7 +37,7 @@ export interface StatsPost {
   thumbnailUrl?: string
 }
 
-/** Likes and comments per post, of posts that have something in common. */
+/** Average likes and comments of a group of posts, such as those of one weekday. */
 export interface InsightBucket {
   label: string
   avg: number
@@ -52,15 +52,15 @@ export interface BestSlot {
   count: number
 }
 
-/** What the posts of a period tell. Times are in the workspace's time zone. */
+/** Statistics of a period's posts. Times are in the workspace's time zone. */
 export interface StatsInsights {
-  /** Likes and comments per post over all of them: the channel's usual. */
+  /** Average likes and comments of all posts. */
   overall?: number
   bestSlots: BestSlot[]
-  /** Seven, from Monday on. */
+  /** Seven entries, from Monday on. */
   byWeekday: InsightBucket[]
   byHour: InsightBucket[]
-  /** The best first, as in `byTheme`. */
+  /** Best average first, as in `byTheme`. */
   byType: InsightBucket[]
   byLength: InsightBucket[]
   byTheme: InsightBucket[]
@@ -69,53 +69,53 @@ export interface StatsInsights {
 
 export interface StatsPeriod {
   posts?: number
-  /** Likes and comments of these posts. */
+  /** Likes and comments of all these posts together. */
   engagement?: number
-  /** False when the platform gave only the newest posts, so that both numbers are lower bounds. */
+  /** False if the platform returned only the newest posts, so that `posts` and `engagement` are lower bounds. */
   complete?: boolean
   top: StatsPost[]
   times?: StatsInsights
 }
 
-/** One channel on one day: `{channelId}_{date}`. */
+/** Statistics of one channel on one day. The id is `{channelId}_{date}`. */
 export interface AnalyticsSnapshot {
   id: string
   channelId?: string
   date?: string
   followers?: number
   reach?: { date: string; value: number }[]
-  /** Missing in older ones, which have `topPosts`. */
+  /** Missing in older snapshots, which have `topPosts` instead. */
   periods?: Partial<Record<PeriodKey, StatsPeriod>>
   topPosts?: StatsPost[]
   insights?: StatsInsights
-  /** All posts of the account. */
+  /** Counts all posts of the account, of any age. */
   postCount?: number
   monthlyViews?: number
   totals7d?: { profileViews?: number; accountsEngaged?: number }
   avgReachPerPost?: number
-  /** By hour of the day. */
+  /** Followers online, by hour of the day. */
   onlineFollowers?: number[]
 }
 
-/** A channel's followers and reach, day by day. */
+/** A channel's followers and reach by day. */
 export interface AnalyticsSeries {
   id: string
   kind: 'series'
   channelId?: string
-  /** The day of its newest snapshot. */
+  /** The date of the channel's newest snapshot. */
   latestDate?: string
   followers?: DayMap
   reach?: DayMap
 }
 
-/** How many posts the workspace itself published to each channel. */
+/** How many posts were published to each channel through Brindlemark, by period. */
 export interface AnalyticsOwn {
   id: string
   kind: 'own'
   channels: Record<string, Partial<Record<PeriodKey, number>>>
 }
 
-/** An odd key or date would break every chart that tries to write it. */
+/** Charts fail on a date that can't be parsed. */
 const dayTextOf = (value: unknown): string | undefined => {
   const day = textOf(value)
   return day && /^\d{4}-\d\d-\d\d$/.test(day) && Number.isFinite(Date.parse(day)) ? day : undefined
@@ -146,7 +146,7 @@ function isoTimeOf(value: unknown): string {
   return milliseconds ? new Date(milliseconds).toISOString() : ''
 }
 
-/** A link of another kind would run in our page. */
+/** Drops other links, such as `javascript:`, which would run in our page. */
 const webAddressOf = (value: unknown): string | undefined => {
   const address = textOf(value)
   return address && /^(?:https?:\/\/|\/(?!\/))/i.test(address) ? address : undefined
@@ -172,7 +172,7 @@ const insightsOf = (value: unknown): StatsInsights | undefined =>
     ? normalizer<StatsInsights>({
         overall: numberOf,
         bestSlots: (slots) => itemsOf(slots, slotOf),
-        // By position, so one that can't be read leaves its day empty.
+        // The position is the weekday, so an entry that can't be read becomes an empty one.
         byWeekday: (days) =>
           Array.isArray(days) ? days.map((day) => bucketOf(day) ?? { label: '', avg: 0, count: 0 }) : [],
         byHour: bucketsOf,
@@ -221,7 +221,7 @@ export const normalizeSnapshot = (stored: unknown, id: string): AnalyticsSnapsho
   id,
 })
 
-/** The two records beside the snapshots; undefined for anything else. */
+/** Reads the records of `analytics` that are no snapshots. Undefined for anything else. */
 export function normalizeAnalyticsRecord(
   stored: unknown,
   id: string,
@@ -245,7 +245,7 @@ export function normalizeAnalyticsRecord(
   }
 }
 
-/** The UTC day of a moment. */
+/** The UTC day, such as "2026-09-23". */
 export const dayOf = (milliseconds: number): string => new Date(milliseconds).toISOString().slice(0, 10)
 
 export const daysBefore = (n: number, day: string): string =>

@@ -8,17 +8,17 @@ interface LiftedSlot {
   lift: number
 }
 
-/** A lift is what posts got there, measured against the channel's usual: 1 is usual, 1.5 half as much again. */
+/** A lift compares posts with the average of their channel: 1 is average, 1.5 is 50% better. */
 export interface BestTimes {
   /** The best first. */
   slots: LiftedSlot[]
-  /** Seven, from Monday on; 0 where nothing was posted. */
+  /** Seven lifts, from Monday on; 0 for a weekday without posts. */
   weekdays: number[]
 }
 
 /**
- * The best times over all channels. Each post is measured against its own channel's usual, so that a large account
- * does not drown the others.
+ * The best times over all channels. Each post is compared with the average of its own channel, so that a large account
+ * doesn't outweigh the others.
  */
 export function bestTimesAcrossChannels(insightsList: StatsInsights[], count = 3): BestTimes {
   const slots = new Map<number, Mean>()
@@ -55,7 +55,7 @@ class Mean {
     this.weight += weight
   }
 
-  /** To one decimal. */
+  /** Rounded to one decimal. */
   get value(): number {
     return this.weight > 0 ? roundHalfUp(this.sum / this.weight, 1) : 0
   }

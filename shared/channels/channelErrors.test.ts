@@ -11,13 +11,17 @@ test.each([
   ],
   ['a permission', { lastErrorCode: 'meta_200' }, 'pagePermission'],
   ['a changed password', { lastErrorCode: 'other', lastError: 'She changed her password' }, 'revoked'],
-  ['the same words elsewhere', { platform: 'linkedin', lastError: 'The token was revoked' }, null],
+  [
+    'the wording of Meta at another platform',
+    { platform: 'linkedin', lastError: 'The token was revoked' },
+    null,
+  ],
   [
     'a code of Facebook’s on any platform',
     { platform: 'linkedin', lastErrorCode: 'meta_190' },
     'tokenExpired',
   ],
-  ['codes count exactly', { lastErrorCode: 'X_401' }, null],
+  ['a code in capitals is unknown', { lastErrorCode: 'X_401' }, null],
   ['no error', {}, null],
 ])('%s', (_, channel, key) => {
   expect(channelErrors(channel)).toBe(key && `channels.err.${key}`)

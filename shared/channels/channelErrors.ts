@@ -1,6 +1,6 @@
 import type { Channel } from './channelHealth.ts'
 
-/** What Facebook says in words, for all that is signed in to through it. */
+/** Platforms whose errors have Meta's wording. An empty string stands for an unknown platform. */
 const META = ['facebook', 'instagram', 'threads', '']
 
 interface KnownError {
@@ -12,7 +12,7 @@ interface KnownError {
 const accessCodes = (platform: string) =>
   ['401', 'revoked', 'no_refresh'].map((reason) => `${platform}_${reason}`)
 
-/** The first that fits explains the error. */
+/** The first entry that matches is used. */
 const KNOWN_ERRORS = [
   { key: 'moved', codes: ['moved'] },
   { key: 'youtubeRevoked', codes: ['youtube_scrubbed'] },
@@ -39,7 +39,9 @@ const KNOWN_ERRORS = [
 
 type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key']}`
 
-/** The text that explains a channel's last error. Where there is none, people read the error itself. */
+/**
+ * The i18n key of the text that explains a channel's last error. Null if there is none, and the error itself is shown.
+ */
 export function channelErrors(channel: Partial<Channel> | null | undefined): ChannelErrorKey | null {
   const { lastErrorCode = '', lastError = '', platform = '' } = channel ?? {}
   const message = META.includes(platform) ? lastError.toLowerCase() : ''

@@ -14,19 +14,19 @@ test.each([
   ['nothing', null, null],
   ['a moved channel, whatever else is wrong', { status: 'moved', publishDenied: true }, null],
   ['no permission to publish', { publishDenied: true, status: 'expired' }, 'publish'],
-  ['an expired one', { platform: 'x', status: 'expired' }, 'reconnect'],
+  ['an expired channel', { platform: 'x', status: 'expired' }, 'reconnect'],
   ['a sign-in that ran out', linkedin(0), 'reconnect'],
   ['a sign-in that runs out in a week', linkedin(7), 'expiring'],
   ['a sign-in that lasts', linkedin(8), null],
   ['a broken inbox before a coming expiry', linkedin(3, { inboxSubscription: { ok: false } }), 'inbox'],
-  ['an inbox nobody reported on', { platform: 'instagram', inboxSubscription: {} }, null],
+  ['an inbox without a status', { platform: 'instagram', inboxSubscription: {} }, null],
   ['a sign-in that renews by itself', { platform: 'facebook', tokenExpiresAt: NOW }, null],
   [
-    'the channel’s own word against its platform’s',
+    'a channel that does not renew, on a platform that does',
     { platform: 'x', tokenRenews: false, tokenExpiresAt: NOW },
     'reconnect',
   ],
-  ['the same the other way round', linkedin(1, { tokenRenews: true }), null],
+  ['a channel that renews, on a platform that does not', linkedin(1, { tokenRenews: true }), null],
 ] as const)('%s', (_, channel, attention) => {
   expect(channelHealth(channel, NOW)).toBe(attention)
 })

@@ -20,7 +20,7 @@ interface PinterestBoard {
   name: string
 }
 
-/** One connected social account, as far as the rules read it. The backend alone writes it. */
+/** A connected social account, with the fields that the shared rules need. Only the backend writes its record. */
 export interface Channel {
   id: string
   platform: string
@@ -29,7 +29,7 @@ export interface Channel {
   handle?: string
   avatarUrl?: string
   externalId?: string
-  /** Missing counts as active. */
+  /** Missing means active. */
   status?: (typeof CHANNEL_STATUSES)[number]
   lastError?: string
   lastErrorCode?: string
@@ -69,7 +69,7 @@ export const normalizeChannel = documentNormalizer<Channel>({
   handle: textOf,
   avatarUrl: textOf,
   externalId: textOf,
-  // A state that is not known here is none in which a channel works.
+  // An unknown status counts as an error, since the channel may not work.
   status: (value) => oneOf(value, CHANNEL_STATUSES) ?? (value ? 'error' : undefined),
   lastError: textOf,
   lastErrorCode: textOf,
@@ -85,8 +85,8 @@ export const normalizeChannel = documentNormalizer<Channel>({
 type ChannelState = Partial<Channel> | null | undefined
 
 /**
- * What a channel needs from its people: permission to publish, a new connection, a working inbox, or a
- * reconnect before its sign-in runs out.
+ * What members have to do for a channel: allow publishing, reconnect it, repair its inbox, or reconnect it before its
+ * sign-in expires.
  */
 export type ChannelAttention = 'publish' | 'reconnect' | 'inbox' | 'expiring'
 
@@ -101,18 +101,18 @@ export function tokenRenewsFor(channel: ChannelState): boolean {
   return typeof own === 'boolean' ? own : specOf(channel)?.tokenRenews !== false
 }
 
-/** Whether the platform posts to a person's own profile, which only that person can reconnect. */
+/** Whether posts go to a person's own profile, which only that person can reconnect. */
 export function isOwnProfilePlatform(channel: ChannelState): boolean {
   return specOf(channel)?.ownProfile === true
 }
 
-/** When a sign-in that only a reconnect renews runs out; else 0. */
+/** When the sign-in expires if only a reconnect can renew it; else 0. */
 export function tokenExpiryMs(channel: ChannelState): number {
   if (!channel || !isActive(channel) || tokenRenewsFor(channel)) return 0
   return timestampMs(channel.tokenExpiresAt)
 }
 
-/** The last day to reconnect, as people are told it. */
+/** The time by which people are told to reconnect: a day before the sign-in expires. */
 export function reconnectByMs(expiryMs: number): number {
   return expiryMs > 0 ? expiryMs - DAY_MS : 0
 }
@@ -129,11 +129,11 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
 
 export { channelHealth as channelAttention }
 
-/** The workspace no longer has the account. */
+/** Whether the account is no longer connected to this workspace. */
 export const isGone = ({ status }: Pick<Channel, 'status'>): boolean =>
   status === 'moved' || status === 'disconnected'
 
-/** Why nothing can be posted to an account now. */
+/** Why nothing can be posted to the account; null if it works. */
 export function publishObstacle(channel: Channel | undefined): 'gone' | 'reconnect' | null {
   if (!channel || isGone(channel)) return 'gone'
   const attention = channelHealth(channel)

@@ -1,4 +1,4 @@
-/** The platforms that posts are published to, in the order in which they are shown. */
+/** The platforms that posts can be published to, in the order in which they are shown. */
 export const PLATFORMS = [
   'facebook',
   'instagram',
@@ -17,7 +17,7 @@ export function isPublishPlatform(platform: unknown): platform is Platform {
   return PLATFORMS.includes(platform as Platform)
 }
 
-/** Names that tell the two kinds of LinkedIn apart; the same in every language. */
+/** Names that distinguish the two kinds of LinkedIn account. They are the same in every language. */
 export const CHANNEL_LABELS: Record<Platform | 'whatsapp', string> = {
   facebook: 'Facebook',
   instagram: 'Instagram',
@@ -45,30 +45,30 @@ export const FORMAT_LABELS = {
 
 export type PostFormat = keyof typeof FORMAT_LABELS
 
-/** What a platform accepts. A column that is absent is no rule. */
+/** What a platform accepts. A missing field means that there is no such rule. */
 export interface ChannelSpec {
-  /** Text and hashtags together, in UTF-16 units, or weighted the X way. */
+  /** Length of text and hashtags together, in UTF-16 units; with `weightedText`, as X counts it. */
   maxText: number
-  /** Text, hashtags and link together, in UTF-8 bytes, without "<" and ">". */
+  /** Length of text, hashtags and link together, in UTF-8 bytes, without "<" and ">". */
   maxTextBytes?: number
   maxTitle?: number
   weightedText?: boolean
   recommendedText: number
   maxHashtags: number
-  /** A post begins with the first. */
+  /** New posts have the first format. */
   formats: [PostFormat, ...PostFormat[]]
   image: ImageSpec | null
   video: VideoSpec
-  /** How many media files a carousel holds. */
+  /** How many images and videos a carousel can have. */
   carousel?: { min: number; max: number } | null
   maxImages?: number
   multiImage?: boolean
   link: boolean
   maxLink?: number
   dailyApiLimit?: number
-  /** False where the access is not renewed by itself and its end needs a reconnect. */
+  /** False if the access doesn't renew automatically, so that the account must be reconnected. */
   tokenRenews?: false
-  /** A person's own profile, which only that person can reconnect. */
+  /** Posts go to a person's own profile, which only that person can reconnect. */
   ownProfile?: true
   requiresPrivacySelector?: true
   postSettings?: true
@@ -77,7 +77,7 @@ export interface ChannelSpec {
   dailyQuota?: number
   dailyQuotaPerWorkspace?: number
   requiresBoard?: true
-  /** The format follows from the media; nobody chooses it. */
+  /** The format follows from the images and videos, so people don't choose it. */
   formatFromMedia?: true
 }
 
@@ -86,7 +86,7 @@ interface ImageSpec {
   maxBytes: number
   /** The lowest and highest width / height of a plain post. */
   aspect?: [number, number]
-  /** Images go out as their prepared variant. */
+  /** The converted variant of an image is sent, not the original. */
   sentAsVariant?: true
 }
 
@@ -206,7 +206,7 @@ export const CHANNEL_SPECS: Record<Platform, ChannelSpec> = {
   },
 }
 
-/** How far each platform is rolled out. One that is missing is open to everybody. */
+/** Who can use a platform: everybody, testers or nobody. Everybody can use one that is missing here. */
 export const PLATFORM_LIVE: Record<string, boolean | 'testers'> = {
   youtube: 'testers',
   pinterest: 'testers',

@@ -15,7 +15,7 @@ interface Sources {
   ownKnown?: boolean
 }
 
-/** A channel's row as it follows from what is stored. */
+/** Builds a channel's row from records as they are stored. */
 function rowOf({
   platform = 'instagram',
   snapshot,
@@ -43,13 +43,17 @@ test.each([
     { now: 10, change: null },
   ],
   ['the day before a gap', { '2026-08-10': 7, '2026-09-20': 10 }, { change: 3, sinceDate: '2026-08-10' }],
-  ['it starts later', { '2026-09-01': 12, '2026-09-20': 10 }, { change: -2, sinceDate: '2026-09-01' }],
+  [
+    'numbers that start later',
+    { '2026-09-01': 12, '2026-09-20': 10 },
+    { change: -2, sinceDate: '2026-09-01' },
+  ],
   ['nothing', {}, { now: null, before: null, change: null, sinceDate: null }],
 ])('the followers of a period: %s', (_, days, change) => {
   expect(followerChange(days, '2026-08-24')).toMatchObject(change)
 })
 
-test('days that other programs wrote oddly are read or left out', () => {
+test('malformed days and counts are converted or left out', () => {
   const record = normalizeAnalyticsRecord(
     {
       kind: 'series',
@@ -71,19 +75,34 @@ test('days that other programs wrote oddly are read or left out', () => {
 })
 
 test.each([
-  ['a lower bound', { posts: 12, complete: false }, { d30: 10 }, { posts: 12, postsComplete: false }],
-  ['more of our own', { posts: 12, complete: false }, { d30: 15 }, { posts: 15, postsComplete: true }],
-  ['our own alone', null, { d30: 15 }, { posts: 15, postsFromPlatform: false, engagement: null }],
-  ['none of our own', null, null, { posts: 0, ownPosts: 0 }],
+  [
+    'the platform gives a lower bound',
+    { posts: 12, complete: false },
+    { d30: 10 },
+    { posts: 12, postsComplete: false },
+  ],
+  [
+    'more published through Brindlemark',
+    { posts: 12, complete: false },
+    { d30: 15 },
+    { posts: 15, postsComplete: true },
+  ],
+  [
+    'only those published through Brindlemark',
+    null,
+    { d30: 15 },
+    { posts: 15, postsFromPlatform: false, engagement: null },
+  ],
+  ['none counted', null, null, { posts: 0, ownPosts: 0 }],
 ])('the posts of a period: %s', (_, d30, own, row) => {
   expect(rowOf({ snapshot: { periods: { d30 } }, own })).toMatchObject(row)
 })
 
-test('nobody knows what the workspace published before that is counted', () => {
+test('own posts are unknown until they have been counted', () => {
   expect(rowOf({ own: null, ownKnown: false })).toMatchObject({ posts: null, ownPosts: null })
 })
 
-test('numbers of three days ago tell the followers, and nothing of the period', () => {
+test('a snapshot that is three days old gives the followers, but nothing about the period', () => {
   const periods = {
     d30: { posts: 8, engagement: 98.4, top: [{ text: 'Hej', likes: 3 }], times: { overall: 4 } },
   }
@@ -107,7 +126,7 @@ test('numbers of three days ago tell the followers, and nothing of the period', 
   })
 })
 
-test('a snapshot from before there were periods still has its best posts', () => {
+test('an old snapshot without periods still has its top posts', () => {
   const topPosts = [{ at: '2026-08-23T09:00:00Z' }, { at: '2026-08-24T09:00:00Z' }, { at: 1_790_000_000_000 }]
   expect(rowOf({ snapshot: { topPosts } }).top).toHaveLength(2)
   expect(rowOf({ snapshot: { topPosts, periods: {} } }).top).toEqual([])
@@ -126,7 +145,7 @@ test('a platform shows only what it shares', () => {
 
 const row = (fields: Partial<StatsRow>): StatsRow => ({ ...rowOf({}), ...fields })
 
-test('a small account does not lift the rate of all', () => {
+test('a small account does not raise the engagement rate of all', () => {
   const totals = channelTotals([
     row({ followers: 1000, sampledPosts: 10, engagement: 200, change: 3, changeSince: '2026-09-01' }),
     row({ followers: 100, sampledPosts: 10, engagement: 20, change: -1, changeSince: '2026-08-24' }),
@@ -153,7 +172,7 @@ test('a small account does not lift the rate of all', () => {
   })
 })
 
-test('of equally liked posts the newest comes first', () => {
+test('posts with equally many likes are sorted newest first', () => {
   const post = (text: string, likes: number, at = '') => ({ text, likes, comments: 1, at })
   const rows = [
     row({ top: [post('old', 5, '2026-09-01T08:00:00Z'), post('less', 2, '2026-09-20T08:00:00Z')] }),
@@ -169,7 +188,7 @@ test('of equally liked posts the newest comes first', () => {
 const insights = (stored: Partial<StatsInsights>) =>
   normalizeSnapshot({ insights: stored }, 's').insights as StatsInsights
 
-test('the best times weigh each channel against its own usual', () => {
+test('the best times compare posts with the average of their own channel', () => {
   const slot = (weekday: number, hour: number, avg: number, count = 2) => ({ weekday, hour, avg, count })
   const day = (avg: number, count: number) => ({ label: '', avg, count })
   const best = bestTimesAcrossChannels([

@@ -13,15 +13,15 @@ import type { Channel } from './channelHealth.ts'
 import type { Platform } from './channelSpecs.ts'
 import { averageSince, followerChange } from './dayMaps.ts'
 
-/** Whether Meta lets us read reach. Until then no record holds any. */
+/** Whether Meta has approved that Brindlemark reads reach. Until then no record has any. */
 export const reachApproval = { requestedOn: '2026-09-23', approved: false }
 
-/** What a platform shares with us. */
+/** Which statistics a platform shares with Brindlemark. */
 interface StatsCaps {
   followers: boolean
   engagement: boolean
   reach: boolean
-  /** The text that says what it does not share. */
+  /** The i18n key of the text that says what the platform doesn't share. */
   reason?: `stats.why.${'pinterest' | 'threads' | 'tiktok' | 'linkedin' | 'youtube' | 'x' | 'other'}`
 }
 
@@ -43,7 +43,7 @@ const STATS_CAPS: Record<Platform, StatsCaps> = {
 export const statsCapsFor = (platform: string): StatsCaps =>
   Object.hasOwn(STATS_CAPS, platform) ? STATS_CAPS[platform as Platform] : NOTHING
 
-/** One channel in one period. What nobody knows is null. */
+/** Statistics of one channel for one period. Unknown numbers are null. */
 export interface StatsRow {
   channelId: string
   platform: string
@@ -51,27 +51,27 @@ export interface StatsRow {
   caps: StatsCaps
   followers: number | null
   change: number | null
-  /** The day that the change is measured from. */
+  /** The day from which `change` is measured. */
   changeSince: string | null
   posts: number | null
   postsFromPlatform: boolean
-  /** False when there may be more. */
+  /** False if there may be more posts. */
   postsComplete: boolean
-  /** How many of them the workspace published. */
+  /** Posts published through Brindlemark. */
   ownPosts: number | null
-  /** Likes and comments. */
+  /** Likes and comments together. */
   engagement: number | null
-  /** The posts that they were counted on. */
+  /** How many posts `engagement` was counted on. */
   sampledPosts: number | null
   engagementComplete: boolean
   engagementPerPost: number | null
-  /** Likes and comments per post for each hundred followers. */
+  /** Likes and comments per post for every 100 followers. */
   engagementRate: number | null
   reachDaily: number | null
   top: StatsPost[]
   times: StatsInsights | null
   active: boolean
-  /** The day of the newest numbers. */
+  /** The day of the newest snapshot. */
   asOf: string | null
   fresh: boolean
 }
@@ -80,9 +80,9 @@ interface StatsSources {
   channel: Pick<Channel, 'id' | 'platform' | 'name' | 'status'>
   latest?: AnalyticsSnapshot | null
   series?: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
-  /** How many posts the workspace published to the channel, by period. */
+  /** Posts published to the channel through Brindlemark, by period. */
   own?: Partial<Record<PeriodKey, number>> | null
-  /** Whether those counts exist at all, so that a missing one means none. */
+  /** Whether `own` has been counted at all, so that a missing count means 0. */
   ownKnown?: boolean
   days: AnalyticsPeriod
   today: string
@@ -128,7 +128,7 @@ export function channelStatsRow({
       engagementPerPost !== null && followers !== null && followers > 0
         ? roundHalfUp((engagementPerPost / followers) * 100, 2)
         : null,
-    // Today and the days before it make the period, so that it starts a day later than the followers' change.
+    // The period includes today, so it starts a day later than the change in followers.
     reachDaily: caps.reach ? averageSince(series?.reach, daysBefore(days - 1, today)) : null,
     top: shared?.top ?? (caps.engagement && fresh ? olderTopPosts(latest, from) : []),
     times: caps.engagement && fresh ? (period?.times ?? latest?.insights ?? null) : null,
@@ -149,6 +149,6 @@ function perPost(period: StatsPeriod | undefined): number | null {
   return roundHalfUp(period.engagement / period.posts, 1)
 }
 
-/** Snapshots had no periods once. */
+/** Older snapshots have `topPosts` instead of periods. */
 const olderTopPosts = (latest: AnalyticsSnapshot | null | undefined, from: string): StatsPost[] =>
   latest?.periods ? [] : (latest?.topPosts ?? []).filter(({ at }) => at.slice(0, 10) >= from).slice(0, 5)

@@ -2,22 +2,22 @@ import { roundHalfUp } from '../roundHalfUp.ts'
 import type { StatsPost } from './analytics.ts'
 import type { StatsRow } from './channelStats.ts'
 
-/** All channels in one period. What nobody knows is null. */
+/** Statistics of all channels for one period. Unknown numbers are null. */
 export interface StatsTotals {
   followers: number | null
-  /** How many channels tell their followers. */
+  /** How many channels share their number of followers. */
   followersChannels: number
   change: number | null
-  /** The earliest day that a channel's change is measured from. */
+  /** The earliest day from which a channel's change is measured. */
   changeSince: string | null
-  /** The changes are measured from different days. */
+  /** Whether the channels' changes are measured from different days. */
   changeMixed: boolean
   posts: number | null
   postsComplete: boolean
   ownPosts: number | null
   engagement: number | null
   engagementComplete: boolean
-  /** The posts that likes and comments were counted on. */
+  /** How many posts `engagement` was counted on. */
   engagementPosts: number
   engagementPerPost: number | null
   engagementRate: number | null
@@ -45,7 +45,7 @@ export function channelTotals(rows: StatsRow[]): StatsTotals {
     engagementComplete: rows.every((row) => row.engagement === null || row.engagementComplete),
     engagementPosts,
     engagementPerPost: ratio(sum(sampled.map(({ engagement }) => engagement)), engagementPosts, 1),
-    // Each post counts for the followers who could see it, so that a small account does not lift the rate of all.
+    // Weighted by followers, so that a small account doesn't raise the rate of all channels.
     engagementRate: ratio(sum(followed.map(({ engagement }) => engagement)) * 100, seen, 2),
     reachDaily: sumOfKnown(rows, 'reachDaily'),
   }
@@ -71,7 +71,7 @@ export interface ChannelPost extends StatsPost {
   channelName: string
 }
 
-/** The posts that people liked most, on any channel; of equal ones the newest first. */
+/** The posts with the most likes and comments on any channel. If two have equally many, the newer one comes first. */
 export function topPostsAcross(
   rows: Pick<StatsRow, 'channelId' | 'platform' | 'name' | 'top'>[],
   count = 5,

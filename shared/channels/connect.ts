@@ -1,13 +1,10 @@
 import type { Platform } from './channelSpecs.ts'
 
-/**
- * The sign-ins by which accounts are connected. Most platforms have one of their own; company pages of LinkedIn have
- * none.
- */
+/** The sign-ins through which accounts are connected. LinkedIn company pages have none. */
 export type ConnectProvider =
   'meta' | 'iglogin' | Exclude<Platform, 'facebook' | 'instagram' | 'linkedin_org'>
 
-/** The platforms that each brings. */
+/** The platforms whose accounts each sign-in offers. */
 export const PROVIDER_PLATFORMS = {
   meta: ['instagram', 'facebook'],
   iglogin: ['instagram'],
@@ -22,7 +19,7 @@ export const PROVIDER_PLATFORMS = {
 export const isConnectProvider = (provider: unknown): provider is ConnectProvider =>
   typeof provider === 'string' && Object.hasOwn(PROVIDER_PLATFORMS, provider)
 
-/** How texts name a provider. `pick`: people choose from its accounts, even from a single one. */
+/** `pick`: people always choose among the offered accounts, even if there is only one. */
 const CONNECT_PROVIDERS: Record<ConnectProvider, { name: string; title?: string; pick?: true }> = {
   meta: { name: 'Facebook', title: 'Instagram + Facebook', pick: true },
   iglogin: { name: 'Instagram' },
@@ -48,21 +45,21 @@ export interface PendingAccount {
   platform: string
   handle?: string
   avatarUrl?: string
-  /** It is a channel of this workspace already. */
+  /** The account is already a channel of this workspace. */
   connected?: boolean
-  /** It was a channel of this workspace: posts here go to it. */
+  /** The account was a channel of this workspace, and posts here still target it. */
   lost?: boolean
-  /** It is a channel of another workspace. */
+  /** The account is a channel of another workspace. */
   elsewhere?: boolean
-  /** The permission to publish was not given. */
+  /** The person didn't allow publishing. */
   publishDenied?: boolean
 }
 
-/** Whether there is nothing to choose. */
+/** Whether the account can be connected without asking, since it is the only one. */
 export const canSkipPick = (provider: string, accounts: PendingAccount[]): boolean =>
   !rowOf(provider)?.pick && accounts.length === 1 && !accounts[0]?.elsewhere
 
-/** What is ticked at first. */
+/** The accounts that are ticked at first. */
 export function preselectAccounts(accounts: PendingAccount[]): string[] {
   const own = accounts.filter((account) => account.connected || (account.lost && !account.elsewhere))
   const chosen = own.length > 0 ? own : accounts.filter((account) => !account.elsewhere)

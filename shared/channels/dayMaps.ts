@@ -6,7 +6,7 @@ export interface DayPoint {
   value: number
 }
 
-/** The points from a day on, oldest first. */
+/** The map's entries from `since` on, sorted by date. */
 export const seriesPoints = (map: DayMap | null | undefined, since = ''): DayPoint[] =>
   Object.keys(map ?? {})
     .filter((date) => date >= since)
@@ -17,7 +17,7 @@ interface FollowerChange {
   now: number | null
   before: number | null
   change: number | null
-  /** Another day than the asked one where the numbers start later or have a gap. */
+  /** The day of `before`. Differs from the requested day if the numbers start later or have a gap. */
   sinceDate: string | null
 }
 
@@ -48,7 +48,7 @@ interface DailyPoint {
   reach?: DayPoint[] | null
 }
 
-/** Adds what the snapshot of one day tells; a later one knows better. */
+/** Adds a day's snapshot to the series. Its values replace earlier ones for the same day. */
 export function foldDailySnapshot(series: DayMaps, { date, followers, reach }: DailyPoint): DayMaps {
   return {
     followers: typeof followers === 'number' ? { ...series.followers, [date]: followers } : series.followers,

@@ -11,20 +11,20 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** What Instagram and Messenger show to people who open a chat with an account. */
+/** The chat settings of Instagram and Messenger: what people see when they open a chat with an account. */
 
 export const CHAT_MENU_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 export const MAX_ICE_BREAKERS = 4
 const MENU_ITEM_LIMITS: Record<string, number> = { facebook: 10, instagram: 5 }
 export const MAX_MENU_ITEMS = 10
 
-/** In characters. */
+/** Maximum lengths in characters. */
 export const CHAT_MENU_LENGTHS = { question: 80, title: 30, url: 2000, greeting: 160 }
 
-/** What Meta keeps beside a choice that starts an auto-reply. */
+/** The payload at Meta of a question or menu item that starts an auto-reply. Contains the auto-reply's id. */
 export const START_PAYLOAD_RE = /^start:(.+)$/
 
-/** A question that people can tap, and the auto-reply that answers it. */
+/** A suggested question in a new chat, and the auto-reply that answers it. */
 export interface IceBreaker {
   question: string
   flowId: string
@@ -37,19 +37,19 @@ export interface MenuItem {
   url: string
 }
 
-/** The chat settings of a channel, as it keeps them. */
+/** The chat settings as the channel's record stores them. */
 export interface MessengerProfile {
   iceBreakers: IceBreaker[]
   menu: MenuItem[]
   getStarted: boolean
   greeting: string | null
-  /** When Meta last took them; missing when it never has. */
+  /** When the settings were last saved to Meta; missing if never. */
   syncedAt?: unknown
-  /** Why Meta did not take the last ones. */
+  /** Why Meta refused the last save. */
   lastError?: string
 }
 
-/** The chat settings as Meta has them. */
+/** The chat settings as Meta returns them. */
 export interface LiveMessengerProfile {
   iceBreakers: { question: string; payload: string }[]
   menu: { title: string; url?: string; payload?: string }[]
@@ -59,7 +59,7 @@ export interface LiveMessengerProfile {
 
 export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[platform] ?? MAX_MENU_ITEMS
 
-/** The records of a list. */
+/** Builds a reader for a list of objects, which skips everything else. */
 const listReader =
   <Item>(readers: FieldReaders<Item>) =>
   (value: unknown): Item[] =>
@@ -96,6 +96,6 @@ export const normalizeLiveProfile = normalizer<LiveMessengerProfile>({
   greeting: plainTextOf,
 })
 
-/** For a record that may have none. */
+/** Undefined if a channel's record has no chat settings. */
 export const messengerProfileOf = (value: unknown): MessengerProfile | undefined =>
   isRecord(value) ? normalizeMessengerProfile(value as Stored) : undefined

@@ -3,25 +3,25 @@ import type { PendingAccount } from './connect.ts'
 import type { LiveMessengerProfile, MessengerProfile } from './messengerProfile.ts'
 
 export interface ChannelOperations {
-  /** Takes today's numbers of every channel now. They arrive by the live records. */
+  /** Collects today's numbers of all channels. The client gets them through its live listeners. */
   refreshAnalytics(argument: InWorkspace): { ok: number; failed: number }
-  /** Makes the report of a month ("2026-09"), which takes a while. */
+  /** Creates the PDF report of a month, such as "2026-09", which takes a while. */
   monthlyReport(argument: InWorkspace & { month: string }): { url: string }
-  /** Whether the caller gets last month's report by email at the start of every month. */
+  /** Decides whether the caller gets last month's report by e-mail at the start of every month. */
   setReportMail(argument: InWorkspace & { on: boolean }): void
 
   setPinterestDefaultBoard(argument: ChannelRef & { boardId: string }): void
   refreshPinterestBoards(argument: ChannelRef): void
   createPinterestBoard(argument: ChannelRef & { name: string }): void
 
-  /** What Meta shows now, or why it does not tell. Some errors come with a message for people. */
+  /** Reads the chat settings from Meta. An error may have a `message` to show to the member. */
   getMessengerProfile(
     argument: ChannelRef,
   ): { profile: LiveMessengerProfile } | { error: ProfileError; message?: string }
   setMessengerProfile(argument: ChannelRef & SavedProfile): { profile: MessengerProfile }
   createDefaultReplyFlow(argument: ChannelRef): { flowId: string }
 
-  /** Answers with the address of the platform's own page, where the person allows Brindlemark. */
+  /** Returns the URL of the platform's consent page. */
   oauthStart(argument: InWorkspace & { provider: string; native?: boolean }): { url: string }
   oauthPendingAccounts(argument: PendingRef): { accounts: PendingAccount[] }
   /** `publishDenied` lists the channels that were connected without the permission to publish. */
@@ -36,7 +36,7 @@ export interface ChannelRef extends InWorkspace {
   channelId: string
 }
 
-/** The permission that somebody has given at a platform, whose accounts wait to be picked. */
+/** Refers to the answer that a person gave on a platform's consent page. */
 export interface PendingRef extends InWorkspace {
   pendingId: string
 }

@@ -1,7 +1,7 @@
 import { startOf } from '../cutText.ts'
 import type { Platform } from './channelSpecs.ts'
 
-/** Both kinds of LinkedIn are one name here. */
+/** Unlike in `CHANNEL_LABELS`, both kinds of LinkedIn account have the same name. */
 export const PLATFORM_NAMES: Record<Platform | 'whatsapp', string> = {
   facebook: 'Facebook',
   instagram: 'Instagram',
@@ -15,7 +15,7 @@ export const PLATFORM_NAMES: Record<Platform | 'whatsapp', string> = {
   whatsapp: 'WhatsApp',
 }
 
-/** A record may name a platform that nobody here knows. */
+/** Returns the platform's id if it is unknown, as in a record of a newer version. */
 export const platformNameOf = (platform: string): string =>
   Object.hasOwn(PLATFORM_NAMES, platform) ? PLATFORM_NAMES[platform as Platform] : platform
 
@@ -33,7 +33,7 @@ export const PLATFORM_COLORS: Record<Platform | 'whatsapp' | 'email', string> = 
   email: '#5b6b75',
 }
 
-/** The badge of a post's or a target's status. */
+/** CSS classes of the badge for the status of a post or of one of its targets. */
 export const STATUS_BADGES: Record<string, string> = {
   draft: 'bm-badge',
   scheduled: 'bm-badge bm-badge-accent',
@@ -45,7 +45,7 @@ export const STATUS_BADGES: Record<string, string> = {
   pending: 'bm-badge',
 }
 
-/** The post waits for a quota or a rate limit and goes out by itself. */
+/** Error codes for a post that waits for a quota or a rate limit, and is retried automatically. */
 export const WAITING_CODES = [
   'youtube_daily_quota',
   'youtube_workspace_quota',
@@ -54,7 +54,7 @@ export const WAITING_CODES = [
   'x_429',
 ]
 
-/** A video upload that will go on where it stopped. */
+/** Error codes for a video upload that will continue where it stopped. */
 export const PAUSED_UPLOAD_CODES = ['youtube_upload_paused', 'x_upload_paused', 'tiktok_upload_paused']
 
 export type TargetNote = 'held' | 'uploading' | 'waiting'
@@ -64,7 +64,7 @@ interface TargetState {
   errorCode?: string | null
 }
 
-/** The calm note that stands in place of an error where a failed target only waits. */
+/** The note to show instead of an error if a failed target is only delayed. */
 export function targetNote(post: { status?: string }, target: TargetState): TargetNote | null {
   if (target.status !== 'failed') return null
   const code = target.errorCode ?? ''
@@ -75,7 +75,7 @@ export function targetNote(post: { status?: string }, target: TargetState): Targ
   return WAITING_CODES.includes(code) ? 'waiting' : null
 }
 
-/** One line for a preview. */
+/** Shortens a text to one line for a preview. */
 export function shortText(text: string | null | undefined, max = 80): string {
   const line = (text ?? '').replace(/\s+/g, ' ').trim()
   return line.length > max ? `${startOf(line, max - 1)}…` : line

@@ -1,7 +1,7 @@
 import type { Channel } from './channelHealth.ts'
 import type { Platform } from './channelSpecs.ts'
 
-/** An address can't hold them. */
+/** Halves of surrogate pairs, on which `encodeURIComponent` throws. */
 const HALF_CHARACTERS = /\p{Cs}/gu
 
 type ProfileUrl = (channel: Channel) => string | null
@@ -13,7 +13,9 @@ const profileUrl =
     return name ? `https://${page}${encodeURIComponent(name.replace(HALF_CHARACTERS, ''))}${end}` : null
   }
 
-/** The public page of an account, by its platform. The others have none that can be told from the record. */
+/**
+ * Builds the URL of an account's public page, by platform. For the other platforms the channel's record lacks the data.
+ */
 export const SOCIAL_PROFILE_URLS: Partial<Record<string, ProfileUrl>> = {
   instagram: profileUrl('www.instagram.com/', ({ handle }) => handle, '/'),
   facebook: profileUrl('www.facebook.com/', ({ externalId }) => externalId),

@@ -5,5 +5,5 @@ export const setPinterestDefaultBoard = serverOperation('setPinterestDefaultBoar
 export const refreshPinterestBoards = serverOperation('refreshPinterestBoards')
 export const createPinterestBoard = serverOperation('createPinterestBoard')
 
-/** Whether the account was connected without the permission to make boards. */
+/** Whether Pinterest didn't allow Brindlemark to create boards. */
 export const lacksBoardPermission = (error: unknown): boolean => refusalReasonOf(error) === 'pinterest_scope'

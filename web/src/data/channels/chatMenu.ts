@@ -10,7 +10,7 @@ import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
-/** What Meta shows now, or why it does not tell. */
+/** The chat settings at Meta, or why they can't be read. */
 export interface LiveAnswer {
   profile?: LiveMessengerProfile
   error?: string
@@ -30,7 +30,7 @@ export async function getMessengerProfile(channel: ChannelRef): Promise<LiveAnsw
 
 const setProfile = serverOperation('setMessengerProfile')
 
-/** Gives Meta what `change` makes of the settings as the server has them. */
+/** Passes the newest settings on the server to `change`, and saves what it returns. */
 export async function changeMessengerProfile(
   channel: ChannelRef,
   change: (stored?: MessengerProfile) => SavedProfile,

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { AnalyticsPeriod } from '../../../../shared/channels/analytics.ts'
 import { useSocialStats } from './useSocialStats.ts'
 
-/** What listens, by what it listens to. */
+/** Open Firestore listeners, by their path or query. */
 const listeners = vi.hoisted(() => new Map<string, (answer: unknown) => void>())
 
 vi.mock('../../services/database.ts')
@@ -26,7 +26,7 @@ vi.mock('firebase/firestore', () => {
 const metadata = { fromCache: false, hasPendingWrites: false }
 const stored = (id: string, data: unknown) => ({ id, data: () => data, exists: () => true, metadata })
 
-/** Answers the one listener whose target has these words. */
+/** Sends documents to the one listener whose path or query contains this text. */
 function answer(words: string, ...documents: ReturnType<typeof stored>[]) {
   const [target = '', deliver] = [...listeners].find(([name]) => name.includes(words)) ?? []
   const docChanges = () => documents.map((doc) => ({ doc }))
@@ -41,7 +41,7 @@ const snapshot = (channelId: string, date: string) =>
 
 beforeEach(() => listeners.clear())
 
-test('numbers change the screen as one, and the old ones stay until then', () => {
+test('new numbers replace the old ones only once all of them are loaded', () => {
   const { result } = renderHook(() => useSocialStats('w1'))
   answer('kind', series('a', '2026-09-22'), series('b', '2026-09-22'))
   expect(result.current.loading).toBe(true)
@@ -63,7 +63,7 @@ test('numbers change the screen as one, and the old ones stay until then', () =>
   expect(result.current.latest.a?.date).toBe('2026-09-23')
 })
 
-test('a channel without a series is read day by day, for as long as the period', () => {
+test('a channel without a series has its daily snapshots read, as many as the period needs', () => {
   const channels = ['pinterest', 'tiktok'].map((platform) => ({ id: platform, platform }))
   const { result, rerender } = renderHook(({ days }) => useSocialStats('w2', { channels, days }), {
     initialProps: { days: 30 as AnalyticsPeriod },

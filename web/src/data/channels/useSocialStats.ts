@@ -18,13 +18,13 @@ import { wsCollection } from '../../services/wsRecords.ts'
 type DaySeries = Pick<AnalyticsSeries, 'followers' | 'reach'>
 
 export interface SocialStats {
-  /** By the channel's id, as `latest`. */
+  /** By channel id, as is `latest`. */
   series: Record<string, DaySeries>
   latest: Record<string, AnalyticsSnapshot>
   own: AnalyticsOwn | null
-  /** Also when the server has refused them. */
+  /** Stays true if the server has refused the records. */
   loading: boolean
-  /** The server has refused some of them. */
+  /** Set if the server has refused some of the records. */
   error: Error | null
 }
 
@@ -34,8 +34,8 @@ interface SocialStatsOptions {
 }
 
 /**
- * The live numbers of a workspace's channels. A channel's series names its newest snapshot, which is then read by
- * its id; only a channel without a series needs its snapshots of many days.
+ * Live statistics of a workspace's channels. A channel's series names its newest snapshot, which is then read by its
+ * id. Only a channel without a series needs its snapshots of many days.
  */
 export function useSocialStats(
   wsId: string,
@@ -44,7 +44,8 @@ export function useSocialStats(
   const records = useLiveQuery(
     wsId,
     () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
-    // Without a series the daily snapshots are asked for at once: "no numbers" is theirs to say.
+    // An empty answer counts at once, even from the cache: the daily snapshots are read then, and decide whether there
+    // are numbers.
     { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord, least: 0 },
   )
   const stored: Record<string, AnalyticsSeries> = {}
@@ -78,7 +79,7 @@ export function useSocialStats(
     series: { ...series, ...stored },
     latest,
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
-    // Numbers that stand there stay while a new channel's are looked for.
+    // Known numbers stay visible while those of a new channel load.
     loading: !wsId || records.loading || newest.loading || (daily.loading && newest.items.length === 0),
     error: records.error ?? newest.error ?? daily.error,
   }
@@ -93,13 +94,13 @@ interface ChannelNumbers {
 type Learn = (numbers: ChannelNumbers[]) => void
 type Fail = (error: Error) => void
 
-/** The last numbers of each group: they stand there while others load, and when the screen is opened again. */
+/** The last numbers by listener name. They are shown while others load, and when the screen is opened again. */
 const remembered = new Map<string, ChannelNumbers[]>()
 const NONE: ChannelNumbers[] = []
 
 const newestOf = (wsId: string) => `${wsId}|newest`
 
-/** Several live listeners, each for some ids, that change the screen as one when all have answered. */
+/** Runs one live listener for each group of ids, and returns new numbers only once all of them have answered. */
 function useTogether(
   name: string,
   groups: string[][],
@@ -135,7 +136,7 @@ function useTogether(
   return { items: items ?? NONE, loading: !items, error: answer?.error ?? null }
 }
 
-/** As many documents as one query names. One listener answers sooner than one for each of them. */
+/** Firestore's limit for ids in one query. One listener for many documents answers sooner than one for each. */
 const MOST_IN_QUERY = 30
 
 const inGroups = (ids: string[]): string[][] =>
@@ -145,7 +146,7 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn, fail: Fail):
   return subscribeWithGrace(
     query(wsCollection(wsId, 'analytics'), where(documentId(), 'in', ids)),
     ({ docs, size }, { timedOut }) => {
-      // While the server is out of reach, the numbers that stand there are worth more than a few newer ones.
+      // While the server can't be reached, all of the older numbers are better than a few newer ones.
       if (timedOut && size < ids.length && remembered.has(newestOf(wsId))) return
       learn(
         docs.flatMap((document) => {
@@ -155,7 +156,7 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn, fail: Fail):
       )
     },
     fail,
-    // The device may know only some of them.
+    // The local cache may have only some of the snapshots.
     { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
 }
@@ -177,7 +178,7 @@ function followDays(
       limit(dailyFallbackLimit(days)),
     ),
     ({ docs, empty }, { isKnown }) => {
-      // Only the server says that there are none yet.
+      // Only an empty answer from the server means that there are no snapshots.
       if (empty && !isKnown) return
       const snapshots = docs.map((document) => normalizeSnapshot(document.data(), document.id))
       const [latest] = snapshots.filter(({ date }) => date)
@@ -188,7 +189,7 @@ function followDays(
   )
 }
 
-/** The newest comes first, and has the last word. */
+/** Folds from the oldest snapshot to the newest, so that the newest values win. */
 const foldDays = (snapshots: AnalyticsSnapshot[]) =>
   snapshots.reduceRight(
     (series, { date, ...numbers }) => (date ? foldDailySnapshot(series, { date, ...numbers }) : series),
