@@ -6,7 +6,7 @@ afterEach(cleanup)
 
 const picture = () => screen.getByRole('img', { name: 'Instagram' }).getAttribute('src')
 
-test('a picture that fails gives way to the mark, until the record brings another', () => {
+test('a picture that does not load is replaced by the logo, until there is a new URL', () => {
   const { rerender } = render(<ChannelAvatar url="/old.jpg" platform="instagram" />)
   expect(picture()).toBe('/old.jpg')
   fireEvent.error(screen.getByRole('img'))

@@ -9,7 +9,7 @@ interface ChannelAvatarProps {
   size?: number
 }
 
-/** An account's own picture; its platform's mark where there is none, or it does not load. */
+/** An account's picture, or the platform's logo if there is none or it doesn't load. */
 export function ChannelAvatar({ url, platform, size = 32 }: ChannelAvatarProps) {
   const picture = usePicture(url)
   const name = platformNameOf(platform)

@@ -40,7 +40,7 @@ const live = {
 let people = 0
 
 beforeEach(() => {
-  // The page remembers what each of them has saved.
+  // A new person for each test, since the page remembers what each person has saved.
   person.uid = `saga${++people}`
   operations.getMessengerProfile.mockResolvedValue({ profile: live })
   operations.setMessengerProfile.mockResolvedValue({})
@@ -66,7 +66,7 @@ function show(fields: object, canEdit = true) {
 const shownIn = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-test('a channel that was never saved waits for what Meta shows, and begins with it', async () => {
+test('a channel without saved settings loads those of Meta first', async () => {
   show({ messengerProfile: { lastError: 'Meta was away.' } })
   expect(screen.getByRole('button', { name: 'Add question' }).matches(':disabled')).toBe(true)
   expect(screen.getByRole('button', { name: 'Save to Meta' }).matches(':disabled')).toBe(true)
@@ -91,7 +91,7 @@ test('a channel that was never saved waits for what Meta shows, and begins with 
 
 const messengerProfile = { menu: [{ title: 'Book', flowId: 'paused' }], syncedAt: 5 }
 
-test('what is stored wins, and what was typed outlives the panel until it is saved', async () => {
+test('stored settings come first, and unsaved changes survive closing the panel', async () => {
   const { unmount } = show({ messengerProfile })
   fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
   fireEvent.change(screen.getByLabelText('What it does'), { target: { value: 'url' } })
@@ -112,7 +112,7 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   expect([shownIn('Choice 1'), hasUnsaved(person.uid)]).toEqual(['Book a time', false])
 })
 
-test('the keyboard goes on in a new entry, also where the panel is the last row of a list', () => {
+test('a new entry gets the focus, also if the panel is in the last row of a list', () => {
   const { container } = show({
     messengerProfile: { ...messengerProfile, iceBreakers: [{ question: 'Open?' }] },
   })
@@ -124,7 +124,7 @@ test('the keyboard goes on in a new entry, also where the panel is the last row 
   expect(document.activeElement).toBe(screen.getByRole('textbox', { name: 'Question 2' }))
 })
 
-test('an edit can be thrown away, or undone by hand', async () => {
+test('changes can be undone by the button or by hand', async () => {
   show({ messengerProfile })
   press('Add question')
   fireEvent.click(screen.getAllByRole('button', { name: /^Remove/ })[0] as HTMLElement)
@@ -135,7 +135,7 @@ test('an edit can be thrown away, or undone by hand', async () => {
   expect(await screen.findByText(/^In the chat now/)).toBeTruthy()
 })
 
-test('a save leaves alone what others have saved since the panel heard of it, or asks first', async () => {
+test('a save keeps what others have saved meanwhile, or asks before it overwrites that', async () => {
   show({ messengerProfile })
   await screen.findByText(/^In the chat now/)
   fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
@@ -153,7 +153,7 @@ test('a save leaves alone what others have saved since the panel heard of it, or
   expect(operations.setMessengerProfile).toHaveBeenCalledWith(expect.objectContaining(saved))
 })
 
-test('what nobody could read is not saved over', async () => {
+test('settings that could not be loaded are not overwritten', async () => {
   operations.getMessengerProfile.mockRejectedValueOnce(new Error('Out of order.'))
   show({})
   expect(await screen.findByText(/Out of order\./)).toBeTruthy()
@@ -162,7 +162,7 @@ test('what nobody could read is not saved over', async () => {
   expect(await screen.findByDisplayValue('Open today?')).toBeTruthy()
 })
 
-test('only what can start is offered, and the reply for all accounts counts as the default one', async () => {
+test('only auto-replies that can start are offered, and a default reply for all accounts counts here too', async () => {
   show({ messengerProfile })
   press('Add question')
   const options = within(screen.getAllByLabelText('Answered by')[0] as HTMLElement).getAllByRole('option')
@@ -186,7 +186,7 @@ test.each([
   expect(screen.queryByText('The old error.')).toBeNull()
 })
 
-test('whoever may not edit only looks', async () => {
+test('viewers can look, but not change anything', async () => {
   show({ messengerProfile }, false)
   await screen.findByText(/^In the chat now/)
   expect(screen.queryAllByRole('button')).toEqual([])

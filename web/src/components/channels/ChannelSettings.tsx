@@ -13,7 +13,7 @@ interface ChannelSettingsProps extends ChannelPanelProps {
   tz: string
 }
 
-/** What people see who open a chat with an Instagram or Facebook account, and what answers them. */
+/** The chat settings of an Instagram or Facebook account. */
 export function ChannelSettings({ tz, ...props }: ChannelSettingsProps) {
   const { t } = useT()
   const { wsId, channel } = props

@@ -20,13 +20,14 @@ interface ChatMenuEditorProps extends ChannelPanelProps {
   live: LiveView
 }
 
-/** The questions and choices that people can tap in a chat. */
+/** The form for a chat's suggested questions and menu. */
 export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenuEditorProps) {
   const { t } = useT()
   const { id, platform, messengerProfile: stored } = channel
   const edit = useRecordEdit(`chatMenu.${wsId}.${id}`, chatMenuOf(stored, live.profile))
   const { fields: form, change, hasChanges } = edit
-  // Nothing typed into fields that the first answer is about to fill, and nothing saved over what nobody has read.
+  // Disabled until Meta's settings are loaded, so that they can't replace typed text, and a save can't overwrite them
+  // unseen.
   const isUnread = !isSettled(stored) && (live.loading || live.error === 'failed')
   const [isSaved, showSaved] = useBriefly(2000)
   const { busy, error, handleSubmit } = useSubmit(() =>

@@ -10,7 +10,7 @@ import { FlowState } from './FlowState.tsx'
 import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 
-/** The auto-reply that answers when no other does. */
+/** The auto-reply to messages that no other auto-reply answers. */
 export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

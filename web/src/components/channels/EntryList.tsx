@@ -6,13 +6,13 @@ import './EntryList.css'
 interface EntryListProps<Entry> {
   entries: Entry[]
   max: number
-  /** Stands before each entry's number. */
+  /** Comes before an entry's number, as in "Question 1". */
   name: string
   addLabel: string
   canEdit: boolean
   newEntry: () => Entry
   onChange: (entries: Entry[]) => void
-  /** The fields of one entry, by its label. */
+  /** Renders the fields of one entry. */
   children: (
     entry: Entry,
     change: (news: Partial<Entry>) => void,
@@ -20,7 +20,7 @@ interface EntryListProps<Entry> {
   ) => ReactNode
 }
 
-/** Entries that people add, fill in and remove. */
+/** A list of entries that people can add, fill in and remove. */
 export function EntryList<Entry>(props: EntryListProps<Entry>) {
   const { entries, max, name, addLabel, canEdit, newEntry, onChange, children } = props
   const { t } = useT()
@@ -29,7 +29,7 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
   const list = useRef<HTMLUListElement>(null)
   const addButton = useRef<HTMLButtonElement>(null)
 
-  // What was pressed is gone, or has something new above it.
+  // Moves the focus: a removed entry's button is gone, and a new entry is to be filled in.
   useEffect(() => {
     if (removals > 0) addButton.current?.focus()
   }, [removals])
@@ -51,13 +51,13 @@ export function EntryList<Entry>(props: EntryListProps<Entry>) {
   return (
     <>
       {entries.length > 0 && (
-        // New buttons after each removal: a second press on the old one would take the next entry as well.
+        // The key renders new buttons after each removal, so that a double press doesn't remove the next entry too.
         <ul ref={list} key={removals} className="bm-entries">
           {entries.map((entry, index) => {
             const label = `${name} ${index + 1}`
             const change = (news: Partial<Entry>) => onChange(entries.with(index, { ...entry, ...news }))
             return (
-              // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id.
               <li key={index} className="bm-entry">
                 {children(entry, change, { index, label })}
                 {canEdit && (

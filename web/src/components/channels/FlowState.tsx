@@ -7,11 +7,11 @@ interface FlowStateProps {
   wsId: string
   flow: StoredFlow
   canEdit: boolean
-  /** More about it, in a word or two. */
+  /** A short addition, such as the hours in which the auto-reply answers. */
   children?: ReactNode
 }
 
-/** An auto-reply's name, whether it is on, and the way to it. */
+/** An auto-reply's name and whether it is on, with a link to edit it. */
 export function FlowState({ wsId, flow: { id, name, enabled }, canEdit, children }: FlowStateProps) {
   const { t } = useT()
   return (

@@ -9,7 +9,7 @@ import type { ChannelPanelProps } from './panelProps.ts'
 import { RefLinkCard } from './RefLinkCard.tsx'
 import { SectionTitle } from './SectionTitle.tsx'
 
-/** The links that open a chat with the account. */
+/** Links that open a chat with the account, and those that also start an auto-reply. */
 export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
   const { isKnown } = useFlows(wsId)

@@ -5,7 +5,7 @@ interface LinkFieldProps {
   link: string
 }
 
-/** A link to take along by hand. */
+/** A read-only link, to copy by hand. */
 export function LinkField({ label, link }: LinkFieldProps) {
   return (
     <Field label={label}>

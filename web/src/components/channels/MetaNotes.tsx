@@ -10,7 +10,7 @@ interface MetaNotesProps {
   live: LiveView
 }
 
-/** What Meta shows now, and what it refuses. */
+/** How many questions and menu items Meta has now, and why it refused to read or save them. */
 export function MetaNotes({ channel, live: { loading, profile, error, message, retry } }: MetaNotesProps) {
   const { t } = useT()
   const lastError = channel.messengerProfile?.lastError

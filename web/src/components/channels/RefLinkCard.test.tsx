@@ -22,7 +22,7 @@ function show(props: Partial<Parameters<typeof RefLinkCard>[0]> = {}) {
   )
 }
 
-test('when the clipboard refuses, the link comes into view to be copied by hand', async () => {
+test('the link is shown if copying fails', async () => {
   show({ showLink: false })
   expect(screen.queryByLabelText('Link to your chat')).toBeNull()
   bridge.copyText.mockResolvedValue(false)
@@ -37,7 +37,7 @@ test('when the clipboard refuses, the link comes into view to be copied by hand'
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-test('the code is saved as a picture; a link too long for one can still be copied', () => {
+test('the QR code can be downloaded, and a link that is too long for one can be copied', () => {
   show()
   fireEvent.click(screen.getByRole('button', { name: 'Download QR code' }))
   expect(bridge.saveTextFile).toHaveBeenCalledWith(
@@ -48,12 +48,12 @@ test('the code is saved as a picture; a link too long for one can still be copie
   expect([screen.queryByRole('img'), screen.queryAllByRole('button').length]).toEqual([null, 1])
 })
 
-test('an account that is not known enough has no link', () => {
+test('an account without a user name has no link', () => {
   show({ channel: { ...saga, handle: undefined } })
   expect(screen.getByText(/does not know the user name/)).toBeTruthy()
 })
 
-test('what its chat lacks for new people is said, and nothing once it has that', () => {
+test('a hint names the chat setting that new people need, until it is there', () => {
   const profile = { iceBreakers: [], menu: [], getStarted: false, greeting: null }
   const questions = [{ question: 'Prices?', flowId: 'f1' }]
   const page: Channel = { id: 'c2', platform: 'facebook', meta: { pageId: '7' } }

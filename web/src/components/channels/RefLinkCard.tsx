@@ -17,9 +17,9 @@ import './RefLinkCard.css'
 interface RefLinkCardProps {
   flow: { name?: string; trigger?: { refCode?: string | null } }
   channel: Channel | null | undefined
-  /** Takes the place of the auto-reply's own code. */
+  /** Replaces the code of the auto-reply. */
   code?: string | null
-  /** Without a frame of its own. */
+  /** Omits the frame. */
   compact?: boolean
   showLink?: boolean
 }
@@ -88,7 +88,7 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
   )
 }
 
-/** Without it a link starts nothing for people who are new in the chat. */
+/** The chat setting that is missing, and without which the link starts nothing for people who are new in the chat. */
 function missingInChat({ platform, messengerProfile }: Channel): MessageKey | null {
   if (platform === 'facebook') return messengerProfile?.getStarted ? null : 'flows.code.getStarted'
   return messengerProfile?.iceBreakers.length ? null : 'flows.code.requirements'
@@ -96,7 +96,7 @@ function missingInChat({ platform, messengerProfile }: Channel): MessageKey | nu
 
 const SIZE = { size: 192 }
 
-/** A link that is too long has none. */
+/** Null if the link is too long for a QR code. */
 function drawCode(link: string) {
   try {
     return { svg: qrSvg(link, SIZE), image: qrDataUri(link, SIZE) }

@@ -11,7 +11,7 @@ interface StartedFlowProps {
   onChange: (news: { flowId: string }) => void
 }
 
-/** The auto-reply that answers a tap. */
+/** Selects the auto-reply that answers a tap. */
 export function StartedFlow({ id, flows, flowId, onChange }: StartedFlowProps) {
   const { t } = useT()
   return (

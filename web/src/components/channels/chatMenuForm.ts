@@ -9,27 +9,29 @@ import {
 } from '../../../../shared/channels/messengerProfile.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 
-/** The chat settings while somebody edits them. */
+/** The chat settings as the form edits them. */
 interface ChatMenuForm {
   iceBreakers: IceBreaker[]
-  /** A choice keeps both its auto-reply and its link while its kind is changed back and forth. */
+  /** An item keeps both its auto-reply and its link, so that switching the type back loses nothing. */
   menu: MenuItem[]
   getStarted: boolean
   greeting: string
 }
 
-/** How people read some of the settings, line by line. */
+/** The texts of these settings, line by line, as people compare them if somebody else has changed them too. */
 export const linesOf = ({ iceBreakers = [], menu = [], greeting = '' }: Partial<ChatMenuForm>): string[] => [
   ...iceBreakers.map(({ question }) => question),
   ...menu.map(({ type, title, url }) => (type === 'url' ? `${title}: ${url}` : title)),
   greeting,
 ]
 
-/** What the channel keeps or, where nothing was ever saved here, what Meta has. */
+/** The channel's saved settings, or those of Meta if none were ever saved here. */
 export const chatMenuOf = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
   live && !isSettled(stored) ? chatMenuFromProfile(live) : chatMenuState(stored)
 
-/** Whether it was ever saved here; a profile may hold nothing but why Meta refused the first try. */
+/**
+ * Whether settings were ever saved here. A profile may hold nothing but the error of a first save that Meta refused.
+ */
 export const isSettled = (profile?: MessengerProfile): boolean =>
   Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
 
@@ -66,7 +68,7 @@ const chatMenuFromProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuFo
 const flowIdOf = (payload: unknown): string =>
   (typeof payload === 'string' && START_PAYLOAD_RE.exec(payload)?.[1]) || ''
 
-/** What the save sends. */
+/** Converts the form to the argument of `setMessengerProfile`. */
 export const savedChatMenu = (
   { iceBreakers, menu, getStarted, greeting }: ChatMenuForm,
   platform: string,
@@ -82,7 +84,7 @@ export const savedChatMenu = (
   }
 }
 
-/** The auto-replies that a tap can start; one that was chosen before it was paused goes on being the choice. */
+/** The auto-replies that a tap can start. The chosen one stays in the list even if it is paused. */
 export const offeredFlows = (flows: StoredFlow[], chosen?: string): StoredFlow[] =>
   flows.filter(
     ({ id, enabled, trigger: { type } }) =>

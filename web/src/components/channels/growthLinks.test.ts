@@ -17,6 +17,6 @@ test.each([
   expect(refLink(channel, code)).toBe(link)
 })
 
-test('a code that is being typed stays as it is', () => {
+test('a code that is being typed is not encoded', () => {
   expect(refLinkFor(instagram, 'å b')).toBe('https://ig.me/m/salong.saga?ref=å b')
 })

@@ -1,11 +1,11 @@
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
 
-/** What each piece of the panel takes. */
+/** Props that all parts of the chat settings share. */
 export interface ChannelPanelProps {
   wsId: string
   channel: Channel
-  /** All of the workspace's, the newest first. */
+  /** All auto-replies of the workspace, newest first. */
   flows: StoredFlow[]
   canEdit: boolean
 }

@@ -6,20 +6,20 @@ import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 
 export interface LiveView extends LiveAnswer {
-  /** Until the first answer. */
+  /** True until the first answer, and again after `retry`. */
   loading: boolean
   retry: () => void
 }
 
-/** What Meta shows now, read again after each save. */
+/** Loads the chat settings from Meta, and again after each save. */
 export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }: Channel): LiveView {
   const { t } = useT()
   const [view, setView] = useState<Omit<LiveView, 'retry'>>({ loading: true })
   const [tries, setTries] = useState(0)
   const savedAt = timestampMs(messengerProfile?.syncedAt)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(savedAt): a save changes what Meta shows.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(tries): each reads once more.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(savedAt): a save changes the settings at Meta.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(tries): a retry loads the settings again.
   useEffect(() => {
     let isCurrent = true
     function show(answer: LiveAnswer) {

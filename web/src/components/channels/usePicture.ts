@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** A picture from elsewhere, until it fails to load. Another address is tried again. */
+/** Omits a picture that failed to load, until it has another URL. */
 export function usePicture(url?: string | null) {
   const [failedUrl, setFailedUrl] = useState('')
   const src = url && url !== failedUrl ? url : undefined

@@ -38,16 +38,16 @@ export interface ChannelRowProps {
   wsId: string
   zone: string
   canEdit: boolean
-  /** Whether accounts can be connected there at all. */
+  /** Whether accounts of this kind can be connected at the moment. */
   isAvailable: boolean
-  /** Whether its chat settings are open. */
+  /** Whether the chat settings are open. */
   isOpen: boolean
   onConnect: () => void
   onDisconnect: (channel: Channel) => Promise<void>
   onSettings: () => void
 }
 
-/** One account: how it is, and what it needs. */
+/** A connected account with its status, and what members have to do about it. */
 export function ChannelRow({
   channel,
   flows,
@@ -122,7 +122,7 @@ export function ChannelRow({
         <Note title={channel.inboxSubscription?.error}>{t('channels.inboxOff')}</Note>
       )}
       {platform === 'pinterest' && status === 'active' && isAvailable && (
-        // With a new connection its questions are answered.
+        // The key resets the component after a reconnect, so that it no longer asks for one.
         <PinterestBoards
           key={timestampMs(channel.connectedAt)}
           wsId={wsId}

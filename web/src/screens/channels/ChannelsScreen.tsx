@@ -24,13 +24,12 @@ import { ProviderCard } from './ProviderCard.tsx'
 import { CHANNEL_PROVIDERS } from './providers.ts'
 import './ChannelsScreen.css'
 
-/** Side by side on wide screens, where a card that grows moves only those below it. */
+/** Columns on wide screens. A card that grows moves only those below it. */
 const COLUMNS = [CHANNEL_PROVIDERS.slice(0, 4), CHANNEL_PROVIDERS.slice(4)]
 
-/** Where accounts are connected, cared for and let go. */
 export function ChannelsScreen() {
   const { current } = useWorkspace()
-  // What is open belongs to one workspace.
+  // The key closes dialogs and rows when the workspace changes.
   return <Channels key={current?.id} />
 }
 

@@ -30,7 +30,7 @@ function show(meta: object, canEdit = true, onReconnect = vi.fn()) {
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-test('a missing permission asks to reconnect, and the name waits in the form', async () => {
+test('a missing permission asks to reconnect, and the form keeps the name', async () => {
   const onReconnect = show({})
   expect(screen.getByText(/no boards yet/)).toBeTruthy()
   press('New board')
@@ -53,7 +53,7 @@ test('a missing permission asks to reconnect, and the name waits in the form', a
   expect(screen.getByLabelText<HTMLInputElement>('Board name').value).toBe(' Hair ')
 })
 
-test('a default that is gone has to be picked again', async () => {
+test('a default board that no longer exists has to be picked again', async () => {
   show({ boards: [board], defaultBoardId: 'gone' })
   const select = screen.getByLabelText<HTMLSelectElement>('Default board')
   expect(select.selectedOptions[0]?.text).toBe('Pick a board')
@@ -64,7 +64,7 @@ test('a default that is gone has to be picked again', async () => {
   expect([select.value, select.disabled]).toEqual(['', false])
 })
 
-test('whoever may not edit only looks', () => {
+test('viewers can look, but not change anything', () => {
   show({ boards: [board], defaultBoardId: 'b1' }, false)
   expect(screen.getByLabelText<HTMLSelectElement>('Default board').disabled).toBe(true)
   expect(screen.queryAllByRole('button')).toEqual([])

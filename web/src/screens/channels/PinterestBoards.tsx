@@ -22,11 +22,10 @@ interface PinterestBoardsProps {
   wsId: string
   channel: Channel
   canEdit: boolean
-  /** Connects Pinterest again. */
   onReconnect?: () => void
 }
 
-/** Where pins go that name no board of their own. */
+/** Selects the board for pins that name none, and creates new boards. */
 export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: PinterestBoardsProps) {
   const { t } = useT()
   const isShown = useIsShown()

@@ -10,18 +10,18 @@ import { availabilityOf, type ChannelProvider } from './providers.ts'
 interface ProviderCardProps
   extends Omit<ChannelRowProps, 'channel' | 'isAvailable' | 'isOpen' | 'onSettings'> {
   provider: ChannelProvider
-  /** All of the workspace. */
+  /** All channels of the workspace. */
   channels: Channel[]
-  /** The one row whose chat settings are open. A channel can have a row on two cards. */
+  /** The row whose chat settings are open: the provider and the channel's id, since a channel can be on two cards. */
   openRow: string
   onOpen: (row: string) => void
 }
 
-/** A channel that does not say how it was connected stands wherever its platform does. */
+/** A channel without `provider` is on each card that offers its platform. */
 const belongsTo = (key: ConnectProvider, { provider, platform }: Channel) =>
   provider ? provider === key : (PROVIDER_PLATFORMS[key] as readonly string[]).includes(platform)
 
-/** One way to connect accounts, with those that came by it. */
+/** A sign-in that connects accounts, and the accounts that were connected through it. */
 export function ProviderCard({ provider, channels, openRow, onOpen, ...shared }: ProviderCardProps) {
   const { t } = useT()
   const { key, labelKey, label = '', hintKey, phase } = provider

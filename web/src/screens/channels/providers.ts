@@ -6,10 +6,10 @@ import type { MessageKey } from '../../i18n/messages.ts'
 export interface ChannelProvider {
   key: ConnectProvider
   labelKey?: MessageKey
-  /** In place of a text, the platform's own name. */
+  /** The platform's own name, if there is no `labelKey`. */
   label?: string
   hintKey?: MessageKey
-  /** Follows the platform's rollout: when it will be built for those who can't have it yet. */
+  /** The phase of the product plan in which everybody gets the platform. Missing if everybody has it. */
   phase?: number
 }
 
@@ -24,14 +24,13 @@ const CARDS: Record<ConnectProvider, Omit<ChannelProvider, 'key'>> = {
   x: { label: CHANNEL_LABELS.x, phase: 6 },
 }
 
-/** The cards of the channels screen. */
 export const CHANNEL_PROVIDERS = Object.entries(CARDS).map(
   ([key, card]): ChannelProvider => ({ key: key as ConnectProvider, ...card }),
 )
 
 const isTester = (wsId: string) => config.testers === 'all' || config.testers.split(',').includes(wsId)
 
-/** Whether the workspace can connect accounts there, and whether it does so as a tester. */
+/** Whether the workspace can connect accounts, and whether only as a tester. */
 export function availabilityOf({ key, phase }: ChannelProvider, wsId: string) {
   const [platform] = PROVIDER_PLATFORMS[key]
   const isPublic = !phase || platformPublic(platform)

@@ -15,9 +15,9 @@ interface AllChannelsCardProps {
   top: ChannelPost[]
   best: BestTimes
   days: number
-  /** The day that the period begins with. */
+  /** The day on which the period begins. */
   from: string
-  /** Why there is no reach, where a platform would share it. */
+  /** Why there is no reach. Empty if no platform of these channels shares it. */
   reachNote: string
 }
 

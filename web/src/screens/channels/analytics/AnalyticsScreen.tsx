@@ -113,7 +113,7 @@ interface NumbersProps {
 
 function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
   const { t } = useT()
-  // The day that a person came to look at does not end under them.
+  // Fixed when the screen opens, so that the numbers don't change at midnight.
   const [today] = useState(() => dayOf(Date.now()))
   const { series, latest, own, loading, error } = stats
   const icon = <ChartNoAxesColumn size={20} />
@@ -121,7 +121,7 @@ function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
   if (loading) return <WaitForServer of={{ error }} />
-  // Where no platform shares any numbers, the cards say so.
+  // If no platform shares numbers, the cards explain that instead.
   const isShared = channels.some(({ platform }) => statsCapsFor(platform).followers)
   if (isShared && !own && Object.keys(series).length === 0) {
     return (

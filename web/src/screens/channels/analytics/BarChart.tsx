@@ -5,20 +5,20 @@ import { charactersIn, labelEvery, textWidth } from './axis.ts'
 import { formatStat } from './statTexts.ts'
 
 interface Bar {
-  /** What stands under it. */
+  /** The text below the bar. */
   label: string
   value?: number | null
-  /** Names it where it is read out, in place of the label. */
+  /** Replaces the label in the tooltip and for screen readers. */
   title?: string
-  /** Is read out in place of the value. */
+  /** Replaces the value in the tooltip and for screen readers. */
   said?: string
-  /** What else is worth saying of it. */
+  /** An addition to the value in the tooltip and for screen readers. */
   hint?: string
 }
 
 interface BarChartProps extends ChartLook {
   bars: Bar[]
-  /** Whether the largest one stands out. */
+  /** Whether the largest bar is highlighted. */
   highlight?: boolean
   format?: (value: number) => string
 }
@@ -26,7 +26,7 @@ interface BarChartProps extends ChartLook {
 const EDGE = 4
 const TOP = 20
 const BOTTOM = 24
-/** So few that each has its label, if need be a cut one. */
+/** Up to this many bars all have a label, shortened if necessary. */
 const ALL_LABELLED = 8
 
 export function BarChart({
@@ -100,7 +100,7 @@ export function BarChart({
   )
 }
 
-/** A few are cut to their room, hours to their number; of many, every second or third has one. */
+/** A few labels are shortened, such as "9 AM" to "9". Of many labels, only every second or third is kept. */
 function fittingLabels(labels: string[], slot: number): string[] {
   if (labels.length > ALL_LABELLED) {
     const every = labelEvery(slot, textWidth(labels) + 6)

@@ -5,7 +5,7 @@ import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
 export function BestTimesCard({ best: { slots, weekdays } }: { best: BestTimes }) {
   const { t } = useT()
-  // The best of few posts may still be no better than usual.
+  // With few posts, even the best time may be no better than the average.
   const better = slots.filter(({ lift }) => lift > 1)
   const days = weekdayNames(t)
 

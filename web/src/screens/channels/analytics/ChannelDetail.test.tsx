@@ -45,25 +45,25 @@ function show({ platform, snapshot = {}, followers = FOLLOWERS }: Shown) {
 
 const OWN_POSTS = 'Posts Brindlemark published4in the last 30 days'
 
-test('a platform that shares nothing says why, beside our own posts', () => {
+test('a channel without shared numbers explains why, and counts the posts published through Brindlemark', () => {
   const { titles, tiles } = show({ platform: 'tiktok' })
   expect([titles, tiles]).toEqual([['What this channel shares'], [OWN_POSTS]])
   expect(screen.getByText(/^TikTok numbers need a permission/)).toBeTruthy()
 })
 
-test('a channel without a snapshot waits for its first night', () => {
+test('a channel without a snapshot says that there are no numbers yet', () => {
   const { titles, tiles } = show({ platform: 'instagram', snapshot: null })
   expect([titles, tiles]).toEqual([[], [OWN_POSTS]])
   expect(screen.getByText(/^No numbers for this channel yet/)).toBeTruthy()
 })
 
-test('Pinterest has its views, and neither reach nor top posts', () => {
+test('Pinterest shows monthly views, but neither reach nor top posts', () => {
   const { titles, tiles } = show({ platform: 'pinterest', snapshot: { monthlyViews: '4100' } })
   expect(titles).toEqual(['Followers', 'What this channel shares'])
   expect(tiles).toEqual(['Followers100+10 since Sep 20, 2026', 'Monthly views4,100', OWN_POSTS])
 })
 
-test('Instagram has all that its snapshot tells', () => {
+test('Instagram shows everything that is in its snapshot', () => {
   const { titles, tiles } = show({
     platform: 'instagram',
     followers: { [TODAY]: 100 },
@@ -100,7 +100,7 @@ test('Instagram has all that its snapshot tells', () => {
   expect(screen.getByRole('table', { name: /weekday/ }).textContent).toContain('Mon3 (1 post)')
 })
 
-test('topics that are not sorted yet are said to come, and sleeping followers make no chart', () => {
+test('a note replaces missing themes, and there is no chart if no followers are online', () => {
   const { titles } = show({ platform: 'facebook', snapshot: { insights: {}, onlineFollowers: [0, 0] } })
   expect(titles).toEqual(['Followers', 'Reach per day', 'Top posts'])
   expect(screen.getByText(/^Content themes show up/)).toBeTruthy()

@@ -25,15 +25,15 @@ interface ChannelDetailProps {
   row: StatsRow
   latest: AnalyticsSnapshot | null
   series: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
-  /** Why there may be numbers that are not here. */
+  /** Set if some numbers could not be loaded. */
   error?: Error | null
   days: AnalyticsPeriod
   today: string
-  /** Why there are no reach numbers, where the platform has them. */
+  /** Why there is no reach, if the platform could share it. */
   reachNote?: string
 }
 
-/** One channel's numbers, as far as its platform shares them. */
+/** The statistics of one channel, as far as its platform shares them. */
 export function ChannelDetail(props: ChannelDetailProps) {
   const { t } = useT()
   const { channel, row, latest, error, days } = props
@@ -128,14 +128,14 @@ function SharedNumbers(props: SharedNumbersProps) {
 
 const linePoint = ({ date, value }: DayPoint) => ({
   x: shortStatDate(date),
-  // A year begins and ends on the same day.
+  // With the year, since a period of a year begins and ends on the same day.
   title: formatStatDate(date),
   t: Date.parse(`${date}T00:00:00Z`),
   y: value,
 })
 
 interface OnlineHoursProps {
-  /** By hour of the day. */
+  /** Followers online, by hour of the day. */
   counts?: number[]
   color: string
 }

@@ -12,7 +12,7 @@ import { useT } from '../../../i18n/useT.ts'
 const ChannelDetail = onDemand(async () => (await import('./ChannelDetail.tsx')).ChannelDetail)
 
 interface ChannelSectionProps {
-  /** At least one. */
+  /** Must not be empty. */
   entries: { channel: Channel; row: StatsRow }[]
   stats: SocialStats
   days: AnalyticsPeriod
@@ -20,7 +20,7 @@ interface ChannelSectionProps {
   reachNote: string
 }
 
-/** One channel at a time, in full. */
+/** Buttons for all channels, and the detailed statistics of the selected one. */
 export function ChannelSection({ entries, stats, days, today, reachNote }: ChannelSectionProps) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState('')
@@ -31,7 +31,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
   const { channel, row } = selected
 
   function select(id: string) {
-    // A channel that shares little would shorten the page, and pull these buttons from under the finger.
+    // Keeps the panel's height. A shorter page would move these buttons away from the finger.
     setHeight(Math.min(panel.current?.offsetHeight ?? 0, window.innerHeight))
     setSelectedId(id)
   }
@@ -39,7 +39,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
   return (
     <section className="bm-card bm-stack">
       <h2>{t('stats.channels')}</h2>
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is no row of buttons. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the look of a form. */}
       <div role="group" aria-label={t('stats.channels')} className="bm-choices bm-social-choices">
         {entries.map(({ channel: { id, name, platform }, row: { caps } }) => (
           <button

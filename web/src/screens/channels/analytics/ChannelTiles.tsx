@@ -25,7 +25,6 @@ interface ChannelTilesProps extends OwnPostsProps {
   reachNote?: string
 }
 
-/** What the chosen period comes to. */
 export function ChannelTiles({ row, latest, days, today, reachNote }: ChannelTilesProps) {
   const { t } = useT()
   const { followers, change, changeSince, sampledPosts, reachDaily } = row
@@ -62,7 +61,7 @@ export function ChannelTiles({ row, latest, days, today, reachNote }: ChannelTil
 
 interface PostsTileProps {
   row: StatsRow
-  /** How many the account has, since it began. */
+  /** All posts of the account, of any age. */
   allPosts: string
 }
 

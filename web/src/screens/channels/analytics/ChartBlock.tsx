@@ -5,7 +5,7 @@ interface ChartBlockProps {
   children: ReactNode
 }
 
-/** A chart, or what stands in its place, under its title. */
+/** A titled section for a chart, or for the note that replaces it. */
 export function ChartBlock({ title, children }: ChartBlockProps) {
   return (
     <section className="bm-chart-block">
@@ -19,7 +19,7 @@ interface StatsNoteProps {
   children: ReactNode
 }
 
-/** Stands where a chart or a list has nothing to show. */
+/** Replaces a chart or a list that has no data. */
 export function StatsNote({ children }: StatsNoteProps) {
   return <p className="bm-muted">{children}</p>
 }

@@ -10,11 +10,11 @@ import { formatSigned, formatStat } from './statTexts.ts'
 interface CompareTableProps {
   rows: StatsRow[]
   days: number
-  /** The day that the period begins with. */
+  /** The day on which the period begins. */
   from: string
 }
 
-/** The channels side by side: a table, or a card for each where there is no room for one. */
+/** Compares the channels in a table, or in a list if there is no room for one. */
 export function CompareTable({ rows, days, from }: CompareTableProps) {
   const { t } = useT()
   return (
@@ -106,7 +106,7 @@ interface ChangeProps {
   from: string
 }
 
-/** Says its day only where that is not the period's. */
+/** The change in followers. Names the day that it is measured from if that is not the first of the period. */
 function Change({ row: { change, changeSince }, days, from }: ChangeProps) {
   const { t } = useT()
   if (change === null) return null

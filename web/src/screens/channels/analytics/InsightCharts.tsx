@@ -10,7 +10,7 @@ interface InsightChartsProps {
   color: string
 }
 
-/** What a channel's posts tell: in sentences, and by weekday, hour, topic and kind. */
+/** Insights from a channel's posts: sentences, and charts by weekday, hour, theme and type. */
 export function InsightCharts({ insights, color }: InsightChartsProps) {
   const { t } = useT()
   const { byWeekday, byHour, byTheme, byType } = insights

@@ -5,13 +5,12 @@ import '../../../components/ui/kpis.css'
 
 interface KpiProps {
   label: string
-  /** Empty when nobody knows it. */
+  /** Empty if unknown. */
   value: string
-  /** The lines under it. */
   children?: ReactNode
 }
 
-/** One number in large, in a `bm-kpis`. */
+/** A tile with one large number, for a parent with the class `bm-kpis`. */
 export function Kpi({ label, value, children }: KpiProps) {
   const { t } = useT()
   return (

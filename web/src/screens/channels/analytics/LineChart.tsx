@@ -5,11 +5,11 @@ import { niceTicks, textWidth, tickLabels } from './axis.ts'
 import { formatStat } from './statTexts.ts'
 
 interface LinePoint {
-  /** What stands under it. */
+  /** The text below the point. */
   x: string
-  /** Names it where it is read out, in place of that. */
+  /** Replaces `x` in the tooltip and for screen readers. */
   title?: string
-  /** Its time in milliseconds: where every point has one, missing days show as wider gaps. */
+  /** Time in milliseconds. If all points have one, missing days show as wider gaps. */
   t?: number
   /** Null leaves the point out. */
   y: number | null
@@ -17,9 +17,9 @@ interface LinePoint {
 
 interface LineChartProps extends ChartLook {
   points: LinePoint[]
-  /** Whether only whole numbers make sense. */
+  /** Whether the axis has whole numbers only. */
   integer?: boolean
-  /** Stands there while there are fewer than two values. */
+  /** Replaces the chart if there are fewer than two values. */
   empty?: ReactNode
 }
 
@@ -102,7 +102,7 @@ export function LineChart({
   )
 }
 
-/** How far along the axis each point stands, from 0 to 1. */
+/** The position of each point on the x axis, from 0 to 1. */
 function places(points: LinePoint[]): number[] {
   const times = points.flatMap(({ t }) => (Number.isFinite(t) ? (t as number) : []))
   const positions = times.length === points.length ? times : points.map((_, index) => index)
@@ -111,7 +111,7 @@ function places(points: LinePoint[]): number[] {
   return positions.map((position) => (position - first) / span)
 }
 
-/** From the last one back, those that don't touch the one after them. */
+/** Drops labels that would overlap the next one, beginning with the last. */
 function withRoom<Label extends { x: number }>(labels: Label[], width: number): Label[] {
   let next = Number.POSITIVE_INFINITY
   return labels.toReversed().filter(({ x }) => {

@@ -16,7 +16,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('a report that is ready late belongs to the month it was made for', async () => {
+test('a finished report is offered only for the month that it was made for', async () => {
   vi.useFakeTimers({ now: Date.UTC(2026, 2, 31, 23), toFake: ['Date'] })
   let finish = (_: { url: string }) => {}
   mocks.monthlyReport.mockReturnValue(

@@ -21,7 +21,7 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
   const { current, isOwner } = useWorkspace()
   const [months] = useState(() => reportMonths(MONTHS_BACK, Date.now()))
   const [month = '', setMonth] = useState(months[1])
-  // With its month, since another may be chosen by the time it is ready.
+  // Stored with its month, since another month may be selected when the report is ready.
   const [report, setReport] = useState<{ month: string; url: string }>()
   const button = useRef<HTMLButtonElement>(null)
   const link = useRef<HTMLAnchorElement>(null)
@@ -35,7 +35,7 @@ export function MonthlyReportControls({ wsId, attempt }: MonthlyReportControlsPr
   const make = () =>
     attempt(async () => {
       const { url } = await monthlyReport({ wsId, month })
-      // The link takes the button's place, also for whoever waits there with the keyboard.
+      // The link replaces the button. If the button had the keyboard focus, the link gets it.
       const isWaiting = document.activeElement === button.current
       flushSync(() => setReport({ month, url }))
       if (isWaiting) link.current?.focus()

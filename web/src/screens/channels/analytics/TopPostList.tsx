@@ -21,7 +21,7 @@ export function TopPostList({ posts, showChannel = true }: TopPostListProps) {
   return (
     <ul className="bm-top-posts">
       {posts.map((post, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: not every post has an address of its own.
+        // biome-ignore lint/suspicious/noArrayIndexKey: not every post has a permalink.
         <TopPost key={`${post.permalink} ${index}`} post={post} showChannel={showChannel} />
       ))}
     </ul>
@@ -71,7 +71,7 @@ interface PostThumbProps {
   size?: number
 }
 
-/** The post's picture with its platform's mark in the corner, or the mark alone. */
+/** The post's picture with the platform's logo in the corner, or only the logo. */
 function PostThumb({ post, size = 56 }: PostThumbProps) {
   const { platform, thumbnailUrl } = post
   const picture = usePicture(thumbnailUrl)

@@ -8,12 +8,12 @@ test.each([
   ['a wide range', 120, 1530, {}, [0, 500, 1000, 1500, 2000]],
   ['losses and gains', -3, 5, {}, [-4, -2, 0, 2, 4, 6]],
   ['one fraction', 1.2, 1.2, { integer: false }, [1.18, 1.19, 1.2, 1.21, 1.22]],
-  ['the wrong way round', 5, -3, {}, [-4, -2, 0, 2, 4, 6]],
+  ['swapped limits', 5, -3, {}, [-4, -2, 0, 2, 4, 6]],
 ])('the ticks of %s', (_, low, high, options, ticks) => {
   expect(niceTicks(low, high, options)).toEqual({ ticks, min: ticks[0], max: ticks.at(-1) })
 })
 
-test('no ticks where there is no range', () => {
+test('there are no ticks without a valid range', () => {
   expect(niceTicks(Number.NaN, 3)).toEqual({ ticks: [], min: 0, max: 1 })
 })
 
@@ -28,6 +28,6 @@ test.each([
   expect(tickLabels(ticks, 'en-US').join(' ')).toBe(labels)
 })
 
-test('labels are thinned until they have room', () => {
+test('labels are left out until the others have room', () => {
   expect([labelEvery(50, 40), labelEvery(30, 40), labelEvery(0, 40)]).toEqual([1, 2, 1])
 })

@@ -1,7 +1,7 @@
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { numberFormat } from './statTexts.ts'
 
-/** What a chart's character takes, about: measuring each would cost a layout. */
+/** Approximate width of a character in a chart, in pixels. Measuring the texts would force a layout. */
 const CHARACTER_WIDTH = 7
 
 export const textWidth = (texts: string[]): number =>
@@ -13,7 +13,7 @@ interface StepOptions {
   integer?: boolean
 }
 
-/** The next round step: 1, 2, 2.5 or 5 times a power of ten. */
+/** Rounds a step up to 1, 2, 2.5 or 5 times a power of ten. */
 function niceStep(raw: number, { integer = false }: StepOptions = {}): number {
   if (!Number.isFinite(raw) || raw <= 0) return 1
   const magnitude = 10 ** Math.floor(Math.log10(raw))
@@ -23,14 +23,13 @@ function niceStep(raw: number, { integer = false }: StepOptions = {}): number {
 }
 
 interface TickOptions extends StepOptions {
-  /** About how many steps. */
+  /** The approximate number of steps. */
   count?: number
-  /** The least that the axis spans, so that a line which barely moves looks that way. */
+  /** The smallest range of the axis, so that a tiny change doesn't look steep. */
   minSpan?: number
 }
 
 interface Ticks {
-  /** The lowest first. */
   ticks: number[]
   min: number
   max: number
@@ -53,7 +52,7 @@ export function niceTicks(
   return { ticks, min, max }
 }
 
-/** Around its middle, but never from zero and more to below zero. */
+/** Widens a range around its middle until it spans `minSpan`. A range without negative numbers doesn't get any. */
 function widened(from: number, to: number, integer: boolean, minSpan: number): [number, number] {
   const leastOfOne = integer ? 1 : Math.abs(to) * 0.02 || 1
   const needed = Math.max(minSpan, from === to ? leastOfOne : 0)
@@ -63,7 +62,7 @@ function widened(from: number, to: number, integer: boolean, minSpan: number): [
   return [raised, raised + needed]
 }
 
-/** Compact from ten thousand on, where that still tells the ticks apart and is exact. */
+/** Uses compact labels such as "12K" from 10,000 on, if they are exact and differ from each other. */
 export function tickLabels(ticks: number[], locale: string = intlLocale()): string[] {
   const write = (options: Intl.NumberFormatOptions) => ticks.map(numberFormat(locale, options).format)
   const plain = write({ maximumFractionDigits: 2 })
@@ -78,12 +77,12 @@ export function tickLabels(ticks: number[], locale: string = intlLocale()): stri
   return plain
 }
 
-/** What is left of a number that is written in thousands, millions … with so many digits. */
+/** The number that a compact label with so many digits stands for, such as 12,300 for 12,345. */
 function compacted(value: number, digits: number): number {
   const unit = 1000 ** Math.floor(Math.log10(Math.abs(value) || 1) / 3)
   return (Math.round((value / unit) * 10 ** digits) / 10 ** digits) * unit
 }
 
-/** After how many bars the next label has room. */
+/** How many bars there must be from one label to the next: 1 if every bar has room for its own. */
 export const labelEvery = (slot: number, width: number): number =>
   slot > 0 ? Math.max(1, Math.ceil(width / slot)) : 1

@@ -4,15 +4,15 @@ import { formatSigned, formatStatDate } from './statTexts.ts'
 export interface Change {
   n: number
   days: number
-  /** The day that it is measured from. */
+  /** The day from which the change is measured. */
   since: string | null
-  /** The day that the period begins with. */
+  /** The day on which the period begins. */
   from: string
   /** Whether the channels' changes are measured from different days. */
   mixed?: boolean
 }
 
-/** Names the day that a change is measured from where the period's length would claim too much. */
+/** "+12 in 30 days", or "+12 since Sep 20, 2026" if the change is not measured from the first day of the period. */
 export function changeText({ n, days, since, from, mixed = false }: Change, t: T): string {
   const change = formatSigned(n)
   return !since || (since === from && !mixed)

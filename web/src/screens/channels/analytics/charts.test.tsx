@@ -21,7 +21,7 @@ test('a line needs two values', () => {
   expect(screen.queryByRole('img')).toBeNull()
 })
 
-test('missing days are a wider gap, and a missing value is left out', () => {
+test('missing days show as a wider gap, and a missing value is left out', () => {
   const [first, second, third] = days(9)
   const points = [first, second, third, { x: 'Day 8', t: 8 * DAY, y: 104 }].filter(
     (point) => point !== undefined,
@@ -38,14 +38,14 @@ test('missing days are a wider gap, and a missing value is left out', () => {
   expect((f - e) / (g - f)).toBeCloseTo(2, 1)
 })
 
-test('dots would run together on more than 60 points', () => {
+test('a line with more than 60 points has no dots', () => {
   const { rerender } = render(<LineChart points={days(60)} />)
   expect(drawn('circle')).toHaveLength(60)
   rerender(<LineChart points={days(61)} />)
   expect(drawn('circle')).toHaveLength(0)
 })
 
-test('the first of the largest bars stands out; none does where all are zero', () => {
+test('the first of the largest bars is highlighted, but none if all are zero', () => {
   const bars = [2, 5, 5].map((value) => ({ label: `${value}.`, value }))
   const { rerender } = render(<BarChart bars={bars} />)
   expect(drawn('g').map((bar) => bar.matches('.bm-chart-best'))).toEqual([false, true, false])
@@ -54,7 +54,7 @@ test('the first of the largest bars stands out; none does where all are zero', (
   expect(svgTexts()).toEqual(['a', 'b'])
 })
 
-test('labels of few bars are cut, those of many are thinned', () => {
+test('the labels of a few bars are shortened, and of many labels only some are shown', () => {
   const bars = (count: number) =>
     Array.from({ length: count }, () => ({ label: 'Behind the scenes', value: 0 }))
   const { rerender } = render(<BarChart bars={bars(8)} />)
@@ -63,7 +63,7 @@ test('labels of few bars are cut, those of many are thinned', () => {
   expect(svgTexts()).toEqual(Array(5).fill('Behind the scenes'))
 })
 
-test('the box has its height before its width is known, and is drawn anew when that changes', () => {
+test('a chart has its height before its width is known, and is redrawn when the width changes', () => {
   vi.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(0)
   let measure = (_: { contentRect: { width: number } }[]) => {}
   const disconnect = vi.fn()

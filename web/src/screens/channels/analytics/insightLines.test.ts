@@ -26,7 +26,7 @@ test.each<[string, Partial<StatsInsights>, string[]]>([
     ],
   ],
   [
-    'no time that does worse than usual',
+    'no time that is worse than the average',
     { overall: 10, bestSlots: [{ weekday: 1, hour: 9, avg: 9, count: 2 }], byWeekday: week(12, 9) },
     ['Your best weekday is Mon (about 12 engagement per post).'],
   ],
@@ -37,40 +37,56 @@ test.each<[string, Partial<StatsInsights>, string[]]>([
   ],
   ['no weekday without posts', { byWeekday: week(0, 0) }, []],
   [
-    'a kind, which may have no word of ours',
+    'a type, even without a translation',
     { overall: 20, byType: [bucket('livestream', 30), bucket('image', 10)] },
     ['livestream posts get 1.5x the average engagement.'],
   ],
   [
-    'a kind without a usual',
+    'a type, even without an average of all posts',
     { overall: 0, byType: [bucket('image', 30), bucket('video', 10)] },
     ['Image posts get 1x the average engagement.'],
   ],
-  ['no only kind', { overall: 20, byType: [bucket('image', 30)] }, []],
+  ['nothing about types if there is only one', { overall: 20, byType: [bucket('image', 30)] }, []],
   [
     'the best length',
     { byLength: [bucket('short', 3), bucket('long', 8)] },
     ['Long captions perform best for you.'],
   ],
-  ['no only length', { byLength: [bucket('short', 3), bucket('long', 8, 0)] }, []],
+  [
+    'nothing about lengths if there is only one',
+    { byLength: [bucket('short', 3), bucket('long', 8, 0)] },
+    [],
+  ],
   [
     'topics with enough posts',
     { byTheme: [bucket('offer', 30), bucket('event', 24), bucket('other', 20), bucket('community', 1, 2)] },
     ['Offer posts get 1.5x the engagement of Other posts.'],
   ],
-  ['no topics that do about as well', { byTheme: [bucket('offer', 30), bucket('other', 26)] }, []],
+  [
+    'nothing about themes that do about equally well',
+    { byTheme: [bucket('offer', 30), bucket('other', 26)] },
+    [],
+  ],
   [
     'a call to action that helps',
     { byCta: [bucket('with', 15, 3), bucket('without', 10, 3)] },
     ['Posts with a clear next step get 1.5x the engagement of posts without one.'],
   ],
   [
-    'one that harms',
+    'a call to action that harms',
     { byCta: [bucket('without', 10), bucket('with', 8)] },
     ['Posts without a call to action get 1.3x the engagement of posts with one.'],
   ],
-  ['one that does neither', { byCta: [bucket('with', 9), bucket('without', 10)] }, []],
-  ['one on too few posts', { byCta: [bucket('with', 90, 2), bucket('without', 10)] }, []],
+  [
+    'nothing about a call to action without effect',
+    { byCta: [bucket('with', 9), bucket('without', 10)] },
+    [],
+  ],
+  [
+    'nothing about a call to action on too few posts',
+    { byCta: [bucket('with', 90, 2), bucket('without', 10)] },
+    [],
+  ],
 ])('tells %s', (_, insights, lines) => {
   expect(
     insightLines({ ...NOTHING, ...insights }, (key, variables) => translate('en', key, variables)),

@@ -3,12 +3,12 @@ import { knownText } from '../../../i18n/knownText.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatStat, hourLabel, weekdayNames } from './statTexts.ts'
 
-/** Fewer posts with something in common say nothing. */
+/** Groups with fewer posts give no insight. */
 const INSIGHT_MIN_POSTS = 3
-/** How many times as well one side must do to be worth a sentence. */
+/** How many times better one group must do than another to be mentioned. */
 const INSIGHT_RATIO = 1.2
 
-/** What the posts that did well have in common, in sentences. */
+/** Sentences about what the successful posts have in common. */
 export function insightLines(insights: StatsInsights, t: T): string[] {
   return [
     bestTime(insights, t),
@@ -19,13 +19,13 @@ export function insightLines(insights: StatsInsights, t: T): string[] {
   ].filter((line) => line !== undefined)
 }
 
-/** The word for a kind, length or theme; one that we have no word for stays as it is. */
+/** The translated name of a type, length or theme. Returns the label if there is no translation. */
 export const bucketName = (group: 'type' | 'len' | 'theme', label: string, t: T): string =>
   knownText(t, `analytics.${group}.${label}`, label)
 
 function bestTime({ overall = 0, bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
   const names = weekdayNames(t)
-  // The best of few posts may still be no better than usual.
+  // With few posts, even the best time may be no better than the average.
   const better = bestSlots.filter(({ avg }) => avg > overall)
   if (better.length > 0) {
     const slots = better.map(({ weekday, hour }) => `${names[weekday]} ${hourLabel(hour)}`)
@@ -73,7 +73,7 @@ function callToAction({ byCta }: StatsInsights, t: T): string | undefined {
   return undefined
 }
 
-/** The first of the best. */
+/** The bucket with the highest average; of several, the first. */
 const bestOf = (buckets: InsightBucket[]): InsightBucket | undefined =>
   buckets
     .filter(({ count }) => count > 0)

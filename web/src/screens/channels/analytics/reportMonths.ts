@@ -1,4 +1,4 @@
-/** The month of a moment and those before it, newest first, as "2026-09". */
+/** The current month and `count` months before it, newest first, such as "2026-09". */
 export function reportMonths(count: number, now: number): string[] {
   const date = new Date(now)
   return Array.from({ length: count + 1 }, (_, back) =>

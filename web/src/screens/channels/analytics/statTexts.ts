@@ -2,12 +2,12 @@ import { numberOf } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** From Monday on, as every record counts the weekdays. */
+/** The week begins with Monday, as in all records. */
 const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
 
 export const weekdayNames = (t: T): string[] => WEEKDAY_KEYS.map((key) => t(`analytics.day.${key}`))
 
-/** A year of a chart writes hundreds of dates, and a formatter costs far more than what it writes. */
+/** Caches formatters: creating one costs far more than using it, and the chart of a year has hundreds of dates. */
 function remembered<Formatter, Options>(
   make: (locale: string, options: Options) => Formatter,
 ): (locale: string, options: Options) => Formatter {
@@ -27,7 +27,7 @@ const dateFormat = remembered(
   (locale, options: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
 )
 
-/** Empty for what is no number. */
+/** Returns an empty text if the value is not a number. */
 export function formatStat(value: unknown, locale = intlLocale(), digits = 1): string {
   const number = numberOf(value)
   return number === undefined ? '' : numberFormat(locale, { maximumFractionDigits: digits }).format(number)
@@ -44,7 +44,7 @@ export function formatSigned(value: unknown, locale = intlLocale()): string {
 const DAY = /^(\d{4})-(\d{1,2})-(\d{1,2})$/
 const FULL_DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const
 
-/** A moment's date where its reader is. A day such as "2026-09-22" is the same everywhere. */
+/** Shows a time as a date in the reader's time zone. A day such as "2026-09-22" is the same everywhere. */
 export function formatStatDate(value: string | number | null | undefined, locale = intlLocale()): string {
   if (typeof value === 'string' && DAY.test(value)) return dayText(value, locale, FULL_DATE)
   const date = new Date(value || Number.NaN)
@@ -57,7 +57,7 @@ export const shortStatDate = (day: string, locale = intlLocale()): string =>
 export const longStatDate = (day: string, locale = intlLocale()): string =>
   dayText(day, locale, { day: 'numeric', month: 'long' })
 
-/** A text that is no day stays as it is. */
+/** Returns a text unchanged if it is not a day. */
 function dayText(day: string, locale: string, options: Intl.DateTimeFormatOptions): string {
   const [year = 0, month = 0, date = 0] = DAY.exec(day)?.slice(1).map(Number) ?? []
   if (!year || !month || !date) return day
@@ -67,6 +67,6 @@ function dayText(day: string, locale: string, options: Intl.DateTimeFormatOption
 export function hourLabel(hour: number, locale = intlLocale()): string {
   if (!Number.isFinite(hour)) return ''
   const label = dateFormat(locale, { hour: 'numeric', timeZone: 'UTC' }).format(Date.UTC(2026, 0, 1, hour))
-  // "Thu 18" would read as a date.
+  // Without minutes, "Thu 18" would look like a date.
   return /^\d+$/.test(label) ? `${label}:00` : label
 }

@@ -12,7 +12,6 @@ interface ConnectAccountListProps {
   onToggle: (channelId: string) => void
 }
 
-/** The accounts that a platform offers, to tick. */
 export function ConnectAccountList({ accounts, selected, onToggle }: ConnectAccountListProps) {
   const { t } = useT()
   const { byId } = useChannels(useWorkspace().current?.id)

@@ -16,7 +16,7 @@ interface ConnectStepProps {
   workspaceName: string
 }
 
-/** One step of the dialog, with what there is to do or to wait for in it. */
+/** One step of the dialog, with its status, its buttons and its error. */
 export function ConnectStep({ n, status, text, flow, state, workspaceName }: ConnectStepProps) {
   const { phase, provider, error } = state
   const isActive = status === 'active'

@@ -10,7 +10,10 @@ const OAUTH_CHANNEL = 'brindlemark-oauth'
 const ANSWER_WITHIN_MS = 300
 const CLOSED_WITHIN_MS = 400
 
-/** Where a platform's page sends the browser back to. It tells whoever waits, then goes on to the channels. */
+/**
+ * The page to which a platform redirects after its consent page. Tells the window that waits for the outcome, then
+ * continues to the channels screen.
+ */
 export function OAuthDone() {
   const { t } = useT()
   const navigate = useNavigate()
@@ -28,7 +31,7 @@ export function OAuthDone() {
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(facts) })
   })
   const goOn = useEffectEvent((path: string) => void navigate(path, { replace: true }))
-  // Whoever has to sign in first finds the accounts on the channels screen.
+  // A person who has to sign in first gets to pick the accounts on the channels screen later.
   const keep = useEffectEvent(() => {
     if (wsId && pending) savePendingConnect({ uid: left?.uid, wsId, provider, pendingId: pending })
   })
@@ -82,7 +85,9 @@ export function OAuthDone() {
   )
 }
 
-/** What the channels screen needs to know: one outcome, and whose. */
+/**
+ * The query for the channels screen: the provider, and either the pending accounts, the error or the number connected.
+ */
 function outcomeOf(query: URLSearchParams, provider: string): string {
   const outcome = new URLSearchParams(provider && { provider })
   const key = ['pending', 'error', 'connected'].find((one) => query.get(one))
@@ -92,7 +97,7 @@ function outcomeOf(query: URLSearchParams, provider: string): string {
   return outcome.toString()
 }
 
-/** Whether another window of ours opened this one. */
+/** Posts the outcome to the window that opened this one. Returns whether there is one. */
 function tellOpener(tell: (post: (message: unknown) => void) => void): boolean {
   try {
     const { opener } = window

@@ -26,18 +26,30 @@ const back = (provider: string, accounts: unknown): ConnectAction[] => [
 ]
 
 test.each([
-  ['Facebook always asks', 'meta', [account('a')], 'pick', ['a']],
-  ['a single account elsewhere is added by itself', 'linkedin', [account('a')], 'saving', ['a']],
-  ['but never taken from another workspace', 'linkedin', [account('a', { elsewhere: true })], 'pick', []],
+  ['Facebook always asks which accounts to connect', 'meta', [account('a')], 'pick', ['a']],
   [
-    'who reconnects finds their accounts ticked',
+    'a single account of another platform is connected without asking',
+    'linkedin',
+    [account('a')],
+    'saving',
+    ['a'],
+  ],
+  [
+    'a single account of another workspace is not connected without asking',
+    'linkedin',
+    [account('a', { elsewhere: true })],
+    'pick',
+    [],
+  ],
+  [
+    'accounts that are connected are preselected',
     'meta',
     [account('new'), account('a', { connected: true }), account('b', { connected: true })],
     'pick',
     ['a', 'b'],
   ],
   [
-    'as is one that they lost, unless another workspace has it now',
+    'lost accounts are preselected too, unless another workspace has them',
     'meta',
     [
       account('new'),
@@ -53,7 +65,7 @@ test.each([
   expect(after(...back(provider, accounts))).toMatchObject({ phase, selected })
 })
 
-test('a closed dialog opens only for who comes back', () => {
+test('a closed dialog opens only when a person returns from the platform', () => {
   expect(after({ type: 'accounts', accounts: [account('a')] }, { type: 'saved', connected: 1 })).toBeNull()
   expect(after({ type: 'resumeClosed', provider: 'x' })).toMatchObject({ phase: 'closed', provider: 'x' })
   expect(after({ type: 'open', provider: 'x' }, { type: 'resumeClosed', provider: 'meta' })?.provider).toBe(
@@ -69,7 +81,7 @@ test('a closed dialog opens only for who comes back', () => {
   })
 })
 
-test('"Try again" goes back to where it went wrong', () => {
+test('"Try again" returns to the phase that failed', () => {
   const fail: ConnectAction = { type: 'fail', message: 'No.' }
   const cases: [ConnectAction[], string, string][] = [
     [[...back('meta', [account('a')]), { type: 'save' }, fail], 'pick', 'pick'],
@@ -83,7 +95,7 @@ test('"Try again" goes back to where it went wrong', () => {
   }
 })
 
-test('an account that can’t be posted to is named once it is connected', () => {
+test('accounts without permission to publish are named once they are connected', () => {
   const offered = [account('a'), account('b', { publishDenied: true }), account('c', { publishDenied: true })]
   const picked = [...back('meta', offered), { type: 'toggle', id: 'c' }, { type: 'save' }] as ConnectAction[]
   const done = after(...picked, { type: 'saved', connected: '2', publishDenied: ['a'] }) as ConnectState

@@ -8,7 +8,7 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 
 type ConnectPhase = keyof typeof CONNECT_PHASE_STEPS | 'error'
 
-/** The step of the dialog that a phase belongs to. */
+/** The step of the dialog for each phase. */
 const CONNECT_PHASE_STEPS = {
   intro: 0,
   starting: 1,
@@ -22,19 +22,19 @@ const CONNECT_PHASE_STEPS = {
 
 export interface ConnectError {
   step: number
-  /** The phase in which it happened. */
+  /** The phase in which the error happened. */
   from: ConnectPhase
   key?: MessageKey
-  /** The platform's own words. */
+  /** The platform's own error message. */
   detail?: string
   message?: string
 }
 
-/** The dialog that connects accounts. There is none while it is closed. */
+/** The state of the dialog that connects accounts; null while it is closed. */
 export interface ConnectState {
   provider: string
   phase: ConnectPhase
-  /** The permission that waits for its accounts to be picked. */
+  /** The id of the platform's grant, until its accounts are picked. */
   pendingId?: string
   accounts: PendingAccount[]
   selected: string[]
@@ -67,7 +67,7 @@ const fresh = (provider: string, phase: ConnectPhase): ConnectState => ({
   publishDenied: [],
 })
 
-/** Leaves what an earlier sign-in offered. */
+/** Resets what an earlier sign-in has left in the state. */
 const FORGOTTEN = { pendingId: undefined, accounts: [], selected: [], error: undefined }
 
 export function connectReducer(state: ConnectState | null, action: ConnectAction): ConnectState | null {
@@ -166,14 +166,14 @@ export function connectStepState(state: ConnectState, n: number): StepState {
   return state.phase === 'error' ? 'error' : 'active'
 }
 
-/** Where "Try again" leads: back to the accounts, to fetching them, or to a new sign-in. */
+/** What "Try again" repeats: picking accounts, loading them, or the sign-in. */
 export function connectRecovery({ phase, error, pendingId, accounts }: ConnectState) {
   if (phase !== 'error') return null
   if (error?.from === 'saving' && pendingId && accounts.length > 0) return 'pick'
   return error?.from === 'connecting' && pendingId ? 'load' : 'start'
 }
 
-/** The accounts that are connected now but can't be posted to. */
+/** The connected accounts to which nothing can be posted. */
 export function publishDeniedAccounts({ phase, accounts, selected, publishDenied }: ConnectState) {
   if (phase !== 'done') return []
   return accounts.filter(
@@ -185,7 +185,7 @@ export function publishDeniedAccounts({ phase, accounts, selected, publishDenied
 
 const DETAIL_MAX = 200
 
-/** What to tell of an error that a platform sent back. */
+/** The error message to show when a platform returns an error. */
 export function connectErrorFromReturn(returned: ReturnedError): Pick<ConnectError, 'key' | 'detail'> {
   const [error, errorCode] = [returned.error ?? '', returned.errorCode ?? '']
   const isDenied = [error, errorCode].includes('access_denied') || /denied|cancel/i.test(errorCode)

@@ -4,13 +4,13 @@ import { readStorage, removeStorage, writeStorage } from '../../../utils/browser
 const PENDING_CONNECT_KEY = 'bm.connect'
 const PENDING_CONNECT_MS = 30 * 60_000
 
-/** This tab has left for a platform's page, or has accounts to pick since it is back. */
+/** A sign-in at a platform that this tab has started, or that has returned accounts to pick. */
 interface PendingConnect {
-  /** Whoever left. Nobody else goes on with it; missing where another window was left. */
+  /** The person who started the sign-in; only they can continue it. Missing if it was started in another window. */
   uid?: string
   wsId: string
   provider: string
-  /** The accounts that wait, once the person is back. */
+  /** The id of the platform's grant, once the person is back. */
   pendingId?: string
 }
 

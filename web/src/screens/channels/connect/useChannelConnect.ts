@@ -13,15 +13,15 @@ import { type ConnectAction, type ConnectState, connectRecovery, connectReducer 
 import { clearPendingConnect, readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
 interface ConnectOptions {
-  /** Asks whether accounts of another workspace may move here. */
+  /** Asks whether accounts of another workspace may be moved here. */
   confirmMove?: (accounts: PendingAccount[]) => Promise<boolean>
 }
 
 export type ChannelConnect = ReturnType<typeof useChannelConnect>
 
 /**
- * Connects accounts: out to the platform's own page, and back with what it gave. The way back loads the page
- * anew, so the outcome comes in the address. Without a workspace nothing happens.
+ * Connects accounts through the platform's consent page. Its redirect loads the client again, so the outcome comes in
+ * the URL. Does nothing without a workspace.
  */
 export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions = {}) {
   const { t } = useT()
@@ -30,9 +30,9 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const [state, setState] = useState<ConnectState | null>(null)
-  /** The newest state, also between two drawings. */
+  /** The newest state. `state` has it only after the next render. */
   const latest = useRef<ConnectState | null>(null)
-  /** Answers to what was asked under an earlier number are dropped. */
+  /** Increases when a request is replaced or cancelled, so that its answer is ignored. */
   const generation = useRef(0)
   const handled = useRef(new Set<string>())
 
@@ -42,7 +42,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     return latest.current
   }, [])
 
-  /** What is asked of the server ends in the dialog, or where its person is by then. */
+  /** Runs a request. Its error appears in the dialog, and as a notification if the person has left the screen. */
   async function ask<Answer>(
     action: () => Promise<Answer>,
     goOn: (answer: Answer) => unknown,
@@ -57,7 +57,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     } catch (error) {
       if (asked !== generation.current) return
       if ((error as { code?: unknown })?.code === 'functions/not-found') {
-        // The permission has run out, and no second try brings it back.
+        // The grant has expired, so a retry can't succeed.
         clearPendingConnect()
         dispatch({ type: 'returnedError', provider: '', error: 'expired state' })
         return
@@ -79,7 +79,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     )
 
   function select(pendingId: string, channelIds: string[]) {
-    // A page that loads anew must not ask for it again: the accounts appear by themselves.
+    // A reloaded page must not send the request again: the accounts arrive through the live listener.
     clearPendingConnect()
     return ask(
       () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
@@ -110,7 +110,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     await ask(
       () => oauthStart({ wsId, provider, ...(isNativeApp() && { native: true }) }),
       async ({ url }) => {
-        // Nobody is taken away from another screen.
+        // A person who has moved on to another screen is not redirected.
         const native = isStillHere() && (await openAuthPage(url)).native
         if (native || !isStillHere()) clearPendingConnect()
         dispatch({ type: 'redirected' })
@@ -131,7 +131,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   async function retry() {
     const current = latest.current
     const recovery = current && connectRecovery(current)
-    // A platform that gave no account gives none to a second look either.
+    // Loading the accounts again would give none either, so the sign-in starts again.
     if (!recovery || recovery === 'start' || current.error?.key === 'connect.err.noAccounts') {
       await start()
       return
@@ -140,7 +140,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (recovery === 'load') await load(current.pendingId ?? '')
   }
 
-  /** Back from the platform: the outcome is taken out of the address, once. */
+  /** Handles the return from the platform: removes the outcome from the URL, and handles it only once. */
   const takeReturn = useEffectEvent(() => {
     const query = new URLSearchParams(search)
     const pending = readPendingConnect()
@@ -175,19 +175,20 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   })
 
   function takeAccounts(provider: string, pendingId: string) {
-    // A page that is loaded again meanwhile goes on from here.
+    // A page that is reloaded meanwhile continues with these accounts.
     savePendingConnect({ uid, wsId, provider, pendingId })
     dispatch({ type: 'close' })
     dispatch({ type: 'returned', provider, pendingId })
     void load(pendingId)
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(search): a new address may bring an outcome.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(search): a new URL may contain an outcome.
   useEffect(() => {
     if (wsId) takeReturn()
   }, [wsId, search])
 
-  // Safari loads a page anew that it had kept, so what tells of the sign-in stays as long as the dialog does.
+  // Safari may reload a page that it has restored from its cache, so the stored sign-in is kept as long as the dialog
+  // is open.
   useEffect(() => {
     return () => {
       if (latest.current?.phase === 'closed') clearPendingConnect()
