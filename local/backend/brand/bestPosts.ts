@@ -7,7 +7,7 @@ import { channelsIn } from '../manager/channels.ts'
 const READ_PER_ACCOUNT = 100
 const MOST_POSTS = 20
 
-/** The posts on Instagram and Facebook that did best, each text once. */
+/** The most successful posts on Instagram and Facebook, without repeated texts. */
 export function bestPosts(services: Services, workspace: string): AccountPost[] {
   const accounts = channelsIn(services.records, workspace).filter(
     (channel) =>
@@ -15,7 +15,7 @@ export function bestPosts(services: Services, workspace: string): AccountPost[] 
   )
   const rated = accounts.flatMap((channel) => {
     const posts = accountPast(services, workspace, channel).posts.slice(0, READ_PER_ACCOUNT)
-    // Held against the account's other posts, since a large account gets more likes for everything.
+    // Compared with the account's average engagement, since a large account gets more likes for everything.
     const usual = engagementOf(posts) / posts.length || 1
     return posts.map((post) => ({ post, success: engagementOf([post]) / usual }))
   })

@@ -31,7 +31,10 @@ const THEMES: Record<MainLanguage, Record<string, string>> = {
 const FOR_WHOM =
   /(?<!\p{L})(?:för (?:dig|er|alla|den) som|for (?:you|people|those|everyone|anyone) who)(?!\p{L})/iu
 
-/** No AI lives here: the sources speak for themselves, and what they don't tell stays empty. */
+/**
+ * Puts the brand voice together from texts of the web site and posts, without AI. Fields that no source covers stay
+ * empty.
+ */
 export function draftVoice(
   site: SiteTexts | undefined,
   posts: AccountPost[],
@@ -58,7 +61,7 @@ export function draftVoice(
   }
 }
 
-/** Each once, the most frequent first. */
+/** Removes duplicates, the most frequent first. */
 function byCount(words: string[]): string[] {
   const counts = new Map<string, number>()
   for (const word of words) counts.set(word, (counts.get(word) ?? 0) + 1)

@@ -25,7 +25,7 @@ const call = async (name: string, data: object) =>
 
 const STYLE = /^(?!.*(?:cheap|🎉)).*chairs.*See you at Saga\./is
 
-test('the composer writes as the business wants it, and names what only people can see to', async () => {
+test('the composer follows the house style, and lists the instructions that only people can follow', async () => {
   const brief = 'chairs 🎉 in blue. So cheap!'
   const channels = [{ id: 'fb', platform: 'facebook', name: 'Saga' }]
   expect(await call('aiCompose', { brief, channels })).toMatchObject({
@@ -39,13 +39,13 @@ test('the composer writes as the business wants it, and names what only people c
   expect(await call('aiHashtags', { text: brief, platform: 'threads' })).toEqual({ hashtags: ['salongsaga'] })
 })
 
-test('a plan and the agent do so too, with the same ideas', async () => {
+test('plans and the agent follow the house style, and use the same ideas', async () => {
   const { planId } = await call('proposePlan', { perWeek: 1 })
   const { items, rationale } = server.records.get<WeekPlan>(`${WS}/plans/${planId}`) as WeekPlan
   expect(items).toMatchObject([{ text: expect.stringMatching(STYLE), hashtags: ['salongsaga', 'umea'] }])
   expect(rationale).toContain('We have no chairs in July.')
 
-  // Its idea is free again.
+  // Rejecting the plan makes its idea available again.
   server.records.merge(`${WS}/plans/${planId}`, { status: 'rejected' })
   const text = 'Write a post from my ideas'
   const { answer } = talk(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
@@ -63,7 +63,7 @@ test('a plan and the agent do so too, with the same ideas', async () => {
   })
 })
 
-test('a draft that is about a word under "Never" keeps its sentence, and says so', () => {
+test('a draft that is about a banned word keeps its sentence, with a reminder', () => {
   server.records.merge(`${WS}/brand/profile`, {
     standingInstructions: '',
     dontList: 'Använd aldrig ordet rea',

@@ -1,6 +1,6 @@
 import { numberSaid } from '../manager/agent/understanding.ts'
 
-/** What a line asks of every text, as far as a rule can see to it. */
+/** A style instruction that code can enforce, such as "No emoji". */
 export type HouseRule =
   | { kind: 'noEmoji' | 'noHashtags' | 'noExclamations' | 'noExclamationRows' }
   | { kind: 'noWords'; words: string[] }
@@ -10,7 +10,7 @@ export type HouseRule =
 const BAN =
   /^(?:(?:never|do not|don['’]t|please don['’]t|aldrig) (?:use|write|say|add|använda?|skriva?|säga?)|(?:använd|skriv|säg) (?:aldrig|inte|inga|inget)|no|never|without|avoid|inga|inget|ingen|aldrig|utan|undvik)(?: any| några)? (.+)$/iu
 
-/** These forbid a word. Without them it may be the matter that is meant. */
+/** "Never say cheap" bans the word. "Never discounts" may ban the discounts themselves, so it is no rule for a text. */
 const SAYS = /(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
 
 const BANNED = [
@@ -23,7 +23,7 @@ const BANNED = [
   ],
 ] as const
 
-/** "cheap, discount" under "Never". */
+/** A plain list of banned words, such as "cheap, discount" under "Never". */
 const LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|eller) )\p{L}+)*$/iu
 const BETWEEN_LISTED = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
 
@@ -41,7 +41,10 @@ const SHORT_SENTENCES = 3
 const CLOSING =
   /^(?:always |alltid )?(?:end|close|finish|avsluta|sluta)(?: (?:with|every post|all posts|each post|posts|texts|alltid|alla inlägg|varje inlägg|inläggen|inlägg|texter|med))*(?::\s*(?<plain>[^"”“]+)|:?\s*["”“](?<quoted>[^"”“]+)["”“])$/iu
 
-/** The rule that a line is as a whole; undefined where any of its words says more. Whatever is never done needs no "never". */
+/**
+ * Parses an instruction. Undefined unless a rule covers the whole line. With `isNever`, the line stands under "Never"
+ * and needs no "never".
+ */
 export function houseRule(line: string, isNever: boolean): HouseRule | undefined {
   const said = line.trim().replace(/[.!,]+$/, '')
   const banned = BAN.exec(said)?.[1] ?? (isNever ? said : undefined)

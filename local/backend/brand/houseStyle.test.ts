@@ -26,11 +26,11 @@ test.each<[line: string, rule: HouseRule | undefined]>([
   ['End with a question', undefined],
   ['Warm tone', undefined],
   ['We are closed in July', undefined],
-])('"%s" is a rule only as a whole', (line, rule) => {
+])('"%s" is a rule only if the whole line can be enforced', (line, rule) => {
   expect(houseRule(line, false)).toEqual(rule)
 })
 
-test('what stands under "Never" needs no "never"', () => {
+test('a line under "Never" needs no "never"', () => {
   expect(houseRule('Emojis', true)).toEqual({ kind: 'noEmoji' })
   expect(houseRule('"cheap"', true)).toEqual({ kind: 'noWords', words: ['cheap'] })
   expect(houseRule('cheap, discount', true)).toEqual({ kind: 'noWords', words: ['cheap', 'discount'] })
@@ -68,7 +68,7 @@ test.each([
   expect(inStyle(draft, rulesOf(...lines))).toBe(text)
 })
 
-test('a text of many thousand sentences is shortened at once', () => {
+test('a text of many thousand sentences is shortened quickly', () => {
   const from = performance.now()
   expect(inStyle('One. '.repeat(14_000), rulesOf('Keep it short', 'At most 2 words'))).toBe('One. One.')
   expect(inStyle('!'.repeat(70_000), rulesOf('No exclamation marks'))).toBe('.')

@@ -11,15 +11,15 @@ import { type HouseRule, houseRule } from './houseRules.ts'
 import { inStyle } from './inStyle.ts'
 import { neverWord, wordsOfHashtag } from './neverWords.ts'
 
-/** What a business wants of everything that is written for it. */
+/** The writing style from the brand profile. */
 export interface HouseStyle {
-  /** The text as the business wants it, as far as rules can make it so. */
+  /** Applies the rules that code can enforce. */
   text(draft: string): string
-  /** Whether nothing in the text is among the words that are never said. */
+  /** Whether the text contains no banned word. */
   mayBeSaid(text: string): boolean
-  /** The favourite hashtags, and then these. */
+  /** The business's favourite hashtags, then `others`, without those that contain a banned word. */
   hashtags(others?: string[]): string[]
-  /** What only people can see to, as far as it bears on these words. Empty when nothing does. */
+  /** Lists the instructions that concern the text and that only people can follow. Empty if there are none. */
   reminder(words: string, lang: MainLanguage): string
 }
 
@@ -29,7 +29,7 @@ const MOST_REMINDERS = 3
 const MOST_HASHTAGS = 3
 const LONGEST = 5000
 
-/** A full stop within quotation marks, or within a number, ends no sentence. */
+/** A full stop within quotation marks, or within a number, doesn't end a sentence. */
 const SENTENCES = /(?:["”“][^"”“\n]*["”“]|[^.!?\n]|[.!?](?=\S))+[.!?]*/g
 
 interface Line {
@@ -41,7 +41,7 @@ interface Line {
 const isBroken = (rule: HouseRule | undefined, text: string): boolean =>
   rule?.kind === 'noWords' && rule.words.some((word) => neverWord(word).test(text))
 
-/** Whatever writes for a business lets its words pass through this. */
+/** Every text that the backend writes for a business must pass through this. */
 export function houseStyle({ records }: Pick<Services, 'records'>, workspace: string): HouseStyle {
   const stored = records.get(brandPath(workspace))
   const { standingInstructions = '', dontList } = normalizeBrand(stored)
@@ -53,7 +53,7 @@ export function houseStyle({ records }: Pick<Services, 'records'>, workspace: st
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
   const mayBeSaid = (text: string) => rules.every((rule) => !isBroken(rule, text))
-  // Where a draft is about such a word, people decide.
+  // A draft may be about a banned word and then keeps it, so people get a reminder.
   const forPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {

@@ -2,7 +2,7 @@ import { withoutEmoji, withoutHashtags } from '../manager/agent/changes/rewritin
 import type { HouseRule } from './houseRules.ts'
 import { withoutNeverWords } from './neverWords.ts'
 
-/** What stood before a sign may have left a gap. */
+/** Removes the space that a deleted emoji leaves before punctuation or at the end of a line. */
 const closedUp = (text: string): string => text.replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
 
 function cleaned(text: string, rule: HouseRule): string {
@@ -28,10 +28,10 @@ const COUNTS = {
   characters: (text: string) => text.length,
 }
 
-/** Whole sentences, each with the gap before it. The number of an item in a list ends none. */
+/** Splits into sentences, each with the gap before it. The number of a list item, such as "1.", doesn't end one. */
 const partsOf = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
 
-/** The text as the rules want it. To fit, it loses whole sentences at its end, but never the first. */
+/** Applies the rules to a draft. To meet a length limit, it drops whole sentences at the end, but never the first. */
 export function inStyle(draft: string, rules: HouseRule[]): string {
   const text = rules.reduce(cleaned, draft)
   const closings = rules.flatMap((rule) => (rule.kind === 'closing' ? rule.words : []))
@@ -43,7 +43,7 @@ export function inStyle(draft: string, rules: HouseRule[]): string {
   const isTooLong = (parts: string[]) => limits.some(({ unit, most }) => COUNTS[unit](closed(parts)) > most)
   const parts = partsOf(text)
   if (!isTooLong(parts)) return closed(parts)
-  // Halving also copes with the longest texts: a post may have thousands of sentences.
+  // Binary search, since a post may have thousands of sentences.
   let [fits, tooMany] = [1, parts.length]
   while (tooMany - fits > 1) {
     const middle = (fits + tooMany) >> 1
@@ -55,7 +55,7 @@ export function inStyle(draft: string, rules: HouseRule[]): string {
 
 type Limit = Extract<HouseRule, { kind: 'limit' }>
 
-/** One limit of each unit. */
+/** The strictest limit for each unit. */
 function tightest(rules: HouseRule[]): Limit[] {
   const limits = new Map<Limit['unit'], Limit>()
   for (const rule of rules) {

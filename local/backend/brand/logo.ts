@@ -4,7 +4,7 @@ import { fetchWebFile } from '../../platforms/websites/websites.ts'
 import type { Services } from '../../services.ts'
 import { nearest, type Page } from './openPage.ts'
 
-/** Where a logo comes from: its address, or its markup where the page holds the logo itself. */
+/** The logo's URL, or its markup if the page contains it as an inline SVG. */
 interface LogoSource {
   url?: string
   svg?: string
@@ -14,12 +14,12 @@ const MAX_SVG_LENGTH = 200_000
 const DRAWING_MS = 8000
 
 /**
- * What a logo never needs: declarations, which could swell without end, programs, and anything that lies
- * elsewhere.
+ * Matches what a safe logo never contains: declarations, which could expand without end, scripts and external
+ * references.
  */
 const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\((?!["']?#)|@import/i
 
-/** The logo as a bitmap that keeps what is transparent; nothing where there is none that can be drawn. */
+/** Renders the logo as a bitmap and keeps its transparency. Undefined if it can't be fetched or rendered. */
 export async function drawLogo(
   { workshop }: Pick<Services, 'workshop'>,
   workspace: string,
@@ -27,15 +27,15 @@ export async function drawLogo(
 ): Promise<Buffer | undefined> {
   const bytes = svg ? safeSvg(svg) : url && URL.canParse(url) ? fetchWebFile(new URL(url))?.bytes : undefined
   if (!bytes) return undefined
-  // A few lines of markup can ask for years of drawing, and nothing else stops that.
+  // A few lines of SVG can take years to render, and only this time limit stops them.
   return workshop.do(workspace, 'drawLogo', bytes, DRAWING_MS).catch(() => undefined)
 }
 
-/** It has to begin as a drawing, so that nobody reads it in another encoding than we did. */
+/** The markup must begin with `<svg`, so that no parser detects another encoding than the one checked here. */
 const safeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
-/** The logo of a page as a scan tells of it, with the band that it needs to be seen on the page's background. */
+/** The logo of a page. `logoBg` is the colour to put behind it, if it is invisible on the page's background. */
 export async function readLogo(
   services: Pick<Services, 'workshop'>,
   workspace: string,
@@ -56,13 +56,13 @@ function findLogo({ document, colorOf }: Page): { source: LogoSource; behind?: s
   const behind = nearest(element, (one) => colorOf(one, 'background-color'))
   if (element.matches('img')) return { source: { url: (element as HTMLImageElement).src }, behind }
   const drawing = element.cloneNode(true) as Element
-  // What takes the colour of the text around it is drawn without that text.
+  // An inline SVG may use the colour of the text around it (`currentColor`).
   drawing.setAttribute('color', nearest(element, (one) => colorOf(one, 'color')) ?? '#000000')
   const serializer = new (document.defaultView as typeof globalThis).XMLSerializer()
   return { source: { svg: serializer.serializeToString(drawing) }, behind }
 }
 
-/** The likeliest first. */
+/** Selectors for the logo, the likeliest first. */
 const LOGO_PLACES = [
   'img[class*="logo" i], img[id*="logo" i], img[alt*="logo" i], img[src*="logo" i]',
   'svg[class*="logo" i], [class*="logo" i] svg, [id*="logo" i] svg',
@@ -70,7 +70,6 @@ const LOGO_PLACES = [
   'header a svg',
 ]
 
-/** Whether the logo can be made out on a background. */
 async function standsOut(logo: Buffer, background: string): Promise<boolean> {
   const { isOpaque } = await sharp(logo).stats()
   return isOpaque || contrastRatio(await usualColor(sharp(logo)), background) >= 1.5

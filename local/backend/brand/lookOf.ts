@@ -12,10 +12,10 @@ export interface Look {
   fonts: { heading: string; body: string; exact: boolean }
 }
 
-/** Where a colour stands, and how much of the page's text stands there. */
+/** A colour on the page. Its weight is the number of elements or the length of the text that has it. */
 type Sighting = [color: string | undefined, weight: number]
 
-/** What a business looks like, by the colours, buttons and fonts of its page. What the page leaves open stays open. */
+/** Extracts the colours, buttons and fonts of a web page. Whatever the page doesn't define stays undefined. */
 export function lookOf(page: Page): Look {
   const palette = paletteOf(page)
   const { background: bg, text, accent } = palette
@@ -68,7 +68,7 @@ function paletteOf(page: Page): BrandPalette {
 
 const SHOWN_COLORS = ['background-color', 'color', 'border-top-color', 'border-left-color']
 
-/** The colours that are not taken yet, the weightiest first. */
+/** The colours that aren't `taken`, the one with the highest total weight first. */
 function ranked(sightings: Sighting[], taken: (string | undefined)[]): string[] {
   const weights = new Map<string, number>()
   for (const [color, weight] of sightings) {
@@ -77,7 +77,7 @@ function ranked(sightings: Sighting[], taken: (string | undefined)[]): string[] 
   return [...weights].sort(([, a], [, b]) => b - a).map(([color]) => color)
 }
 
-/** What can be pressed and has a colour of its own. */
+/** Links and buttons that have a background colour. */
 const buttonsOf = ({ document, colorOf }: Page): Element[] =>
   [...document.querySelectorAll('a, button, input[type="submit"]')].filter((element) =>
     colorOf(element, 'background-color'),
@@ -93,7 +93,7 @@ function radiusOf(page: Page): ButtonRadius | undefined {
   return pixels >= 24 || radius.endsWith('%') ? 'pill' : 'rounded'
 }
 
-/** The fonts of the first such element. */
+/** The `font-family` of the first element that matches. */
 const fontsOf = ({ document, styleOf }: Page, selector: string): string =>
   nearest(document.querySelector(selector), (element) => styleOf(element, 'font-family')) ?? ''
 
@@ -106,7 +106,7 @@ const namesOf = (fonts: string): string[] =>
 const familyOf = (fonts: string): string =>
   namesOf(fonts).find((name) => name && !GENERIC_FONT.test(name)) ?? ''
 
-/** The font of a kit that comes closest to those that a style sheet names. */
+/** The brand kit's font that comes closest to a `font-family` list. */
 function closestFont(fonts: string): string | undefined {
   if (!fonts) return undefined
   const family = familyOf(fonts)

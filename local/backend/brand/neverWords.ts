@@ -1,10 +1,10 @@
-/** "Rean" and "billigt" are the same words as "rea" and "billig". */
+/** Swedish and English endings: "rea" also bans "rean", and "billig" also bans "billigt". */
 const ENDINGS = '(?:e?n|e?t|e?ns|e?ts|[aeo]?r|[aeo]rna|a|s|es|ed|est|ly|are|ast|aste)?'
 
-/** So short a word would become another one. */
+/** With an ending, a shorter word would match different words. */
 const SHORTEST_WITH_ENDING = 3
 
-/** Finds the word wherever it stands alone, in any of its forms. */
+/** Matches the word and its inflected forms, but not inside other words. */
 export function neverWord(word: string): RegExp {
   const literal = word.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const ending = literal.length < SHORTEST_WITH_ENDING ? '' : ENDINGS
@@ -13,13 +13,15 @@ export function neverWord(word: string): RegExp {
 
 const HASHTAG = /[^\S\n]?(?<![\p{L}\p{N}&])#([\p{L}\p{N}_]+)/gu
 
-/** Each with the gap before it. A line may end without a sign, and "kl. 18" or "1. Wash" ends nowhere. */
+/**
+ * A sentence with the gap before it. A line break also ends one, but the full stops in "kl. 18" and "1. Wash" don't.
+ */
 const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.)*[.!?…]?)/gu
 
-/** "#BilligKlippning" and "#billig_klippning" are two words each. */
+/** Splits "#BilligKlippning" and "#billig_klippning" into two words. */
 export const wordsOfHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
 
-/** Without the sentences that have such a word, except the first: it is what the text is about. */
+/** Removes every sentence that contains a banned word, except the first, which says what the text is about. */
 export function withoutNeverWords(text: string, words: string[]): string {
   const never = words.map(neverWord)
   const hasAny = (part: string) => never.some((word) => word.test(part))
@@ -29,7 +31,7 @@ export function withoutNeverWords(text: string, words: string[]): string {
   let kept = ''
   let gap = ''
   for (const [, before = '', sentence = ''] of rest.trim().matchAll(SENTENCES)) {
-    // A paragraph begins anew, also where its first sentence is gone.
+    // Keeps the paragraph break if the paragraph's first sentence was removed.
     if (!gap || lines(before) > lines(gap)) gap = before
     if (kept && hasAny(sentence)) continue
     kept += gap + sentence

@@ -1,16 +1,16 @@
 import { fetchWebFile } from '../../platforms/websites/websites.ts'
 
-/** A page of a web site, with what its style sheets say. Nothing in it is run or drawn. */
+/** A page of a web site with its styles. Its scripts don't run, and nothing is rendered. */
 export interface Page {
   url: URL
   document: Document
-  /** What the style sheets set for the element itself. */
+  /** The value that is set for the element itself, not an inherited one. */
   styleOf(element: Element, property: string): string | undefined
-  /** The same for a colour, as "#" and six digits. A colour that lets others through is none. */
+  /** The element's own colour as "#rrggbb". Undefined if it is even partly transparent. */
   colorOf(element: Element, property: string): string | undefined
 }
 
-/** What is read of the element itself or, failing that, of the closest one around it that has any. */
+/** Reads a value from the element or else from the closest ancestor that has one. */
 export function nearest<Value>(
   element: Element | null,
   read: (element: Element) => Value | undefined,
@@ -25,7 +25,7 @@ export function nearest<Value>(
 export async function openPage(url: URL): Promise<Page | undefined> {
   const file = fetchWebFile(url)
   if (!file?.contentType.startsWith('text/html')) return undefined
-  // It takes a moment to load, and only who reads a web site needs it.
+  // Imported on demand, since jsdom is slow to load.
   const { JSDOM } = await import('jsdom')
   const { window } = new JSDOM(file.bytes.toString(), { url: url.href })
   const { document } = window
@@ -68,7 +68,7 @@ function cssOf(sheet: Element): string {
   return URL.canParse(href, baseURI) ? (fetchWebFile(new URL(href, baseURI))?.bytes.toString() ?? '') : ''
 }
 
-/** Puts the values of custom properties where they are used. The first value counts: later ones are for themes. */
+/** Replaces `var(--name)` with the first value of the property. Later values belong to themes. */
 function withoutVariables(css: string): string {
   const values = new Map<string, string>()
   for (const [, name = '', value = ''] of css.matchAll(/(--[\w-]+)\s*:\s*([^;}]+)/g)) {
@@ -81,7 +81,7 @@ function withoutVariables(css: string): string {
   return resolve(css)
 }
 
-/** Each selector by itself, with how much it outweighs others: ids, then classes, then names. */
+/** Splits a selector list. `weight` is the specificity: ids, then classes, then element names. */
 function selectorsOf({ selectorText, style }: CSSStyleRule) {
   return (selectorText ?? '').split(',').map((selector) => {
     const count = (pattern: RegExp) => selector.match(pattern)?.length ?? 0
@@ -94,7 +94,7 @@ function matches(element: Element, selector: string): boolean {
   try {
     return element.matches(selector)
   } catch {
-    // Half of a list in brackets, or newer than this reader.
+    // A part of a selector that had a comma in brackets, or a selector that jsdom doesn't support.
     return false
   }
 }

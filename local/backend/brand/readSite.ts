@@ -2,21 +2,21 @@ import { openPage, type Page } from './openPage.ts'
 
 const MOST_PAGES = 8
 
-/** What a web site says, without what stands around it on every page. */
+/** The texts of a web site, without the parts that every page repeats. */
 export interface SiteTexts {
-  /** The code of the language that it is written in, where it says so. */
+  /** Such as "sv". Undefined if the site doesn't declare it. */
   language?: string
   pagesRead: number
-  /** How the business describes itself to search engines. */
+  /** The meta description of the front page. */
   summary: string
   headings: string[]
   paragraphs: string[]
-  /** What the site asks its visitors to do first. */
+  /** The label of the front page's first button. */
   button: string
   hashtags: string[]
 }
 
-/** Reads the front page and those that it leads to. */
+/** Reads the front page and the pages of the same host that it links to. */
 export async function readSite(address: URL): Promise<SiteTexts | undefined> {
   const front = await openPage(address)
   if (!front) return undefined

@@ -5,7 +5,7 @@ import { sampleChannelWrites } from '../../testChannels.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 
-/** A process that draws takes its time to start on a busy machine. */
+/** The process that renders images starts slowly on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga, viewer } = openSalon(
@@ -44,14 +44,14 @@ test.each([
     fonts: { heading: 'Fraunces', exact: false },
     logo: undefined,
   },
-])('$website is read as it looks', async ({ url, logo, ...look }) => {
+])('the scan finds the colours, fonts and logo of $website', async ({ url, logo, ...look }) => {
   const { result } = (await call('brandScan', { url })) as { result: { logo?: object } }
   expect(result).toMatchObject(look)
   if (logo) expect(result.logo).toMatchObject({ ...logo, preview: expect.stringMatching(/^data:image\/png/) })
   else expect(result.logo).toBeNull()
 })
 
-test('no other address is fetched, and only editors read any', async () => {
+test('only editors can scan, and only the local example sites', async () => {
   for (const url of [
     'google.com',
     'http://localhost/',
@@ -69,7 +69,7 @@ test('no other address is fetched, and only editors read any', async () => {
   }
 })
 
-test('a logo lands in the media library once, and what is transparent stays so', async () => {
+test('a logo is imported only once, and keeps its transparency', async () => {
   const svg = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 10"><path d="M0 0h10v10H0z"/></svg>'
   for (const source of [
     { url: 'https://norrbogym.example/logo.png', svg: null },
@@ -84,7 +84,7 @@ test('a logo lands in the media library once, and what is transparent stays so',
   }
 })
 
-/** Ten to the power of twelve squares. */
+/** Nested references that draw 10^12 squares. */
 const endless = Array.from(
   { length: 13 },
   (_, index) =>
@@ -116,7 +116,7 @@ test.each([
   20_000,
 )
 
-test('the voice is drafted from what the site and the best posts say, and nothing else', async () => {
+test('the voice is drafted only from the texts of the site and the best posts', async () => {
   expect(await call('aiBrandFromWebsite', { url: '' })).toEqual(refusal('FAILED_PRECONDITION', /Connect/))
   const { result: fromSite } = await call('aiBrandFromWebsite', { url: 'salongsaga.example' })
   expect(fromSite).toMatchObject({

@@ -35,7 +35,7 @@ function refuseAddress(call: Call, workspace: string): never {
   refuse(`${refusalsFor(call, workspace).offline} ${call.origin}/local/websites`)
 }
 
-/** Where the media library says a logo is from. */
+/** The `source` of an imported logo in the media library. */
 const SOURCE = 'website'
 
 const isImported: IsWanted = (_id, { source }) => source?.stringValue === SOURCE
@@ -47,7 +47,6 @@ const importedBefore = ({ records, files }: Call, library: string, picture: Buff
     return original?.size === picture.length && files.read(original.path).equals(picture)
   })
 
-/** Reading the look and the voice of a business off its web site. */
 export const scanning = {
   async brandScan(call) {
     const { workspace } = requireEditor(call)
@@ -59,7 +58,7 @@ export const scanning = {
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
 
-  /** Puts the logo into the media library, as an upload would, unless an earlier scan has brought it. */
+  /** Adds the logo to the media library, unless an earlier scan has already imported the same file. */
   async importBrandLogo(call) {
     const { workspace, caller } = requireEditor(call)
     const { url, svg } = call.argument

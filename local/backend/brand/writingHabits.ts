@@ -1,6 +1,6 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
 
-/** How a business writes, as far as its texts show it. */
+/** Descriptions of how a business writes, for its brand profile. */
 interface WritingHabits {
   voice: string
   doList: string
@@ -32,7 +32,7 @@ const TEXTS = {
 
 const LONG_SENTENCE = 13
 
-/** Fewer texts show no habit. */
+/** With fewer texts, no habit is certain. */
 const ENOUGH_TEXTS = 5
 const OFTEN = 0.1
 
@@ -79,7 +79,6 @@ const segmenter = new Intl.Segmenter('sv', { granularity: 'sentence' })
 export const sentencesOf = (text: string): string[] =>
   Array.from(segmenter.segment(text), ({ segment }) => segment.trim()).filter(Boolean)
 
-/** How many words a sentence usually has. */
 function sentenceLength(texts: string[]): number {
   const sentences = texts.flatMap(sentencesOf)
   const words = sentences.flatMap((sentence) => sentence.match(/[\p{L}\p{N}]+/gu) ?? [])

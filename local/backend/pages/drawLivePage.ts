@@ -11,7 +11,7 @@ import { pageServiceOf } from './pagesService.ts'
 
 type DrawingServices = Pick<Services, 'origin'> & { records: Readable }
 
-/** A published page as visitors get it, at its address of the moment. */
+/** Renders a published page for visitors, at its current address. */
 export function drawLivePage(
   services: DrawingServices,
   workspace: string,
@@ -42,12 +42,12 @@ export function drawLivePage(
       href: wholeOf(href, service),
     })),
     statsBase: pageKeyOf(workspace, pageId),
-    // Its name is for members alone.
+    // The slug, since only members may see the page's name.
     track: { ...track, campaign: slug || handleOf(records, workspace) },
   })
 }
 
-/** That of the moment, unless no page could be published with it. */
+/** The workspace's current name. If that looks like phishing, the name from when the page was published. */
 function businessNameFor(records: Readable, workspace: string, { brandName }: LivePage): string {
   const { name = '' } = records.readOrEmpty('workspaces', workspace)
   return hasPhishingText(name) ? brandName : name

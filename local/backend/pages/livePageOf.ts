@@ -22,13 +22,13 @@ const readyMedia = (records: Records, workspace: string, id: string) => {
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
 }
 
-/** Those of the page's pictures that are in the library. */
+/** The ids of the page's images that are in the media library. */
 export const picturesOf = ({ records }: Services, workspace: string, { content }: LivePage): string[] =>
   pageMediaIds(content).filter((id) => readyMedia(records, workspace, id))
 
 export const hasCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
-/** All that visitors would see if the page went out now. */
+/** Everything that visitors would see if the page were published now. */
 export function livePageOf(services: Services, workspace: string, page: PageRecord): LivePage {
   const { records, clock } = services
   const content = normalizePage(page.content)
@@ -79,13 +79,16 @@ function formsOf(
   )
 }
 
-/** As many as a page can show. */
+/** The most posts that a block can show. */
 const MOST_POSTS = 9
 
-/** People write posts in about the order in which they go out. */
+/**
+ * How many of the newest posts are searched for published ones. Posts are created in about the order in which they are
+ * published, so the latest ones are among these.
+ */
 const MOST_READ = 10 * POSTS_LOOKED_THROUGH
 
-/** The newest posts, where the page shows any. */
+/** The latest published posts, if the page has a block that shows them. */
 export function postsFor(
   services: Services,
   workspace: string,

@@ -10,10 +10,9 @@ import { postsFor } from './livePageOf.ts'
 import { pageLinks } from './pageLinks.ts'
 import { takeDownPage } from './takeDown.ts'
 
-/** Looks after every live page once a night. */
 export const nightlyPageJob = (services: Services): Job => ({
   path: anyPathOf('livePages'),
-  // One at a time, so that nobody waits for all of them.
+  // One page at a time, so that other work needn't wait for all of them.
   oneByOne: true,
   dueAt: ({ lookedAt }) => nightAfter(timestampMs(lookedAt)),
   async run(path) {
@@ -21,7 +20,10 @@ export const nightlyPageJob = (services: Services): Job => ({
   },
 })
 
-/** Renews the posts that a page shows, and takes it down where a link has become unsafe that the operator doesn't know. */
+/**
+ * Refreshes the posts on a page. Takes the page down if a link has become unsafe, unless the operator has allowed that
+ * link.
+ */
 export function lookAfterPage(services: Services, path: string): void {
   const { records, clock } = services
   const workspace = workspaceOf(path)
@@ -33,7 +35,7 @@ export function lookAfterPage(services: Services, path: string): void {
     .map(({ link }) => link)
     .filter((link) => linkStateOf(records, link) === 'unsafe' && !allowed?.includes(link))
   if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
-  // Last, so that a night that broke off is made up for.
+  // Written last, so that an interrupted check is repeated.
   records.commit([
     fieldsWrite(path, {
       posts: postsFor(services, workspace, live.content),

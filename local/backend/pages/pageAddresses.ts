@@ -29,12 +29,12 @@ const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>
 const MOST_CHANGES = 5
 const MOST_OLD = 5
 
-/** Whose an address is at the domain that all share. */
+/** The owner of an address (handle) on the shared pages domain. */
 interface Claim {
   workspace: string
-  /** It leads on to their present one since then. */
+  /** When the workspace changed to another address. This one redirects there. */
   leftAt?: Date
-  /** Of the present one: when addresses were changed within the last day. */
+  /** When the address was changed within the last day, for the rate limit. Only the current address has this. */
   changes?: Date[]
 }
 
@@ -46,11 +46,11 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
 const claimsOf = (records: Records, workspace: string) => records.find<Claim>(CLAIMS, byWorkspace, workspace)
 
-/** Others can have the addresses of a workspace that is gone. */
+/** Frees the addresses of a deleted workspace for others. */
 export const releasePageHandles = (records: Records, workspace: string): Write[] =>
   claimsOf(records, workspace).map(({ id }) => ({ path: claimPath(id), delete: true }))
 
-/** The workspace that an address belongs to, and its present one, which may be another. */
+/** The workspace that a current or former address belongs to, and its current address as `present`. */
 export function findHandle(
   records: Records,
   handle: string,
@@ -63,7 +63,7 @@ export function findHandle(
 export const handleOf = (records: Readable, workspace: string): string =>
   workspace && plainTextOf(records.field(workspace, 'pagesHandle'))
 
-/** Where a page lies, or would lie if it were published; an empty text while its workspace has no address. */
+/** The URL of a page, whether published or not. Empty while the workspace has no address. */
 export function addressOf(
   { records, origin }: Pick<Services, 'origin'> & { records: Readable },
   workspace: string,

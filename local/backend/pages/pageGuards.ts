@@ -5,14 +5,14 @@ import { standingOf } from '../../standing.ts'
 import { type Call, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Throws unless an editor calls and their workspace may have pages. */
+/** Throws unless the caller is an editor and the workspace may have pages. */
 export function requirePagesEditor(call: Call<InWorkspace>): ReturnType<typeof requireEditor> {
   const editor = requireEditor(call)
   if (!standingOf(call.records, editor.workspace).hasPages) refuseWith(call, REFUSALS, 'off')
   return editor
 }
 
-/** Throws unless the page exists and may be changed. The operator looks first at one that was taken down. */
+/** Throws if the page doesn't exist, or was taken down and awaits the operator's review. */
 export function requireEditablePage(call: Call<OfPage>, workspace: string): PageRecord {
   const page =
     call.records.readIn(workspace, 'pages', call.argument.pageId) ?? refuseWith(call, REFUSALS, 'gone')

@@ -10,10 +10,10 @@ import { findLink } from '../flows/shortLinks.ts'
 import { CLICK_PATH } from '../mail/sending/opened.ts'
 import { pageServiceOf } from './pagesService.ts'
 
-/** A phone's browser looks each of them up, and so does the nightly check. */
+/** Every link is checked when the page is published, and again every night. */
 const MOST_LINKS = 40
 
-/** Names that mean something only in the network that one is in. */
+/** Host names that exist only in private networks. */
 const PRIVATE_HOST =
   /(?:^|\.)(?:localhost|local|localdomain|internal|intranet|private|corp|home|lan|home\.arpa|onion|test|invalid)$/i
 
@@ -24,7 +24,7 @@ interface PageLink {
   blockIds: string[]
 }
 
-/** The addresses outside that a page leads to, with the blocks that each stands in. */
+/** The external links of a page, each with the blocks that contain it. */
 export function pageLinks(services: LinkServices, content: PageDocument): PageLink[] {
   const links = new Map<string, string[]>()
   for (const { href, blockId } of collectLinkTargets(content)) {
@@ -37,8 +37,8 @@ export function pageLinks(services: LinkServices, content: PageDocument): PageLi
 const MOST_HOPS = 5
 
 /**
- * Where a link ends: an auto-reply's short one can lead on to anywhere. An empty text for our own pages and screens;
- * what belongs in an e-mail alone, leads in a circle or to no place for a page, stays as it is.
+ * Follows the short links of auto-replies, which can lead anywhere, to their destination. Returns '' for Brindlemark's
+ * own pages and screens. Own links that a page can't use, such as circular ones, are returned unchanged.
  */
 function targetOf(services: LinkServices, href: string, hops = 0): string {
   const service = pageServiceOf(services)
@@ -53,7 +53,7 @@ function targetOf(services: LinkServices, href: string, hops = 0): string {
 
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
 
-/** What is wrong with where a page's links lead. The operator has looked at the `allowed` ones. */
+/** Problems with a page's links. The operator has approved the `allowed` ones. */
 export function linkFindings(
   services: LinkServices,
   links: PageLink[],

@@ -8,7 +8,7 @@ import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { visit } from '../../testVisitor.ts'
 
-/** A process that draws takes its time to start on a busy machine. */
+/** The process that renders images starts slowly on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
@@ -24,7 +24,7 @@ const claim = (handle: string) => call('setPagesHandle', { handle })
 const taken = refusal('FAILED_PRECONDITION', /This address is taken/)
 const done = { result: {} }
 
-test('an address belongs to one workspace, with the five before it', async () => {
+test('a workspace keeps its address and the five before it', async () => {
   const theirs = (handle: string) => server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
   const name = (index: number) => `adress-${index}`
   expect(await theirs(name(0))).toEqual(done)
@@ -40,7 +40,7 @@ test('an address belongs to one workspace, with the five before it', async () =>
   expect(server.records.get('workspaces/salon')).toMatchObject({ pagesHandle: name(7) })
 })
 
-test('an address changes five times a day, and the present one again is no change', async () => {
+test('an address can change five times a day, and setting the current one again does not count', async () => {
   const names = ['a', 'b', 'c', 'd', 'e', 'f'].map((end) => `ofta-${end}`)
   for (const name of names) {
     expect(await claim(name)).toEqual(done)
@@ -51,17 +51,17 @@ test('an address changes five times a day, and the present one again is no chang
   expect(await claim(names[0] ?? '')).toEqual(done)
 })
 
-test('a deleted workspace leaves its address to others', async () => {
+test('others can have the address of a deleted workspace, unless it was suspended', async () => {
   const handle = 'ledig'
   await server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
   await server.call('deleteWorkspace', { wsId: 'gym', confirmName: 'Salong Saga' }, bo)
   expect(await claim(handle)).toEqual(done)
-  // What is left of the other one goes later, and must not take the address along.
+  // The remaining records of "gym" are deleted later. That must not free the address again.
   await expect.poll(() => server.records.get('localDeletions/gym')).toBeUndefined()
   addWorkspace(server, 'gym2', { owner: bo })
   expect(await server.call('setPagesHandle', { wsId: 'gym2', handle }, bo)).toEqual(taken)
 
-  // What a suspended one has sent still leads to its address.
+  // A suspended workspace keeps its address even after it is deleted.
   await server.call('setPagesHandle', { wsId: 'gym2', handle: `${handle}-b` }, bo)
   server.records.merge('workspaces/gym2', { suspended: true })
   await server.call('deleteWorkspace', { wsId: 'gym2', confirmName: 'Salong Saga' }, bo)
@@ -104,7 +104,7 @@ function write(content: object, data: object = {}) {
 const publish = () => call('publishPage', { pageId: 'spring' })
 const see = () => visit(server, '/salong/spring')
 
-test('a workspace has 500 pages at most, and is told what helps', async () => {
+test('a workspace has 500 pages at most, and the refusal suggests deleting one', async () => {
   const create = () => call('createPage', { templateId: 'newsletter' })
   const numbers = Array.from({ length: 499 }, (_, index) => index)
   server.records.commit(numbers.map((index) => setRecord(`workspaces/salon/pages/p${index}`, {})))
@@ -112,7 +112,7 @@ test('a workspace has 500 pages at most, and is told what helps', async () => {
   expect(await create()).toEqual(refusal('FAILED_PRECONDITION', /500 pages.*Delete one/))
 })
 
-test('a page goes out without faults, and drafts never show', async () => {
+test('only a page without errors is published, and visitors never see drafts', async () => {
   write({ blocks: [hero('First')] })
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'handle_missing' }] } })
   expect((await see()).status).toBe(404)
@@ -129,7 +129,7 @@ test('a page goes out without faults, and drafts never show', async () => {
   expect(await publish()).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
 })
 
-test('visitors get a light copy of a photo, for as long as the page shows it', async () => {
+test('visitors get a smaller copy of a photo, even after the photo is deleted', async () => {
   const storagePath = 'workspaces/salon/media/photo/original.jpg'
   const size = { width: 2400, height: 1200 }
   const photo = sharp({ create: { ...size, channels: 3, background: '#357' } }).jpeg({ quality: 100 })
@@ -148,7 +148,7 @@ test('visitors get a light copy of a photo, for as long as the page shows it', a
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'image_missing' }] } })
 })
 
-test('a page that somebody takes offline while its photos are prepared stays so', async () => {
+test('a page that is unpublished while its photos are prepared stays offline', async () => {
   const storagePath = 'workspaces/salon/media/photo/original.png'
   const noise = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#357' } })
   server.files.write(storagePath, await noise.png().toBuffer(), 'image/png')
@@ -165,7 +165,7 @@ test('a page that somebody takes offline while its photos are prepared stays so'
   expect((await see()).status).toBe(404)
 })
 
-test('an auto-reply’s short link hides no unsafe one', async () => {
+test('the short link of an auto-reply cannot hide an unsafe link', async () => {
   await claim('salong')
   server.records.set('workspaces/salon/flows/f1', {})
   const { result } = await call('createLink', { flowId: 'f1', url: LINK.replace('https', 'HTTPS') })

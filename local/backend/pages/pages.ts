@@ -14,14 +14,13 @@ import { livePath, pageRecordPath } from './livePage.ts'
 import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** The link in bio has none. Whatever else a workspace's pages hold, this finds one of many at once. */
+/** Index key for finding a page by its slug without reading all pages. The link in bio has no slug. */
 const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
 
-/** The ids of the pages there. */
 const withSlug = (records: Records, workspace: string, slug: string) =>
   records.findIds(collectionIn(workspace, 'pages'), bySlug, slug)
 
-/** More than a business has in years; each has its place on one screen. */
+/** More than a business creates in years. One screen lists them all. */
 const MOST_PAGES = 500
 
 export const pages = {
@@ -29,10 +28,10 @@ export const pages = {
     const { records, documents, clock, argument } = call
     const { workspace } = requirePagesEditor(call)
     const pageId = argument.attemptId
-    // It becomes a part of public addresses.
+    // The id becomes part of public URLs.
     if (!/^[\w-]+$/.test(pageId)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not an id.')
     const path = pageRecordPath(workspace, pageId)
-    // The answer to the first try was lost on its way.
+    // A retry after a lost response.
     if (records.get(path)) return { pageId }
     if (Array.from(documents.collection(collectionIn(workspace, 'pages'))).length >= MOST_PAGES) {
       refuseWith(call, REFUSALS, 'tooMany', { n: MOST_PAGES })
@@ -64,7 +63,10 @@ export const pages = {
     return { pageId }
   },
 
-  /** Moves a landing page at once. What it says has not changed by that. */
+  /**
+   * Changes the slug of a landing page, also of its published version. `updatedAt` stays, since the content is the
+   * same.
+   */
   updatePageSettings(call) {
     const { records } = call
     const { workspace } = requirePagesEditor(call)
@@ -96,7 +98,7 @@ export const pages = {
   deletePage(call) {
     const { workspace } = requireEditor(call)
     const { pageId } = call.argument
-    // Somebody else, or a try whose answer was lost, has done it.
+    // Another member, or an earlier attempt whose response was lost, has already deleted the page.
     if (!call.records.get(pageRecordPath(workspace, pageId))) return {}
     requireEditablePage(call, workspace)
     call.records.removeTree(pageRecordPath(workspace, pageId), livePath(workspace, pageId))
@@ -104,7 +106,7 @@ export const pages = {
   },
 } satisfies Partial<OperationsOf<PageOperations>>
 
-/** The first page of a kind has the plain word, the next one "word-2". */
+/** Appends "-2", "-3" and so on while another page has the slug. */
 function freeSlug(records: Records, workspace: string, word: string): string {
   for (let number = 1; ; number++) {
     const end = number === 1 ? '' : `-${number}`

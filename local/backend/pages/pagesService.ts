@@ -3,7 +3,7 @@ import type { Services } from '../../services.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 import { mailServiceOf } from '../mail/mailService.ts'
 
-/** The name that pages are served at here, and nothing else. Browsers know that it is this machine. */
+/** The host name for published pages only. Browsers resolve `.localhost` to this machine. */
 export const PAGES_HOST = 'pages.localhost'
 
 export const pageServiceOf = ({ origin }: Pick<Services, 'origin'>): PageService => ({

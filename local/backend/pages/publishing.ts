@@ -18,10 +18,10 @@ import { linkFindings, pageLinks } from './pageLinks.ts'
 import { pageServiceOf } from './pagesService.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** What a phone on a slow network still loads within seconds. */
+/** A phone with a slow connection still loads this within seconds. */
 const MOST_BYTES = 256 * 1024
 
-/** Somebody may upload a picture anew, or choose another, while copies are made. */
+/** Members may replace images while copies are made, so publishing may need several rounds. */
 const MOST_ROUNDS = 4
 
 export const publishing = {
@@ -39,17 +39,17 @@ export const publishing = {
   },
 } satisfies Partial<OperationsOf<PageOperations>>
 
-/** `pageNow` also says no where the page may not go out. */
+/** `pageNow` reads the current page, and throws if it may not be published. */
 export async function publish(
   call: Call,
   pageNow: () => { workspace: string; page: PageRecord },
   commit: (writes: Write[]) => void,
 ): Promise<PublishAnswer> {
   for (let round = 1; ; round++) {
-    // Anything may have changed while pictures were made: the page goes out as it is in this moment, or not at all.
+    // Anything may have changed while images were prepared, so each round reads the page again.
     const { workspace, page } = pageNow()
     const live = livePageOf(call, workspace, page)
-    // A picture that still has no copy is gone, whatever its record says.
+    // An image without a copy after the last round counts as deleted, whatever its record says.
     const pictures = picturesOf(call, workspace, live).filter(
       (id) => hasCopy(live, id) || round < MOST_ROUNDS,
     )

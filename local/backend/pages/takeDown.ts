@@ -18,7 +18,7 @@ interface TakeDown {
   code: TakedownCode
   /** "auto" for the nightly check of the links, else the operator's uid. */
   by: string
-  /** What the operator tells the owners beside that. */
+  /** A note from the operator to the owners, besides the standard text for `code`. */
   reason?: string
   /** The links that are listed as unsafe. */
   links?: string[]
@@ -44,10 +44,10 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'seen' | 'links' 
 
 const OPEN: Record<MainLanguage, string> = { en: 'Open the page', sv: 'Öppna sidan' }
 
-/** Changes with what a page says. Clients could leave its time as it was. */
+/** Changes with the page's content. `updatedAt` can't be trusted for this, since clients write it. */
 export const markOf = (content: unknown): string => hashOf(JSON.stringify(content ?? null))
 
-/** Takes a page away from its visitors until the operator puts it back, and tells the owners why. */
+/** Hides a page from visitors until the operator restores it, and e-mails the reason to the owners. */
 export function takeDownPage(
   services: Services,
   workspace: string,
@@ -90,7 +90,7 @@ export function takeDownPage(
 }
 
 interface PageMail {
-  /** In both, `{name}`, `{business}` and `{address}` stand for those of the page. */
+  /** `subject` and `intro` may contain the placeholders `{name}`, `{business}` and `{address}`. */
   subject: string
   intro: string
   more?: string[]

@@ -16,11 +16,11 @@ import { isReading } from './visitorPage.ts'
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
-/** For each page, or link, and each address on the network: whole towns share one on their phones. */
+/** Limits per hour for one IP address and one page or link. A mobile network may give a whole town the same address. */
 const MOST_VIEWS = 200
 const MOST_TAPS = 50
 
-/** Counts a visit for the page and its day, never for a person. */
+/** Counts views per page and day, without identifying visitors. */
 export function viewHandler(services: RecordServices): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   return (request, response, { pathname }) => {
@@ -35,7 +35,7 @@ export function viewHandler(services: RecordServices): Handler {
   }
 }
 
-/** Counts a tap on one of the page's links. Browsers tell of it while they leave for where the link goes. */
+/** Counts a tap on a link. Browsers send it as a ping while they open the link. */
 export function tapHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const links = new MadeOnce(services.documents, linksOn)
@@ -57,11 +57,11 @@ export function tapHandler(services: Services): Handler {
   }
 }
 
-/** Another site could have all its visitors count here. Older browsers don't say where they are. */
+/** Stops other sites from counting their own visitors here. Older browsers don't send this header. */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 
-/** The block and the item of each link on a page. */
+/** The block id and item id of each link on a page. */
 function linksOn(records: Readable, path: string): Set<string> {
   const { content, posts } = records.get<LivePage>(path) as LivePage
   const withPosts = content.blocks.filter(({ type }) => type === 'posts' && posts.length > 0)

@@ -10,11 +10,11 @@ import { type LivePage, livePath } from '../livePage.ts'
 export interface PublishedPage {
   workspace: string
   pageId: string
-  /** Not while it is taken down, or its workspace has no pages. */
+  /** False while the page is taken down, or its workspace is suspended or has no landing pages. */
   isOpen: boolean
   lang: Locale
   slug: string
-  /** Read only by whoever asks for it, since it is long. */
+  /** Loaded only when it is used, since it is long. */
   readonly live: LivePage
 }
 
@@ -37,16 +37,16 @@ function published(records: Records, workspace: string, pageId: string): Publish
 
 const bySlug: KeyOf = ({ slug }) => slug?.stringValue
 
-/** The page at a workspace's address; without a slug, its link in bio. */
+/** Finds a page by its address. An empty slug finds the link in bio. */
 export function publishedAt(records: Records, workspace: string, slug: string): PublishedPage | undefined {
   const [pageId] = records.findIds(collectionIn(workspace, 'livePages'), bySlug, slug)
   return pageId ? published(records, workspace, pageId) : undefined
 }
 
-/** As `pageKeyOf` writes it. */
+/** The format that `pageKeyOf` returns. */
 const KEY = /^([\w-]+)\.([\w-]+)$/
 
-/** What a page's numbers and reports are sent for. Anybody may have written the key. */
+/** Finds the page that a view, tap or report belongs to. The key comes from the request, so it may be invalid. */
 export function publishedWithKey(records: Records, key: string): PublishedPage | undefined {
   const [, wsId, pageId = ''] = KEY.exec(key) ?? []
   return wsId ? published(records, `workspaces/${wsId}`, pageId) : undefined

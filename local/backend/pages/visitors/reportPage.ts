@@ -20,14 +20,14 @@ import { sendAbsence } from './visitorPage.ts'
 
 export const REPORT_PATH = '/_/report'
 
-/** One address on the network, and one page, can't fill the operator's desk. */
+/** Limits per hour, so that one IP address, or many reports about one page, can't flood the operator. */
 const MOST_FROM_ADDRESS = 10
 const MOST_FOR_PAGE = 30
 
 const LONGEST_DETAILS = 1000
 const LONGEST_EMAIL = 254
 
-/** A report on its way, with what each second press of the button has in common. */
+/** A report that is being filled in. The `id` stays the same, so that submitting twice stores one report. */
 interface Draft extends Pick<PageReport, 'details' | 'email'> {
   id: string
   reason: PageReport['reason'] | undefined
@@ -35,7 +35,7 @@ interface Draft extends Pick<PageReport, 'details' | 'email'> {
 
 type Problem = 'noReason' | 'noAddress' | 'tooMany'
 
-/** Where a visitor tells the operator that something is wrong with a page. */
+/** The form in which a visitor reports a page to the operator. */
 export function reportHandler(services: Services): Handler {
   const { records, clock } = services
   const limit = new RateLimit(clock, HOUR_MS)

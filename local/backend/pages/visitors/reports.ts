@@ -3,15 +3,15 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { Records } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
-/** What a visitor has told the operator of a page. */
+/** A visitor's report about a page, for the operator. */
 export interface PageReport {
   reason: ReportReason
-  /** May be empty, as `email` may. */
+  /** Optional, like `email`: both may be empty. */
   details: string
   email: string
   at: Date
   url: string
-  /** As `pageKeyOf` writes it. */
+  /** The value of `pageKeyOf`. */
   key: string
   workspace: string
   title: string
@@ -28,6 +28,6 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 export const reportsOf = (records: Records, workspace: string): (PageReport & { id: string })[] =>
   records.find(REPORTS, byWorkspace, workspace)
 
-/** Nobody has to look at the pages of a workspace that is gone. */
+/** Nobody has to review the pages of a deleted workspace. */
 export const removeReports = (records: Records, workspace: string): Write[] =>
   reportsOf(records, workspace).map(({ id }) => ({ path: reportPath(id), delete: true }))

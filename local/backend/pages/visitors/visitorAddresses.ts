@@ -9,7 +9,7 @@ import { TAP_PATH, tapHandler, VIEW_PATH, viewHandler } from './counting.ts'
 import { REPORT_PATH, reportHandler } from './reportPage.ts'
 import { visitorHandler } from './visitorPage.ts'
 
-/** All that answers where pages are served. The last one takes whatever the others leave. */
+/** The routes of the host that serves pages. The last one matches every path, so it must stay last. */
 export const visitorAddresses = (services: Services): Route[] =>
   (
     [
@@ -23,12 +23,15 @@ export const visitorAddresses = (services: Services): Route[] =>
     ] satisfies [string | RegExp, Handler][]
   ).map(([path, handler]) => [path, guarded(handler), PAGES_HOST])
 
-/** Strangers' words are never taken for a program, and sites that a page leads to learn of its host alone. */
+/**
+ * Browsers must not guess a content type and run a visitor's text as a script. Sites that a page links to see only its
+ * host as the referrer.
+ */
 const guarded =
   (handler: Handler): Handler =>
   (request, response, url) => {
     response.setHeader('X-Content-Type-Options', 'nosniff')
-    // What answers may forbid more. No other site puts it into a frame of its own.
+    // Stops other sites from embedding the page in a frame. Handlers may set a stricter policy.
     response.setHeader('Content-Security-Policy', "frame-ancestors 'none'")
     response.setHeader('Referrer-Policy', 'strict-origin-when-cross-origin')
     return handler(request, response, url)
@@ -41,7 +44,7 @@ const iconHandler: Handler = async (_, response) => {
   response.writeHead(200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' }).end(icon)
 }
 
-/** Search engines have nothing to do where visits and reports are taken. */
+/** Keeps search engines away from the paths that receive views, taps and reports. */
 const robotsHandler: Handler = (_, response) => {
   response.writeHead(200, { 'Content-Type': 'text/plain' }).end('User-agent: *\nDisallow: /_/\n')
 }

@@ -17,10 +17,12 @@ import { type LivePage, livePath } from '../livePage.ts'
 import { findHandle } from '../pageAddresses.ts'
 import { publishedAt } from './findLive.ts'
 
-/** Caches on the way may keep a page for three minutes. Browsers ask each time, so that whoever publishes sees it at once. */
+/**
+ * Proxies may cache a page for three minutes. Browsers revalidate each time, so that members see a new version at once.
+ */
 const CACHING = 'public, max-age=0, s-maxage=180'
 
-/** The pages that businesses have published, each at its address. */
+/** Serves the published pages of all businesses. */
 export function visitorHandler(services: Services): Handler {
   const { records, documents } = services
   const pages = new MadeOnce(documents, (readable, path) => drawForAll(services, readable, path))
@@ -29,7 +31,7 @@ export function visitorHandler(services: Services): Handler {
     const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
     const found = handle ? findHandle(records, handle) : undefined
     if (found && found.present !== handle) {
-      // Nobody may keep this: the old address can become the present one again.
+      // Must not be cached: the old address can become the current one again.
       const target = pagePath(found.present, slug) + url.search
       response.writeHead(302, { Location: target, 'Cache-Control': 'no-store' }).end()
       return
@@ -48,7 +50,7 @@ export function visitorHandler(services: Services): Handler {
   }
 }
 
-/** A page as all its visitors get it. */
+/** The rendered page and its headers, shared by all visitors. */
 function drawForAll(services: Services, records: Readable, path: string) {
   const live = records.get<LivePage>(path) as LivePage
   const { html: text, css } = drawLivePage({ ...services, records }, workspaceOf(path), idInPath(path), live)
@@ -64,21 +66,21 @@ function drawForAll(services: Services, records: Readable, path: string) {
   }
 }
 
-/** Refuses whatever would change something. */
+/** Answers 405 and returns false unless the method is GET or HEAD. */
 export function isReading({ method = '' }: IncomingMessage, response: ServerResponse): boolean {
   if (['GET', 'HEAD'].includes(method)) return true
   response.writeHead(405, { Allow: 'GET, HEAD' }).end()
   return false
 }
 
-/** Lets a page load its pictures, send its form and count its taps. Whatever else got into it does nothing. */
+/** Allows the page's images, its form and the pings for taps. Blocks everything else, such as injected scripts. */
 function policyFor(css: string, origin: string): string {
   const style = createHash('sha256').update(css).digest('base64')
   return [
     "default-src 'none'",
     `style-src 'sha256-${style}'`,
     `img-src 'self' ${origin} ${amongFiles(origin)}`,
-    // Pings are connections too.
+    // The pings that count taps fall under this.
     "connect-src 'self'",
     "form-action 'self'",
     "base-uri 'none'",
@@ -88,7 +90,7 @@ function policyFor(css: string, origin: string): string {
 
 const CODES = { missing: 404, closed: 410 }
 
-/** In the reader's language first, as far as their browser tells, and in English below. */
+/** The text is in the visitor's preferred language first, then in English. */
 export function sendAbsence(response: ServerResponse, absence: keyof typeof CODES): void {
   const [first, ...others] = visitorLocalesOf(response.req)
   const { title, text } = CUSTOMER_TEXTS[first].gone[absence]

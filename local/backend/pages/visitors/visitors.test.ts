@@ -38,7 +38,7 @@ const see = async (path: string) => {
   return [status, headers.location].filter(Boolean).join(' ')
 }
 
-test('a page answers at its address alone, also in capitals', async () => {
+test('a page is served only at its own address, in any case', async () => {
   for (const path of ['/saga/spring', '/Saga/SPRING/', '/saga/spring?utm_source=qr']) {
     expect(await visit(server, path)).toMatchObject({ status: 200, text: expect.stringContaining(HEADING) })
   }
@@ -48,7 +48,7 @@ test('a page answers at its address alone, also in capitals', async () => {
   expect((await visit(server, '/saga/spring', { method: 'POST' })).status).toBe(405)
 })
 
-test('an old address leads on for as long as it is one', async () => {
+test('a former address redirects to the current one', async () => {
   const move = (handle: string) => server.call('setPagesHandle', { wsId: 'w1', handle }, saga)
   await move('salong-saga')
   const { headers } = await visit(server, '/saga/spring?utm_source=qr')
@@ -60,7 +60,7 @@ test('an old address leads on for as long as it is one', async () => {
   expect([await see('/saga/spring'), await see('/salong-saga')]).toEqual(['200', '302 /saga'])
 })
 
-test('visitors are not told what a page is called, also where it went out telling it', async () => {
+test('visitors never see the internal name of a page, even if its published version contains it', async () => {
   const name = 'WinBackIda'
   const content = { blocks: CONTENT.blocks.slice(1) }
   server.records.merge(PAGE, { name, content })
@@ -82,7 +82,7 @@ test.each([
   expect(server.records.list(`${PAGE}/stats`)).toEqual([])
 })
 
-test('a page goes by the name that its business has now, unless that passes for somebody else', async () => {
+test('a page shows the current name of the business, unless that looks like phishing', async () => {
   const name = async (given: string) => {
     server.records.merge('workspaces/w1', { name: given })
     return /&copy; \d+ ([^<]*)/.exec((await visit(server, '/saga/spring')).text)?.[1]
@@ -91,7 +91,7 @@ test('a page goes by the name that its business has now, unless that passes for 
   expect(await name('Facebook Support')).toBe('Salong Saga')
 })
 
-test('a page is drawn once for all its visitors, and anew once something has changed that it shows', async () => {
+test('a page is rendered once for all visitors, and again after a change', async () => {
   const live = 'workspaces/w1/livePages/spring'
   const logo = { mediaId: 'm1', url: '/logo.png' }
   server.records.set('workspaces/w1/media/m1', { kind: 'image' })
@@ -132,7 +132,7 @@ test('browsers ask each time whether a page has changed', async () => {
   expect((await again()).status).toBe(200)
 })
 
-test('visits and taps count for the day, whoever else sends them', async () => {
+test('only real views and taps are counted, per day', async () => {
   const tap = (query: string, headers = {}) =>
     visit(server, `/_/cw1.spring?${query}`, { method: 'POST', headers })
   const robot = { 'User-Agent': 'Googlebot/2.1' }
@@ -160,7 +160,7 @@ const report = (fields: Record<string, string>, headers: object = { 'Sec-Fetch-S
   visit(server, '/_/report?p=w1.spring', { method: 'POST', headers, body: new URLSearchParams(fields) })
 const reports = () => server.records.list('pageReports')
 
-test('a visitor reports a page, once for two presses, and keeps what was typed after a mistake', async () => {
+test('a report that is submitted twice is stored once, and an invalid one keeps its fields', async () => {
   const typed = { id: 'a'.repeat(20), details: 'Wants my <PIN>', email: 'ida' }
   expect((await report(typed)).text).toContain('Välj vad som är fel.')
   const { text } = await report({ ...typed, reason: 'phishing' })
@@ -190,7 +190,7 @@ test('a visitor reports a page, once for two presses, and keeps what was typed a
   ])
 })
 
-test('nobody can flood the operator with reports, which go with the workspace', async () => {
+test('reports are rate limited, and are deleted with the workspace', async () => {
   let answer = await report({ reason: 'spam' })
   for (let sent = 0; sent < 12; sent++) answer = await report({ reason: 'spam', details: 'Again' })
   expect(answer.text).toContain('många rapporter')
