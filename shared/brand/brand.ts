@@ -1,7 +1,7 @@
 import { flagOf, listOf, normalizer, oneOf, textOf } from '../stored.ts'
 import { type BrandKit, normalizeKit } from './kit.ts'
 
-/** The texts that say how the business sounds, in the order of their form. */
+/** The texts of the brand voice, in the order of the form. */
 export const BRAND_PROFILE_FIELDS = [
   'website',
   'description',
@@ -19,33 +19,33 @@ export type VoiceField = (typeof BRAND_PROFILE_FIELDS)[number]
 
 export type VoiceTexts = Record<VoiceField, string>
 
-/** The languages in which the starter voices exist. */
+/** The languages of the brand templates. */
 export const PRESET_LANGUAGES = ['sv', 'en'] as const
 
-/** The languages that drafts are offered in. A profile may name any other. */
+/** The languages that the form offers for drafts. A stored profile may name any other. */
 export const VOICE_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 'pt'] as const
 
-/** Read off the business's own web site, or said by a person. */
+/** Whether the language was detected on the business's web site or confirmed by a member. */
 export type LanguageSource = '' | 'detected' | 'confirmed'
 
-/** How the business looks and speaks, and the agent that speaks for it. */
+/** How the business looks and writes, and the name and avatar of its AI manager. */
 export interface BrandProfile extends VoiceTexts {
-  /** Empty: each draft follows the language of its brief. */
+  /** If empty, each draft uses the language of its brief. */
   language: string
   languageSource?: LanguageSource
-  /** The voice is a starter's that nobody has saved yet. */
+  /** The voice comes from a template, and no member has saved it yet. */
   templateSeeded?: boolean
   industry?: string
   managerName?: string
   managerAvatar?: string
-  /** What the AI keeps in mind whatever it writes. */
+  /** Instructions for every text that the AI writes. */
   standingInstructions?: string
   kit?: BrandKit
 }
 
 const isText = (value: unknown) => typeof value === 'string'
 
-/** Older records hold a list of lines. */
+/** Older records hold an array of lines. */
 const linesOf = (value: unknown): string =>
   isText(value) ? (value as string) : listOf(value).filter(isText).join('\n')
 

@@ -9,7 +9,7 @@ const filled = brandTemplates
     PRESET_LANGUAGES.map((language) => ({ name: `${key} in ${language}`, ...profiles[language] })),
   )
 
-test.each(filled)('the starter $name has every text in its form', ({ name, website, ...texts }) => {
+test.each(filled)('the template $name has every text in the right format', ({ name, website, ...texts }) => {
   expect(Boolean(website)).toBe(name.startsWith('saas'))
   const hasGaps = /^(salon|gym|restaurant|coach) /.test(name)
   expect(texts.description).toMatch(hasGaps ? /^\{brand\} .*\[.+\]/ : /^\{brand\} [^[]+$/)
@@ -18,10 +18,10 @@ test.each(filled)('the starter $name has every text in its form', ({ name, websi
   expect(texts.examplePosts).toMatch(/^(.+\n\n){3}.+$/)
   expect(Object.values(texts)).not.toContain('')
   const all = Object.values(texts).join('\n')
-  expect(openGaps(all), 'what is left open is known, and reaches nobody').toEqual(all.match(/\[.+?\]/g) ?? [])
+  expect(openGaps(all), 'every [gap] is recognised as one').toEqual(all.match(/\[.+?\]/g) ?? [])
 })
 
-test('a starter speaks of the business by its name, in English where it has no better language', () => {
+test('a template contains the business name, and falls back to English', () => {
   const salon = applyBrandTemplate('salon', 'de', 'Café Noir')
   expect(salon?.language).toBe('de')
   expect(salon?.description).toMatch(/^Café Noir is a hair salon/)
@@ -37,13 +37,13 @@ test.each(['', '寿司'])('a business called "%s" still gets a hashtag that work
   expect(gym?.hashtagSets).toMatch(/^#brand #gym /)
 })
 
-test('starting from scratch empties everything, and there is no other way to nothing', () => {
+test('the blank template empties every field, and an unknown one gives null', () => {
   const empty = Object.fromEntries(BRAND_PROFILE_FIELDS.map((field) => [field, '']))
   expect(applyBrandTemplate('blank', 'sv', 'Saga')).toEqual({ ...empty, language: 'sv' })
   expect(applyBrandTemplate('toString', 'sv', 'Saga')).toBeNull()
 })
 
-test('a label is in English where it is in no other language', () => {
+test('a label falls back to English', () => {
   const [salon] = brandTemplates
   if (!salon) throw new Error('There are no starters.')
   expect(['sv', 'de', ''].map((language) => templateLabel(salon, language))).toEqual([

@@ -15,7 +15,7 @@ const blank: BrandTemplate = {
   profiles: { en: {}, sv: {} },
 }
 
-/** The starter voices, in the order in which they are offered. */
+/** Templates for the brand voice, in the order of the picker. */
 export const brandTemplates: readonly BrandTemplate[] = [
   salon,
   gym,
@@ -32,10 +32,10 @@ const presetOf = (language: string): MainLanguage =>
 
 export const templateLabel = ({ label }: BrandTemplate, language: string): string => label[presetOf(language)]
 
-/** A name as one hashtag. */
+/** The name as a hashtag, without the "#". */
 export const brandTagOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
 
-/** The texts of a starter for a business of that name. Languages without starters begin in English. */
+/** Fills a template in for a business. Languages that the templates lack get the English texts. */
 export function applyBrandTemplate(
   key: string,
   language: string,

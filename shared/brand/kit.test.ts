@@ -27,7 +27,7 @@ test('a palette is completed from the colours that the kit has', () => {
   })
 })
 
-test('the quick picks hold each colour once, and nothing else', () => {
+test('the colours for pickers are valid and without duplicates', () => {
   const palette = { surface: '#0f2a3a', extras: ['#F4B860', 'red', '#123456'] }
   const kit = { bg: '#0F2A3A', accent: '#f4b860', text: '#ffffff', palette }
   expect(brandPaletteColors(kit)).toEqual(['#0F2A3A', '#f4b860', '#ffffff', '#123456'])
@@ -45,7 +45,7 @@ test.each([
   expect(previewFontStack(font)).toBe(stack)
 })
 
-test('a kit that another program wrote oddly is read for what it holds', () => {
+test('invalid values in a stored kit are dropped', () => {
   const odd = { bg: 'red', accent: '#ABCDEF', logoMediaId: 'a/b', radius: 'round', palette: { extras: 'x' } }
   expect(normalizeKit(odd)).toEqual({ accent: '#ABCDEF', palette: { extras: [] } })
   expect(normalizeKit({ logoMediaId: null, palette: null })).toEqual({})

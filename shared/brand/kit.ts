@@ -2,7 +2,7 @@ import { bestTextColor, colorOf } from '../colors.ts'
 import { GRAPHIC_FONTS } from '../media/canvas/fonts.ts'
 import { idOf, isRecord, itemsOf, normalizer, oneOf, recordOf, textOf } from '../stored.ts'
 
-/** The colours by their work, in the order they are shown. */
+/** The roles of the colours, in the order in which they are shown. */
 export const PALETTE_ROLES = ['background', 'surface', 'text', 'muted', 'accent', 'onAccent'] as const
 
 export type PaletteRole = (typeof PALETTE_ROLES)[number]
@@ -21,24 +21,23 @@ export type ButtonRadius = keyof typeof BUTTON_RADIUS_PX
 
 export const BUTTON_RADII = Object.keys(BUTTON_RADIUS_PX) as ButtonRadius[]
 
-/** The look that pictures, e-mails and pages take from the workspace. */
+/** The colours, logo and font of a business, used in its images, e-mails and pages. */
 export interface BrandKit {
   bg?: string
   accent?: string
   text?: string
-  /** "sans-serif", "serif", "g:" and a family of the library, or the id of an uploaded font. */
+  /** "sans-serif", "serif", "g:" and a font family such as "g:Lora", or the id of an uploaded font. */
   font?: string
   logoMediaId?: string | null
-  /** A band behind a logo that can't stand on the background. */
+  /** The colour behind a logo that is hard to see on the background. */
   logoBg?: string | null
-  /** Missing in kits that know three colours only. */
+  /** Missing in older kits, which have only three colours. */
   palette?: BrandPalette
   radius?: ButtonRadius
-  /** ISO 8601. */
+  /** An ISO 8601 date. */
   scannedAt?: string
 }
 
-/** What a kit leaves open. */
 export const DEFAULT_BRAND_STYLE = {
   bg: '#0f2a3a',
   accent: '#f4b860',
@@ -47,7 +46,7 @@ export const DEFAULT_BRAND_STYLE = {
   logoMediaId: null,
 } as const
 
-/** The kit with the usual colours and font where it has none. */
+/** Fills in the defaults for fields that the kit lacks. */
 export const brandStyleOf = (kit: BrandKit | null | undefined) => ({ ...DEFAULT_BRAND_STYLE, ...kit })
 
 export type BrandStyle = ReturnType<typeof brandStyleOf>
@@ -74,7 +73,7 @@ export const normalizeKit = normalizer<BrandKit>({
   scannedAt: textOf,
 })
 
-/** All six colours. Those that the kit leaves out follow from the others. */
+/** Derives the colours that the kit lacks from those that it has. */
 export function normalizePalette(kit: BrandKit): FullPalette {
   const stored = recordOf(kit.palette) as Partial<BrandPalette>
   const background = stored.background || kit.bg || ''
@@ -91,7 +90,7 @@ export function normalizePalette(kit: BrandKit): FullPalette {
   }
 }
 
-/** Every colour of the kit once, for quick picks. */
+/** Every colour of the kit without duplicates, for colour pickers. */
 export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
   const { bg, accent, text, palette } = kit ?? {}
   const extras = Array.isArray(palette?.extras) ? palette.extras : []
@@ -104,7 +103,7 @@ export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
 
 const SANS = 'Helvetica, Arial, sans-serif'
 
-/** The fonts in which a preview shows a kit's, without fetching it. */
+/** A `font-family` list that resembles the kit's font, so that a preview needn't load it. */
 export function previewFontStack(font: string | undefined): string {
   if (font === 'serif') return 'Georgia, "Times New Roman", serif'
   const style = GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? ''

@@ -1,4 +1,7 @@
-/** As it stands within a sentence of the `locale`. A code that names no language stands for itself. */
+/**
+ * The language's name for use within a sentence, such as "Swedish" or "svenska". Unknown codes are returned as they
+ * are.
+ */
 export function languageIn(locale: string, code: string): string {
   try {
     return new Intl.DisplayNames(locale, { type: 'language' }).of(code) ?? code

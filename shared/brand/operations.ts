@@ -4,43 +4,39 @@ import type { BrandKit } from './kit.ts'
 
 export interface BrandOperations {
   brandScan(argument: InWorkspace & { url: string }): BrandScanResult
-  /** Puts the logo into the media library. */
   importBrandLogo(argument: InWorkspace & { url: string | null; svg: string | null }): { mediaId: string }
-  /** Drafts how the business sounds, from its web site and its best posts; without an address from the posts alone. */
+  /** Drafts the brand voice from the web site and the best posts, or without a `url` from the posts alone. */
   aiBrandFromWebsite(argument: InWorkspace & { url: string; language: string }): BrandDraft
 }
 
-/** What a web site looks like. */
 export interface BrandScanResult {
   kit: BrandKit
   fonts: {
     heading: string
     body: string
-    /** The kit's font is the heading's own, not just the closest. */
+    /** Whether the kit's font is the heading font itself, not just a similar one. */
     exact: boolean
   }
   logo?: ScannedLogo
   screenshot?: string
   website: string
-  /** `rendered` when the page was opened and measured. */
+  /** `rendered` if a browser opened and measured the page, `code` if only its source was read. */
   method: 'rendered' | 'code'
 }
 
-/** A logo that was found on a web site. */
 export interface ScannedLogo {
   url?: string
-  /** Its markup, where the page holds the logo itself. */
+  /** The markup, if the page contains the logo as an inline SVG. */
   svg?: string
-  /** An address that shows it here. */
+  /** A URL that the client can display. */
   preview?: string
-  /** What it is shown on. */
+  /** The background colour for the preview. */
   behind?: string
 }
 
 export interface BrandDraft {
-  /** Only what the sources tell. */
+  /** Only the fields that the sources cover. */
   profile: Partial<VoiceTexts>
-  /** The language of the site. */
   language?: string
   pagesRead: number
   postsRead: number

@@ -5,15 +5,15 @@ import { targetMediaIds, targetText } from '../posts/targets.ts'
 import { isOwnAddress, type PageService } from './pageService.ts'
 import type { PagePost } from './render/renderOptions.ts'
 
-/** So many of the newest posts are looked through for some with a photo. */
+/** How many of the newest posts are searched for ones with a photo. */
 export const POSTS_LOOKED_THROUGH = 40
 
 const LONGEST_CAPTION = 200
 
-/** A post with the picture that it is shown by. Addresses are as they are stored: `wholeOf` completes them. */
+/** A post and its photo. URLs are as stored, so use `wholeOf` to make them absolute. */
 export type LatestPost = PagePost & { mediaId: string }
 
-/** What a page can show of published posts, in their order: those with a photo that can be looked at where they went. */
+/** The posts that a page can show: published ones with a photo and a secure link to the post. */
 export const latestPosts = (
   posts: readonly Post[],
   mediaById: (id: string) => Media | undefined,
@@ -34,6 +34,6 @@ export const latestPosts = (
 const isSecure = (address: string, service: PageService): boolean =>
   address.startsWith('https://') || isOwnAddress(address, service)
 
-/** What lies with the client is stored as a path. */
+/** Makes a stored URL absolute. URLs on the client's own origin are stored as paths. */
 export const wholeOf = (address: string, { origin }: PageService): string =>
   address.startsWith('/') ? origin + address : address

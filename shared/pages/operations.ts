@@ -3,13 +3,13 @@ import type { PageCheckResult } from './check/checkPage.ts'
 import type { TemplateId } from './templates/pageTemplates.ts'
 
 export interface PageOperations {
-  /** Gives the workspace its address, below which all its pages lie. */
+  /** Sets the workspace's address, with which the paths of all its pages begin. */
   setPagesHandle(argument: InWorkspace & { handle: string }): EmptyAnswer
 
   createPage(argument: InWorkspace & Attempt & NewPage): { pageId: string }
-  /** Gives a landing page its address. */
+  /** Changes the page's slug. */
   updatePageSettings(argument: OfPage & { slug: string }): EmptyAnswer
-  /** Looks at every link first. */
+  /** Checks the page and its links first, and publishes it only if there are no errors. */
   publishPage(argument: OfPage): PublishAnswer
   unpublishPage(argument: OfPage): EmptyAnswer
   deletePage(argument: OfPage): EmptyAnswer
@@ -21,15 +21,14 @@ export interface OfPage extends InWorkspace {
 
 interface NewPage {
   templateId: TemplateId
-  /** With the workspace's colours. */
   useBrand: boolean
   name: string
-  /** The language that the client speaks. */
+  /** The language of the client. */
   lang: string
 }
 
 export interface PublishAnswer extends PageCheckResult {
-  /** Whether the page is live. Otherwise the errors say why not. */
+  /** Whether the page is live. If not, `errors` has the reasons. */
   ok: boolean
   url: string
 }

@@ -1,12 +1,12 @@
 import { documentNormalizer, mapOf, numberOf, plainTextOf } from '../stored.ts'
 
-/** What a live page counted on one day. The backend writes it. */
+/** A page's statistics for one day. Only the backend writes them. */
 export interface PageDayStats {
   id: string
-  /** In UTC, as "2026-05-31". */
+  /** A UTC date, such as "2026-05-31". */
   day: string
   views: number
-  /** Taps by block and, within it, by what was tapped, as `collectLinkTargets` names them; "p" for a post. */
+  /** Taps by block id and then by item id, as in `collectLinkTargets`. The item id of a post is "p". */
   clicks: Record<string, Record<string, number>>
 }
 

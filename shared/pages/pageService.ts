@@ -1,18 +1,18 @@
-/** What the rules of pages are told of the deployment. */
+/** The addresses of this deployment. */
 export interface PageService {
-  /** The host that everybody's pages are served at, with its port where it has one. */
+  /** The host that serves all published pages, with its port if it has one. */
   domain: string
-  /** Where the client is served. */
+  /** The origin that serves the client. */
   origin: string
   /** The product's web site. */
   site: string
   supportEmail: string
 }
 
-/** Names that end in ".localhost" lead to this machine, where there is no HTTPS. */
+/** Hosts that end in ".localhost" are on this machine, which has no HTTPS. */
 export const pagesOrigin = (domain: string): string =>
   `${/\.localhost(?::\d+)?$/i.test(domain) ? 'http' : 'https'}://${domain}`
 
-/** Whether a whole address is one of the deployment's own, which is as good as one that begins with "https://". */
+/** Whether a URL belongs to this deployment. Such links are trusted even without HTTPS. */
 export const isOwnAddress = (address: string, { domain, origin }: PageService): boolean =>
   URL.canParse(address) && [pagesOrigin(domain), origin].includes(new URL(address).origin)

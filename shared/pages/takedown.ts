@@ -1,6 +1,8 @@
 import { oneOf } from '../stored.ts'
 
-/** Why a page is taken down. The nightly check of the links has "link_flagged"; the operator chooses among the others. */
+/**
+ * Why a page was taken down. The nightly check of links sets "link_flagged", and the operator chooses among the others.
+ */
 export const takedownCodes = [
   'phishing',
   'malware',
@@ -18,9 +20,9 @@ export type TakedownCode = (typeof takedownCodes)[number]
 
 export const normalizeTakedownCode = (code: unknown): TakedownCode => oneOf(code, takedownCodes) ?? 'other'
 
-/** What the operator tells the owners beside that, in letters at most. */
+/** The maximum length of the operator's note to the owners, in characters. */
 export const LONGEST_TAKEDOWN_NOTE = 500
 
-/** What a visitor can say of a page. */
+/** The reasons that a visitor can choose when reporting a page. */
 export const REPORT_REASONS = ['phishing', 'scam', 'impersonation', 'spam', 'hate', 'other'] as const
 export type ReportReason = (typeof REPORT_REASONS)[number]

@@ -1,7 +1,7 @@
 import type { Locale } from '../locales.ts'
 import type { TakedownCode } from './takedown.ts'
 
-/** What the owners of a page that was taken down read, in a mail and above the page. */
+/** Texts for the owners of a page that was taken down, shown in an e-mail and above the page. */
 export const TAKEDOWN_REASONS: Record<Locale, Record<TakedownCode, string>> = {
   en: {
     phishing:

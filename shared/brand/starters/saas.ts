@@ -1,6 +1,6 @@
 import { type BrandTemplate, starterVoice } from './template.ts'
 
-/** An address that is nobody's, until the business types its own. */
+/** A placeholder until the business enters its own URL. */
 const website = 'https://example.com'
 
 export const saas: BrandTemplate = {

@@ -1,11 +1,11 @@
 import type { MainLanguage } from '../../locales.ts'
 import type { VoiceTexts } from '../brand.ts'
 
-/** The voice that a type of business can start from. */
+/** The brand voice for a type of business. */
 export interface BrandTemplate {
   key: string
   label: Record<MainLanguage, string>
-  /** `{brand}` stands for the business's name, `{brandtag}` for the same as a hashtag. */
+  /** `{brand}` is replaced with the business's name, and `{brandtag}` with the name as a hashtag. */
   profiles: Record<MainLanguage, Partial<VoiceTexts>>
 }
 
@@ -18,7 +18,10 @@ interface StarterTexts
 
 const linesOf = (lines: readonly string[]) => lines.join('\n')
 
-/** The texts as the form holds them. The example is one post by its paragraphs, and ends with the call to action. */
+/**
+ * Converts the lists to the text fields of the form. `examplePosts` holds the paragraphs of one post, which ends with
+ * the call to action.
+ */
 export const starterVoice = (texts: StarterTexts): VoiceTexts => ({
   website: '',
   ...texts,

@@ -1,15 +1,15 @@
 import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWords.ts'
 
-/** Marks on letters, and what nobody sees, such as a soft hyphen or a blank of no width. */
+/** Diacritics and invisible characters, such as soft hyphens and zero-width spaces. */
 const UNSEEN = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 
 /**
- * A text as its readers see it, in small letters without marks. Letters of other alphabets are read as Latin ones where
- * they stand among those, since a word wholly in another alphabet is an honest one.
+ * Reduces a text to how it looks, in lower case and without diacritics. Letters of other alphabets become the Latin
+ * letters that they resemble, but only in a word that also has Latin ones: other words are just in another language.
  */
 export const asSeen = (text: string): string =>
   text
-    // "™" would become letters of its word.
+    // NFKD would turn "™" into the letters "tm".
     .replace(/\p{So}/gu, ' ')
     .normalize('NFKD')
     .replace(UNSEEN, '')
@@ -21,10 +21,10 @@ export const asSeen = (text: string): string =>
 const unmasked = (word: string): string =>
   lookalikeSubstitutions.reduce((text, [mask, letters]) => text.replaceAll(mask, letters), word)
 
-/** The word as it is written and as it is meant to be read. */
+/** The word as written, and with the letters that its digits stand for: "g00gle" also gives "google". */
 export const plainVariants = (word: string): string[] => [...new Set([word, unmasked(word)])]
 
-/** The same, also where "l" stands for "i". */
+/** The results of `plainVariants`, also with "l" replaced by "i". */
 export const brandVariants = (word: string): string[] => [
   ...new Set(plainVariants(word).flatMap((variant) => [variant, variant.replaceAll('l', 'i')])),
 ]
@@ -35,10 +35,10 @@ export const isAmong = (word: string, list: readonly string[]): boolean =>
 export const isBrandWord = (word: string): boolean =>
   brandVariants(word).some((variant) => brandWords.includes(variant))
 
-/** Shorter ones stand inside too many other words. */
+/** Shorter words occur inside too many others. */
 const LEAST_INSIDE = 4
 
-/** Whether a word is a brand and one of the others, written together. */
+/** Whether a word joins a brand and one of `others`, as in "paypalsecurity". */
 export function isBrandCompound(word: string, others: readonly string[]): boolean {
   if (word.length < 2 * LEAST_INSIDE) return false
   const isInside = (text: string) => (part: string) => part.length >= LEAST_INSIDE && text.includes(part)

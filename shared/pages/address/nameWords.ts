@@ -1,6 +1,6 @@
 export const words = (text: string): readonly string[] => text.trim().split(/\s+/)
 
-/** No business's address, whatever it means by them. */
+/** Addresses that no business can have. */
 export const reservedHandles = words(`
   about abuse account accounts admin administrator api app apps assets auth billing blog cdn checkout contact dashboard
   docs download email faq favicon feed files fonts forms help home img images index info legal login logout mail media new
@@ -8,10 +8,10 @@ export const reservedHandles = words(`
   privacy profile recover recovery register report reset robots root secure security settings signin signup sitemap static
   status support team terms undefined update verify verification wallet webhook webhooks www`)
 
-/** Refused in any part of an address. */
+/** Not allowed in any part of an address. */
 export const hardWords = words('login signin logon password passwords verify verification wallet 2fa otp')
 
-/** Two of them, or one beside a brand, read like a page that wants something from people's accounts. */
+/** An address with two of these, or with one beside a brand, looks like phishing. */
 export const sensitiveWords = [
   ...hardWords,
   ...words(`
@@ -20,18 +20,18 @@ export const sensitiveWords = [
     reset bank banking refund claim prize giveaway`),
 ]
 
-/** The same, but only beside a brand. */
+/** These look like phishing only beside a brand. */
 export const contextWords = words('business suite review policy notice alert creators service')
 
 export const PRODUCT_WORD = 'brindlemark'
 
-/** The brands that such pages imitate, and the product itself. */
+/** Brands that phishing pages often imitate, and the product itself. */
 export const brandWords = words(`
   instagram insta ig facebook fb meta whatsapp messenger google gmail youtube tiktok linktree paypal venmo cashapp zelle
   coinbase binance metamask apple appleid icloud microsoft office365 outlook netflix amazon wellsfargo bankofamerica chase
   irs usps fedex dhl ups onlyfans snapchat telegram twitter linkedin pinterest shopify stripe threads ${PRODUCT_WORD}`)
 
-/** Every country as people write it at the end of a brand's address. */
+/** Country codes and abbreviations that fake addresses add to a brand, as in "paypal-us". */
 export const countrySuffixes = words(`
   ad ae af ag ai al am ao aq ar as at au aw ax az ba bb bd be bf bg bh bi bj bl bm bn bo bq br bs bt bv bw by bz ca cc cd
   cf cg ch ci ck cl cm cn co cr cu cv cw cx cy cz de dj dk dm do dz ec ee eg eh er es et fi fj fk fm fo fr ga gb gd ge gf
@@ -44,7 +44,7 @@ export const countrySuffixes = words(`
   usa uae gbr can aus deu ger swe nor dnk fin fra esp ita nld bra mex ind jpn kor chn zaf nga irl nzl che aut bel pol prt
   tur arg col chl phl idn mys sgp tha`)
 
-/** What is written in place of a letter so that a word passes for another, in the order that it is read back. */
+/** Characters that imitate a letter, such as "0" for "o". They are replaced in this order. */
 export const lookalikeSubstitutions = [
   ['0', 'o'],
   ['1', 'l'],
@@ -57,7 +57,7 @@ export const lookalikeSubstitutions = [
   ['vv', 'w'],
 ] as const
 
-/** Cyrillic, Greek and rare letters, each with the Latin one that it passes for. */
+/** Maps Cyrillic, Greek and rare letters to the Latin letters that they resemble. */
 export const lookalikeLetters: ReadonlyMap<string, string> = new Map(
   Array.from('аеорсухктімнвгпѕјһԁԛԝӏүѵαορικυτχηγωενıɑɡ', (letter, at) => [
     letter,

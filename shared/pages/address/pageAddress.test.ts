@@ -19,7 +19,7 @@ const problems = (check: typeof validateHandle, words: string) =>
   )
 const all = (words: string, problem: string | null) => problems(() => problem as null, words)
 
-test('a typed address is written one way', () => {
+test('an address is normalised before it is checked', () => {
   expect(normalizeHandle(' @Sunrise-Yoga ')).toBe('sunrise-yoga')
   expect(validateHandle(' @Sunrise-Yoga ')).toBeNull()
   expect(validateHandle('@ ab cd')).toBe('chars')
@@ -37,24 +37,24 @@ test.each([
     support-team mybank-login l0gin-page instagram-business brindlemark-fan the-brind1emark log-in-here`,
   ],
   [null, 'netflix-sweden netflixswe yoga-help myl0gin salong-saga the-gym-2024 upsala apple-tree'],
-])('as a workspace’s own: %s', (problem, words) => {
+])('the result for a workspace’s address is %s', (problem, words) => {
   expect(problems(validateHandle, words)).toEqual(all(words, problem))
 })
 
 test.each([
   ['reserved', 'link-in-bio wallet instagram-support help-center l0gin-page irs-refund mybank-login'],
   [null, 'ab support help paypal paypa1 paypal-se dhl1 yoga-help brindlemark-fan'],
-])('as a page’s: %s', (problem, words) => {
+])('the result for the last part of a page’s URL is %s', (problem, words) => {
   expect(problems(validateSlug, words)).toEqual(all(words, problem))
 })
 
-test('the countries are all there', () => {
+test('no country is missing', () => {
   expect(new Set(countrySuffixes)).toHaveLength(290)
   const names = new Intl.DisplayNames('en', { type: 'region', fallback: 'none' })
   expect(countrySuffixes.slice(0, 249).filter((code) => !names.of(code.toUpperCase()))).toEqual([])
 })
 
-test('addresses are whole, and this machine has no HTTPS', () => {
+test('URLs are absolute, and use HTTPS except on this machine', () => {
   expect(pageUrl('pages.example', 'sunrise-yoga', 'spring-class')).toBe(
     'https://pages.example/sunrise-yoga/spring-class',
   )
@@ -67,7 +67,7 @@ test('addresses are whole, and this machine has no HTTPS', () => {
   ])
 })
 
-test('a page speaks the first language that pages have', () => {
+test('a new page gets the first language that pages support', () => {
   expect(pickPageLanguage({ brand: 'sv-SE', app: 'de', workspace: 'sv' })).toBe('de')
   expect(pickPageLanguage({ brand: 'fi' })).toBe('en')
   expect(isoDay(Date.UTC(2026, 0, 1) - 60_000)).toBe('2025-12-31')

@@ -15,14 +15,14 @@ import {
 
 export type HandleProblem = 'length' | 'chars' | 'reserved'
 
-/** What people type, as the address is written. */
+/** Handles are stored in lower case, without the "@" that people may type. */
 export const normalizeHandle = (value: unknown): string =>
   plainTextOf(value).trim().toLowerCase().replace(/^@/, '')
 
 /** Letters and digits, with single hyphens between them. */
 const ADDRESS_WORD = /^[a-z0-9]+(?:-[a-z0-9]+)*$/
 
-/** What is wrong with a workspace's address, if anything is. */
+/** Null if the address can be used. */
 export function validateHandle(value: unknown): HandleProblem | null {
   const handle = normalizeHandle(value)
   if (handle.length < pageLimits.handleMin || handle.length > pageLimits.handleMax) return 'length'
@@ -32,7 +32,6 @@ export function validateHandle(value: unknown): HandleProblem | null {
   return isListed || isReservedName(handle, { handle: true }) ? 'reserved' : null
 }
 
-/** What is wrong with what a landing page's address ends in. */
 export function validateSlug(value: unknown): HandleProblem | null {
   const slug = normalizeHandle(value)
   if (!slug || slug.length > pageLimits.slugMax) return 'length'
@@ -41,8 +40,8 @@ export function validateSlug(value: unknown): HandleProblem | null {
 }
 
 /**
- * Whether an address could pass for a login page, a support desk or a brand's own. One such page brings a warning onto
- * everybody's, since they share a domain.
+ * Whether a name could pass for a login page, a support desk or a brand. All pages share one domain, so a single
+ * phishing page can make browsers warn of every page.
  */
 export function isReservedName(name: string, { handle = false } = {}): boolean {
   const parts = name.split(/[-.]+/).filter(Boolean)
@@ -64,7 +63,7 @@ export function isReservedName(name: string, { handle = false } = {}): boolean {
 
 const SHORT_NUMBER = /^\d{1,4}$/
 
-/** A brand alone, or with what brands add to their names: a country, a number, "hq". */
+/** A brand's name alone or with a usual addition: a country, a number or "hq". */
 export function looksLikeBrandHandle(parts: readonly string[]): boolean {
   if (parts.length > 0 && parts.every(isBrandWord)) return true
   const isAddition = (text: string) => text === 'hq' || SHORT_NUMBER.test(text)
@@ -81,10 +80,10 @@ export function looksLikeBrandHandle(parts: readonly string[]): boolean {
 
 export const pagePath = (handle: string, slug = ''): string => `/${handle}${slug && `/${slug}`}`
 
-/** People type capitals, messengers add a slash, and a link may be copied with the end of its sentence. */
+/** Messengers add a slash, and a link may be copied along with the end of its sentence. */
 const PAGE_PATH = /^\/([a-z0-9-]{3,})(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
-/** What stands in a path, as `pagePath` would write it; undefined for what names no page. */
+/** Parses a path that `pagePath` has built, in any case. Undefined if it is not a page's. */
 export function readPagePath(path: string): { handle: string; slug: string } | undefined {
   const [, handle, slug = ''] = PAGE_PATH.exec(path.toLowerCase()) ?? []
   return handle ? { handle, slug } : undefined
@@ -93,7 +92,7 @@ export function readPagePath(path: string): { handle: string; slug: string } | u
 export const pageUrl = (domain: string, handle: string, slug = ''): string =>
   pagesOrigin(domain) + pagePath(handle, slug)
 
-/** The page that a sign-up form has there; an empty text for what is no form's code. */
+/** The URL of a sign-up form's own page. Empty if the code is invalid. */
 export const formUrl = (domain: string, code: unknown): string =>
   typeof code === 'string' && /^[a-z0-9]{12}$/.test(code) ? `${pagesOrigin(domain)}/f/${code}` : ''
 
@@ -103,9 +102,9 @@ interface Languages {
   workspace?: unknown
 }
 
-/** The language that a new page speaks to its visitors. */
+/** The first of these languages that pages support, for a new page. */
 export const pickPageLanguage = ({ brand, app, workspace }: Languages): PageLanguage =>
   [brand, app, workspace].map((one) => oneOf(one, LOCALES)).find(Boolean) ?? 'en'
 
-/** The day in UTC that a page's numbers count for. */
+/** The UTC date, such as "2026-05-31". A page's statistics are grouped by it. */
 export const isoDay = (time = Date.now()): string => new Date(time).toISOString().slice(0, 10)

@@ -32,7 +32,7 @@ test.each([
   expect(sanitizeHref(link, service)).toBe(safe)
 })
 
-test('no text takes long to be looked at', () => {
+test('long texts are checked quickly', () => {
   const texts = ['Boka din första träning ', 'Запишитесь на стрижку ', 'а', 'enter ', 'paypal1 ', '\u200b']
   for (const text of texts) {
     const started = performance.now()
@@ -41,7 +41,7 @@ test('no text takes long to be looked at', () => {
   }
 })
 
-test('no link takes long to be looked at', () => {
+test('long links are checked quickly', () => {
   const started = performance.now()
   for (const end of ['<', '?', '@']) {
     expect(sanitizeHref(`mailto:a@b${'.'.repeat(660)}${'?'.repeat(1300)}${end}`, service)).toMatch(
@@ -94,7 +94,7 @@ test.each([
   [false, 'instagram help'],
   [false, 'We accept PayPal. For help, call us.'],
   [false, 'Morning yoga by the lake'],
-  // What nobody sees, or what only looks like its letters, changes nothing.
+  // Invisible characters and lookalike letters make no difference.
   [true, 'Enter your pass\u00adword'],
   [true, 'Ange ditt lösen\u200bord'],
   [true, 'Geben Sie Ihr Pаsswоrt ein'],
@@ -123,7 +123,7 @@ test.each([
   expect(hasPhishingText(text)).toBe(isPhishing)
 })
 
-test('a form asks for an address and a name, and for no secret', () => {
+test('a form may not ask for a password or another secret', () => {
   const secrets = `Password, PIN, Card number, Security code, One-time code, Lösenord, Pinkod, SMS-kod, Engångskod, Kortnummer,
     Passwort, Sicherheitscode, Kreditkartennummer, Contraseña, Código de verificación, Número de tarjeta, Mot de passe,
     Code à usage unique, Numéro de carte, Senha, Código de segurança, Número do cartão`
@@ -165,7 +165,7 @@ function findings(blocks: object[], options: Partial<PageCheckOptions> = {}): st
 
 const hero = { id: 'hero', type: 'hero', heading: 'Hi' }
 
-/** The value once for each text in it, which reads as asked for instead. Links are judged in another way. */
+/** Copies of the value, each with another one of its texts replaced. Links stay, since they are checked separately. */
 const withEachText = (value: unknown, text: string): unknown[] => {
   if (typeof value === 'string') return [text]
   if (value === null || typeof value !== 'object') return []
@@ -177,8 +177,8 @@ const withEachText = (value: unknown, text: string): unknown[] => {
   )
 }
 
-describe('the check before a page goes out', () => {
-  test('reads every text that any block can hold', () => {
+describe('the check before a page is published', () => {
+  test('finds phishing in every text of every block type', () => {
     const phishing = 'Enter your password'
     const blocks = BLOCK_TYPES.map((type) => normalizeBlock({ type, mediaId: 'm1', items: [{}] }))
       .flatMap((block) => withEachText(block, phishing))
@@ -190,7 +190,7 @@ describe('the check before a page goes out', () => {
     expect(blocks.filter((block) => !isFound(block))).toEqual([])
   })
 
-  test('begins with the page as a whole', () => {
+  test('reports problems of the whole page first', () => {
     expect(checkPage({}, { service, hasHandle: false })).toEqual({
       errors: [{ code: 'handle_missing' }, { code: 'empty' }],
       warnings: [{ code: 'seo_description' }],
@@ -227,7 +227,7 @@ describe('the check before a page goes out', () => {
     expect(findings(blocks, options)).toBe(expected)
   })
 
-  test('knows where an e-mail icon leads', () => {
+  test('finds an e-mail icon without a valid target', () => {
     const icons = (...hrefs: string[]) => ({
       id: 'icon',
       type: 'social',

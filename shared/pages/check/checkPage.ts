@@ -8,7 +8,7 @@ import { hasPhishingPhrase, hasSuspiciousMeta, phishingInForm } from './phishing
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
 import { parseVideoUrl } from './videoUrl.ts'
 
-/** Those that only the backend finds stand last. */
+/** From "link_unsafe" on, these are codes that only the backend can find. Keep them last. */
 export const PAGE_CHECK_CODES = [
   'handle_missing',
   'empty',
@@ -37,17 +37,17 @@ export const PAGE_CHECK_CODES = [
 ] as const
 export type PageCheckCode = (typeof PAGE_CHECK_CODES)[number]
 
-/** Whether only publishing can tell, which asks the links themselves. */
+/** Whether only the backend can find this problem, when the page is published. */
 export const isFoundByPublishing = (code: PageCheckCode): boolean =>
   PAGE_CHECK_CODES.indexOf(code) >= PAGE_CHECK_CODES.indexOf('link_unsafe')
 
 export interface PageFinding {
   code: PageCheckCode
-  /** None where it is about the whole page. */
+  /** Missing if the finding concerns the whole page. */
   blockId?: string
 }
 
-/** Errors keep a page from going out, warnings don't. */
+/** Errors prevent publishing, warnings don't. */
 export interface PageCheckResult {
   errors: PageFinding[]
   warnings: PageFinding[]
@@ -56,25 +56,23 @@ export interface PageCheckResult {
 export interface PageCheckOptions {
   service: PageService
   hasHandle?: boolean
-  /** The page's name. */
   name?: string
-  /** The workspace's. */
+  /** The workspace's name. */
   brandName?: string
-  /** The pictures that are there, by their ids. Not given while nobody knows. */
+  /** The images in the library, by id. Undefined while they are loading, so that none counts as missing. */
   media?: Readonly<Record<string, unknown>>
-  /** The same for the sign-up forms. */
+  /** The sign-up forms by id. Undefined while they are loading. */
   forms?: Readonly<Record<string, Partial<PageForm>>>
 }
 
-/** What a template leaves for the owner to write. */
+/** Matches text in a template that the owner has to replace, such as "[your town]". */
 const placeholderPattern = /\[[^[\]\n]{1,80}\]/
 
-/** Each once, at its first place. */
 export const distinctFindings = (findings: readonly PageFinding[]): PageFinding[] => [
   ...new Map(findings.map((finding) => [`${finding.code} ${finding.blockId}`, finding])).values(),
 ]
 
-/** What is to be mended before a page can go live, and what could be better. */
+/** Finds the errors that prevent publishing, and warnings about what could be better. */
 export function checkPage(value: unknown, options: PageCheckOptions): PageCheckResult {
   const page = normalizePage(value)
   const { seo, blocks } = page
@@ -97,7 +95,7 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
   }
   const hasForm = blocks.some(({ type }) => type === 'form')
   for (const target of collectLinkTargets(page)) {
-    // A video is judged as such.
+    // `checkPage` has already checked the video with its block.
     if (target.itemId === 'v') continue
     const code = linkFault(target, hasForm, options)
     if (code) (code === 'link_http' ? warnings : errors).push({ code, blockId: target.blockId })

@@ -1,12 +1,12 @@
 import { normalizePage } from '../document/normalizePage.ts'
 import type { PageBlock, SocialNetwork } from '../document/pageDocument.ts'
 
-/** One link of a page that can be tapped. The numbers and the checks name it by its two ids. */
+/** A link on a page. Statistics and findings refer to it by its block id and item id. */
 export interface PageLinkTarget {
-  /** As it is stored. */
+  /** The stored link, which isn't sanitised. */
   href: string
   blockId: string
-  /** A row's id, or "b" for a button, "i" for a picture and "v" for a video. */
+  /** The id of a list item, or "b" for a button, "i" for an image and "v" for a video. */
   itemId: string
   label: string
   network?: SocialNetwork
@@ -19,7 +19,7 @@ function targetsOf(block: PageBlock): PageLinkTarget[] {
   const { id: blockId } = block
   switch (block.type) {
     case 'hero': {
-      // Without a text it is not shown.
+      // A button without a label isn't shown.
       const { label, href } = block.button
       return label ? [{ href, blockId, itemId: 'b', label }] : []
     }
@@ -51,7 +51,7 @@ function targetsOf(block: PageBlock): PageLinkTarget[] {
   }
 }
 
-/** What visitors read, or have read to them. What a layout doesn't show can't be faulty either. */
+/** All texts that visitors see, and the alt texts. Texts that the block's layout hides are left out. */
 export function blockTexts(block: PageBlock): string[] {
   switch (block.type) {
     case 'hero': {

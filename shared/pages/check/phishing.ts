@@ -2,7 +2,7 @@ import { plainTextOf } from '../../stored.ts'
 import { asSeen, isAmong, isBrandCompound, isBrandWord, plainVariants } from '../address/lookalikes.ts'
 import { brandWords, hardWords, words } from '../address/nameWords.ts'
 
-/** Beside a brand they make a text read like a warning from it. */
+/** Beside a brand's name, these words make a text look like a warning from that brand. */
 const textAlarmWords = [
   ...hardWords,
   ...words(`verified support secure security recovery recover appeal appeals copyright helpdesk unlock suspended suspension
@@ -10,9 +10,9 @@ const textAlarmWords = [
 ]
 
 /**
- * What no honest page says: it asks for secrets, threatens somebody's account, or offers to verify it. All patterns here
- * are in small letters without accents, as `matches` gives them the text. English ones end with a word; in other
- * languages a word may go on: "suspendid" is also "suspendida".
+ * Phrases that ask for secrets, threaten to close an account or offer to verify it. `matches` compares them with the
+ * text in lower case and without accents. English patterns end at a word boundary. In other languages the word may go
+ * on: "suspendid" also matches "suspendida".
  */
 const phishingPatterns: readonly RegExp[] = [
   /\b(?:enter|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:password|passcode|pin|login|log-in|bank details|card details|account details|billing details)\b/,
@@ -55,8 +55,8 @@ const phishingPatterns: readonly RegExp[] = [
 ]
 
 /**
- * What the label of a field may not ask for. Other codes, such as a postcode or that of a friend, are no secret, nor is
- * "pin-up" or "password-protected".
+ * Secrets that a form may not ask for. Postcodes and referral codes are allowed, and so are "pin-up" and
+ * "password-protected".
  */
 const secretFields: readonly RegExp[] = [
   /password(?!-)|passcode|losenord|passwort|kennwort|contrasena|mot de passe|\bsenha/,
@@ -77,7 +77,7 @@ const signingIn: readonly RegExp[] = [
   `(?:faca login (?:no|com o|na sua conta do)|entrar com o) ${brand}`,
 ].map((source) => new RegExp(`\\b(?:${source})\\b`))
 
-/** Whether one of them finds the text as it is seen, or with masks such as "0" for "o" read back. */
+/** Tests the text as readers see it, and also with its digits read as letters, such as "0" as "o". */
 function matches(patterns: readonly RegExp[], text: string): boolean {
   const readings = plainVariants(asSeen(text).replace(/\s+/g, ' '))
   return patterns.some((one) => readings.some((reading) => one.test(reading)))
@@ -85,15 +85,15 @@ function matches(patterns: readonly RegExp[], text: string): boolean {
 
 export const hasPhishingPhrase = (text: string): boolean => matches(phishingPatterns, text)
 
-/** The text by which a sign-up form asks for a secret, or for signing in to a brand. */
+/** Returns the first text of a sign-up form that asks for a secret or for a brand's login. */
 export const phishingInForm = (labels: readonly string[], texts: readonly string[]): string | undefined =>
   labels.find((label) => matches(secretFields, label)) ??
   texts.find((text) => hasPhishingPhrase(text) || matches(signingIn, text))
 
-/** An alarm word this close to a brand speaks of it. */
+/** The most words between an alarm word and the brand that it refers to. */
 const NEAR = 2
 
-/** Whether a text reads as phishing, also by a brand's name beside a word such as "support". */
+/** Whether a text looks like phishing. A brand's name near a word such as "support" is enough. */
 export function hasPhishingText(value: unknown): boolean {
   const text = plainTextOf(value)
   if (hasPhishingPhrase(text)) return true

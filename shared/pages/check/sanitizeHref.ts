@@ -2,16 +2,16 @@ import { pageLimits } from '../document/pageDocument.ts'
 import { singleLine } from '../document/pageValues.ts'
 import { isOwnAddress, type PageService } from '../pageService.ts'
 
-/** Each character has one place that it can stand in, however long the link is. */
+/** Each character can match in one way only, so that long links don't cause excessive backtracking. */
 const MAILTO = /^mailto:[^\s<>"'@]+@([^\s<>"'@?]+)(?:\?[^\s<>"']*)?$/i
 const TEL = /^tel:\+?\d[\d\s().-]{2,24}$/i
 const SCHEME = /^[a-z][a-z0-9+.-]*:/i
-/** A host name in any alphabet, to which "https://" is missing. */
+/** A host name in any alphabet, without "https://". */
 const BARE_HOST = /^[\p{L}\p{M}\p{N}-]+(?:\.[\p{L}\p{M}\p{N}-]+)+(?=$|[/?#])/u
 
 /**
- * The safe form of a link, or an empty text: pages lead to the web, to e-mail and telephone numbers, and to the form that
- * they hold.
+ * The safe form of a link, or '' if a page may not contain it. Web addresses, `mailto:`, `tel:` and `#form`, which
+ * leads to the form on the same page, are allowed.
  */
 export function sanitizeHref(value: unknown, service: PageService): string {
   const link = singleLine(value, pageLimits.href)
@@ -25,13 +25,13 @@ export function sanitizeHref(value: unknown, service: PageService): string {
   return isOwnAddress(url.href, service) || hasPublicHost(url) ? url.href : ''
 }
 
-/** Not "localhost", which is the visitor's own machine, and nothing that only passes for a name. */
+/** Excludes "localhost", which is the visitor's own machine, and invalid host names. */
 function hasPublicHost({ hostname }: URL): boolean {
   const name = hostname.replaceAll('xn--', '')
   return name.includes('.') && !name.endsWith('.') && /^[a-z0-9.-]+$/i.test(name)
 }
 
-/** Nobody who visits a page could tell what is there. */
+/** Visitors can't tell from an IP address where a link leads. */
 export function isIpAddressHost(link: string): boolean {
   if (!URL.canParse(link)) return false
   const { hostname } = new URL(link)

@@ -8,7 +8,7 @@ export interface PageVideo {
 
 const VIDEO_ID = /^[\w-]{6,20}$/
 
-/** What a link to a video names; null for any other. */
+/** The provider and id of a linked video. Null for any other link. */
 export function parseVideoUrl(value: unknown, service: PageService): PageVideo | null {
   const href = sanitizeHref(value, service)
   if (!/^https?:/.test(href)) return null

@@ -11,20 +11,20 @@ import {
 import { normalizeTheme, type PageTheme } from './pageTheme.ts'
 import { singleLine } from './pageValues.ts'
 
-/** A page as it is stored and edited. */
+/** The content of a page, as it is stored and edited. */
 export interface PageDocument {
   v: 1
   lang: PageLanguage
   theme: PageTheme
-  /** What search engines and shared links show. */
+  /** Shown in search results and in previews of shared links. */
   seo: { title: string; description: string; imageMediaId: string | null }
   blocks: PageBlock[]
 }
 
-/** Nothing changes a page itself, so one that came from here stays sound. */
+/** Pages that are already normalised. They are never mutated, so they needn't be checked again. */
 const known = new WeakSet<object>()
 
-/** A sound page, whatever it is made of. */
+/** Returns a valid page, whatever is stored. */
 export function normalizePage(value: unknown): PageDocument {
   if (isRecord(value) && known.has(value)) return value as unknown as PageDocument
   const page = soundPage(value)
@@ -61,11 +61,11 @@ function blocksOf(value: unknown): PageBlock[] {
     })
 }
 
-/** Every medium that a sound page uses, once. */
+/** The ids of all media that the page uses, without duplicates. */
 export function picturesOf({ seo, blocks }: PageDocument): string[] {
   const used = [seo.imageMediaId, ...blocks.map((block) => ('mediaId' in block ? block.mediaId : null))]
   return [...new Set(used.filter((id) => id !== null))]
 }
 
-/** The same of any page. */
+/** The same for a page that may not be normalised yet. */
 export const pageMediaIds = (value: unknown): string[] => picturesOf(normalizePage(value))

@@ -17,7 +17,7 @@ import { classifyHref, socialItemForNetwork } from './socialItem.ts'
 const FRESH_ID = /^[a-z0-9]{8}$/
 
 describe('a stored page', () => {
-  test('of nothing is an empty one', () => {
+  test('is empty if nothing valid is stored', () => {
     expect(normalizePage({})).toEqual({
       v: 1,
       lang: 'en',
@@ -30,7 +30,7 @@ describe('a stored page', () => {
     }
   })
 
-  test('keeps the ids of its blocks apart, and drops what is no block after the cut', () => {
+  test('has unique block ids, and invalid blocks count towards the limit', () => {
     const stored = [{ type: 'x' }, ...Array.from({ length: 44 }, () => ({ type: 'text', id: 'same' }))]
     const ids = normalizePage({ blocks: stored }).blocks.map(({ id }) => id)
     expect(ids).toHaveLength(39)
@@ -38,7 +38,7 @@ describe('a stored page', () => {
     expect(ids[0]).toBe('same')
   })
 
-  test('names each of its media once', () => {
+  test('lists each of its media once', () => {
     const blocks = [
       { type: 'hero', mediaId: 'b' },
       { type: 'image', mediaId: 'a' },
@@ -47,7 +47,7 @@ describe('a stored page', () => {
     expect(pageMediaIds({ seo: { imageMediaId: 'a' }, blocks })).toEqual(['a', 'b'])
   })
 
-  test('normalised again stays the same', () => {
+  test('does not change when it is normalised again', () => {
     const page = normalizePage({
       theme: { style: 'sport', box: ' #ABCDEF ', onAccent: '#12345' },
       blocks: [newBlock('list'), newBlock('hero'), { type: 'text', text: 'a\r\n\r\n\r\n\rb  c\t d' }],
@@ -67,11 +67,11 @@ describe('a block', () => {
       { size: 'm', line: false },
     ],
     [{ type: 'heading', text: 'a\n b' }, { text: 'a b' }],
-  ])('%j is filled up', (stored, fields) => {
+  ])('%j gets the default fields', (stored, fields) => {
     expect(normalizeBlock(stored)).toMatchObject({ ...fields, id: expect.stringMatching(FRESH_ID) })
   })
 
-  test('has a sound id, and no more rows than its type may have', () => {
+  test('has a valid id, and a limited number of list items', () => {
     expect(
       ['ABCD', 'abc', 'abcd', 'constructor'].map((id) => normalizeBlock({ type: 'text', id })?.id),
     ).toEqual([expect.stringMatching(FRESH_ID), expect.stringMatching(FRESH_ID), 'abcd', 'constructor'])
@@ -83,7 +83,7 @@ describe('a block', () => {
   })
 })
 
-test('texts are cleaned, and a cut leaves no half emoji', () => {
+test('texts are cleaned, and truncating never splits an emoji', () => {
   expect(singleLine(`  a\u0007\u2028b 🎉`, 4)).toBe('a b')
   expect(singleLine('abc🎉', 4)).toBe('abc')
   expect(multiLine('abc🎉', 4)).toBe('abc')
@@ -91,7 +91,7 @@ test('texts are cleaned, and a cut leaves no half emoji', () => {
 })
 
 describe('a theme', () => {
-  test('takes only whole colours', () => {
+  test('drops invalid colours', () => {
     expect(normalizeTheme({ bg: '#ABC', accent: ' #AABBCC ', text: 'aabbcc', style: 'constructor' })).toEqual(
       {
         ...themeForStyle('minimal'),
@@ -106,7 +106,7 @@ describe('a theme', () => {
     ])
   })
 
-  test('is resolved to colours that can be read', () => {
+  test('is resolved to readable colours', () => {
     expect(resolveTheme({ style: 'sport' })).toMatchObject({
       accentText: '#d7ff3a',
       onAccent: '#121212',
@@ -125,7 +125,7 @@ describe('a theme', () => {
     expect(deriveSurfaceAndMuted('x', undefined)).toEqual({ surface: '#f7f7f7', muted: '#707070' })
   })
 
-  test('comes in the colours of the brand', () => {
+  test('can use the colours of the brand kit', () => {
     expect(themeFromBrandKit({ accent: '#FF0000 ' }, 'calm')).toEqual({
       ...themeForStyle('calm'),
       accent: '#ff0000',
@@ -144,7 +144,7 @@ describe('a theme', () => {
   })
 })
 
-test('an e-mail icon knows where it leads', () => {
+test('the target of an e-mail icon is recognised', () => {
   const domain = 'pages.example'
   const forms = [{ code: 'x' }, { id: 'f1', code: 'abcdefghijk1' }]
   const hrefs = ['', ' #form ', ' MAILTO: ', 'https://pages.example/f/abcdefghijk1', 'mailto:a@b.se', 4]
@@ -174,6 +174,6 @@ test('a page has changed when it was saved more than a second after it was publi
   expect(
     [page(1000), page(1001), page(0, { takenDown: true }), { updatedAt: new Date() }, null].map(pageStatus),
   ).toEqual(['live', 'changed', 'takenDown', 'draft', 'draft'])
-  // It was only renamed since.
+  // The page was only renamed after it was published.
   expect(pageStatus(page(5000, { writtenAt: new Date(9000) }))).toBe('live')
 })

@@ -5,10 +5,10 @@ import { multiLine, type ReadBy, type Readers, readFields, singleLine } from './
 export const PAGE_KINDS = ['bio', 'landing'] as const
 export type PageKind = (typeof PAGE_KINDS)[number]
 
-/** The language of the words that a page adds by itself. */
+/** The language of a page's built-in texts. */
 export type PageLanguage = Locale
 
-/** How many there may be, and how long texts may get. */
+/** The highest numbers of blocks and list items, and the greatest lengths of texts. */
 export const pageLimits = {
   blocks: 40,
   items: 12,
@@ -30,7 +30,7 @@ export const pageLimits = {
   slugMax: 40,
 } as const
 
-/** A form's button is narrow on a phone. */
+/** Shorter than other labels, since a form's button is narrow on a phone. */
 export const FORM_BUTTON_MAX = 30
 
 export const HERO_LAYOUTS = ['avatar', 'cover', 'split', 'center'] as const
@@ -69,7 +69,7 @@ const choice =
     oneOf(value, options) ?? usual
 const flag = (value: unknown): boolean => value === true
 
-/** As it was typed. It is made safe where it is checked or written. */
+/** Stored as typed. `sanitizeHref` makes it safe wherever it is checked or rendered. */
 const link = line(pageLimits.href)
 
 export const pageMediaIdOf = (value: unknown): string | null =>
@@ -78,7 +78,7 @@ export const pageMediaIdOf = (value: unknown): string | null =>
 const formIdOf = (value: unknown): string | null =>
   typeof value === 'string' && /^[A-Za-z0-9-]{1,40}$/.test(value) ? value : null
 
-/** Need only differ within a page. */
+/** Has to be unique only within one page. */
 export function randomBlockId(): string {
   let id = ''
   while (id.length < 8) id += Math.random().toString(36).slice(2)
@@ -97,7 +97,7 @@ const rows =
       .slice(0, max)
       .map((row) => ({ id: blockIdOf(recordOf(row).id), ...readFields(fields, row) }))
 
-/** What each type of block holds beside its id and type, in this order. */
+/** The fields of each block type besides `id` and `type`, in the order in which they are stored. */
 const BLOCK_FIELDS = {
   hero: {
     layout: choice(HERO_LAYOUTS, 'center'),
@@ -167,13 +167,12 @@ export const BLOCK_TYPES = Object.keys(BLOCK_FIELDS) as BlockType[]
 
 type Blocks = { [Type in BlockType]: { id: string; type: Type } & ReadBy<(typeof BLOCK_FIELDS)[Type]> }
 
-/** A block, of any type or of one. */
+/** A block of one type, or of any type by default. */
 export type PageBlock<Type extends BlockType = BlockType> = Blocks[Type]
 
-/** A row of a block's list. */
 export type PageBlockItem<Type extends 'links' | 'social' | 'list' | 'faq'> = Blocks[Type]['items'][number]
 
-/** Null for what is no block. */
+/** Null if the value isn't a block. */
 export function normalizeBlock(value: unknown): PageBlock | null {
   const stored = recordOf(value)
   const type = oneOf(stored.type, BLOCK_TYPES)
@@ -181,7 +180,7 @@ export function normalizeBlock(value: unknown): PageBlock | null {
   return { id: blockIdOf(stored.id), type, ...readFields(BLOCK_FIELDS[type], stored) } as PageBlock
 }
 
-/** What a new block begins with, beside what every one has. */
+/** The first fields of a new block, where they differ from the defaults. */
 const FIRST_FIELDS: Partial<Record<BlockType, object>> = {
   links: { items: [{}] },
   social: { items: [{ network: 'instagram' }] },

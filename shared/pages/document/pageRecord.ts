@@ -13,47 +13,45 @@ import { timestampMs } from '../../timestampMs.ts'
 import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
 import { singleLine } from './pageValues.ts'
 
-/** One page of a workspace. Clients write its name and content; all else is the backend's. */
+/** A page of a workspace. Clients write its name and content, the backend all other fields. */
 export interface PageRecord {
   id: string
   kind: PageKind
-  /** Only members see it. */
+  /** Only members see the name. */
   name: string
-  /** What a landing page's address ends in. */
   slug: string
-  /** "published" while it is live. */
+  /** "published" while the page is live. */
   status?: string
-  /** In any form: `normalizePage` reads it. */
+  /** Not validated yet: read it with `normalizePage`. */
   content?: unknown
   mediaIds: string[]
   createdAt?: Date
   updatedAt?: Date
-  /** When its content was last changed, which is all that visitors see. Older records don't tell. */
+  /** When the content was last changed. `updatedAt` also changes with the name. Older records lack this. */
   writtenAt?: Date
   publishedAt?: Date
-  /** What visitors see of the library and the forms, while it is live. */
+  /** The media and forms that visitors see while the page is live. */
   shown: { mediaIds: string[]; formIds: string[] }
-  /** When it was last taken offline. */
+  /** When the page was last unpublished. */
   offlineAt?: Date
   takenDown?: boolean
   takenDownAt?: Date
   takenDownCode?: string
   takenDownReason?: string
-  /** "auto" for the nightly check of the links, else the operator. */
+  /** "auto" for the nightly check of links, otherwise the operator's uid. */
   takenDownBy?: string
   takenDownLinks: string[]
-  /** What it said then, as a short mark. */
+  /** A hash of the content at that time, to tell whether the page has changed since. */
   takenDownMark?: string
-  /** The operator lets it stay down. */
+  /** The operator has decided not to restore the page. */
   isKeptDown?: boolean
-  /** Links that are listed as unsafe, with which the operator has put it back. */
+  /** Links that are listed as unsafe, but that the operator has allowed. */
   allowedLinks: string[]
 }
 
-/** A page's name as it is stored. */
 export const pageNameOf = (value: unknown): string => singleLine(value, pageLimits.name) || 'Page'
 
-/** One for each block, and one for shared links. */
+/** One image for each block, and one for previews of shared links. */
 const MOST_MEDIA = pageLimits.blocks + 1
 
 export const normalizePageRecord = documentNormalizer<PageRecord>({
@@ -82,7 +80,7 @@ export const normalizePageRecord = documentNormalizer<PageRecord>({
 
 export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'
 
-/** A save that is part of publishing makes no change that is still to be published. */
+/** A save this soon after `publishedAt` was part of publishing, so it isn't an unpublished change. */
 const SAME_MOMENT_MS = 1000
 
 export function pageStatus(page: Partial<PageRecord> | null | undefined): PageStatus {

@@ -12,11 +12,11 @@ interface PageStyleSpec {
   display: PageFont
   body: PageFont
   radius: PageRadius
-  /** Lays landing pages out in one narrow column, as every bio page is. */
+  /** Landing pages get one narrow column, as every link in bio has. */
   narrow: boolean
 }
 
-/** Families that people's devices have; no page loads a font. */
+/** Fonts that are installed on most devices, since pages load none. */
 export const pageFonts = {
   system: {
     label: 'Modern',
@@ -68,7 +68,7 @@ export const pageFonts = {
 } as const
 export type PageFont = keyof typeof pageFonts
 
-/** Of boxes, buttons and inputs, in pixels. */
+/** The corner radii of boxes, buttons and inputs, in pixels. */
 export const cornerRadii = {
   square: [0, 0, 0],
   soft: [10, 10, 10],
@@ -89,7 +89,7 @@ const style = (
   return { label, bg, surface, text, muted, accent, display, body, radius, narrow }
 }
 
-/** The colours are those of the background, surfaces, text, quiet text and accent. */
+/** The five colours are those of the background, surfaces, text, muted text and accent. */
 export const pageStyles = {
   minimal: style('Minimal', '#f6f4ef #ffffff #1c1b19 #6d6a63 #1c1b19', 'system system', 'round'),
   photo: style('Bold photo', '#111111 #1d1d1c #f5f2ea #a8a298 #ff5a36', 'condensed system', 'pill'),
@@ -114,11 +114,11 @@ const COLORS = ['bg', 'surface', 'text', 'muted', 'accent'] as const
 
 export type PageTheme = Record<(typeof COLORS)[number], string> & {
   style: PageStyle
-  /** A colour, or "auto" for whichever reads best. */
+  /** A colour, or "auto" for the most readable one. */
   onAccent: string
-  /** Behind forms, cards and link buttons. */
+  /** The background of forms, cards and link buttons. */
   box?: string
-  /** Of featured links, and of those under the pointer. */
+  /** The background of featured links, and of any link on hover. */
   link?: string
   display: PageFont
   body: PageFont
@@ -151,7 +151,7 @@ export function normalizeTheme(value: unknown): PageTheme {
 
 export const themeForStyle = (style: unknown): PageTheme => normalizeTheme({ style })
 
-/** Moves the first colour toward the second: 0 leaves it, 1 gives the second. */
+/** Mixes two colours. A `share` of 0 gives the first, 1 the second. */
 export const mixToward = (a: string, b: string, share: number): string => mixColors(b, a, share)
 
 export function rgbaOf(color: string, alpha: number): string {
@@ -159,7 +159,7 @@ export function rgbaOf(color: string, alpha: number): string {
   return `rgba(${[...channels, alpha].join()})`
 }
 
-/** Of what somebody types, with or without "#", also with three digits. */
+/** Accepts typed colours with or without "#", and with three or six digits. */
 export function normalizeHexColor(value: unknown): string | null {
   const digits = typeof value === 'string' ? value.trim().replace(/^#/, '').toLowerCase() : ''
   if (/^[0-9a-f]{3}$/.test(digits)) return `#${digits.replace(/./g, '$&$&')}`
@@ -169,7 +169,7 @@ export function normalizeHexColor(value: unknown): string | null {
 const isDark = (background: string): boolean =>
   contrastRatio(background, '#000000') < contrastRatio(background, '#ffffff')
 
-/** The colours that follow from a background and its text. */
+/** Derives two more colours from those of the background and the text. */
 export function deriveSurfaceAndMuted(bg: unknown, text: unknown): { surface: string; muted: string } {
   const background = normalizeMailColor(bg, '#ffffff')
   const letters = normalizeMailColor(text, '#111111')
@@ -179,7 +179,7 @@ export function deriveSurfaceAndMuted(bg: unknown, text: unknown): { surface: st
   }
 }
 
-/** The style in the brand's colours. Fonts and corners stay the style's. */
+/** A style with the brand's colours. The style's fonts and corners stay. */
 export function themeFromBrandKit(kit: BrandKit | null | undefined, style: unknown): PageTheme {
   const theme = themeForStyle(style)
   const { palette, accent } = recordOf(kit)
@@ -201,11 +201,11 @@ export function themeFromBrandKit(kit: BrandKit | null | undefined, style: unkno
 }
 
 export interface ResolvedPageTheme extends PageTheme {
-  /** The accent where it can be read as text on the background, else the text's colour. */
+  /** The accent colour if it is readable on the background, otherwise the text colour. */
   accentText: string
   link: string
   onLink: string
-  /** On the surface, or on the box where there is one. */
+  /** The text colour on `surface`. */
   onBox: string
   boxMuted: string
   boxAccent: string
@@ -219,7 +219,7 @@ export interface ResolvedPageTheme extends PageTheme {
   ph3: string
 }
 
-/** What small text needs to be read, and large text or a drawing. */
+/** Minimum contrast ratios: the first for small text, the second for large text and graphics. */
 const READABLE = 4.5
 const VISIBLE = 3
 
@@ -231,7 +231,7 @@ const mostReadable = (candidates: string[], background: string): string =>
     contrastRatio(color, background) > contrastRatio(best, background) ? color : best,
   )
 
-/** The theme with every colour that is drawn. */
+/** Adds the colours that are derived from the theme, for rendering. */
 export function resolveTheme(value: unknown): ResolvedPageTheme {
   const theme = normalizeTheme(value)
   const { bg, text, muted, accent, box } = theme

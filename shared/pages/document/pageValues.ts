@@ -1,11 +1,11 @@
 import { startOf } from '../../cutText.ts'
 import { plainTextOf, recordOf } from '../../stored.ts'
 
-/** Control characters and halves of emojis, which the database can't keep. */
-// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is taken out.
+/** Control characters and unpaired surrogates, which the database can't store. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern removes control characters.
 const NO_TEXT = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
-/** Stored texts may be as long as a record. What is thrown away of one is far less than this. */
+/** Stored texts may be very long. All limits are far below this, so the rest needn't be cleaned. */
 const MOST_READ = 10_000
 
 export const cleanText = (value: unknown, max: number): string =>
@@ -19,7 +19,7 @@ export const singleLine = (value: unknown, max: number): string =>
     max,
   ).trimEnd()
 
-/** An empty line parts two paragraphs. */
+/** Keeps line breaks, but not more than one empty line in a row. */
 export const multiLine = (value: unknown, max: number): string =>
   cleanText(value, max)
     .replace(/[ \t]+/g, ' ')
@@ -30,7 +30,7 @@ export type Readers = Record<string, (value: unknown) => unknown>
 
 export type ReadBy<Fields extends Readers> = { -readonly [Name in keyof Fields]: ReturnType<Fields[Name]> }
 
-/** Makes a record of exactly these fields, in this order, whatever is stored. */
+/** Reads exactly these fields, in this order. Each reader must also accept invalid values. */
 export const readFields = <Fields extends Readers>(readers: Fields, stored: unknown): ReadBy<Fields> => {
   const source = recordOf(stored)
   return Object.fromEntries(

@@ -2,12 +2,12 @@ import { plainTextOf } from '../../stored.ts'
 import { formUrl } from '../address/pageAddress.ts'
 import type { PageBlockItem, SocialNetwork } from './pageDocument.ts'
 
-/** "mailto:" to which the address is still to be added. */
+/** A `mailto:` link that still lacks the address. */
 const BARE_MAILTO = /^mailto:$/i
 
 /**
- * Where the e-mail icon of a page points: to the form on the page, to an address that is still to be typed, or to the
- * page of a form, which has that form's id. An empty text for nothing yet, null for anything else.
+ * Where a page's e-mail icon leads: "form" for the form on the page, "mailto" for an address that is still to be typed,
+ * or the id of a form whose own page is linked. '' if there is no link yet, null for any other link.
  */
 export function classifyHref(
   href: unknown,
@@ -23,7 +23,7 @@ export function classifyHref(
 
 type SocialItem = PageBlockItem<'social'>
 
-/** What changes with a social icon's network. The form on the page is where an e-mail icon most often leads. */
+/** The changes when a social icon gets another network. An e-mail icon leads to the page's form by default. */
 export function socialItemForNetwork(
   { href }: Pick<SocialItem, 'href'>,
   network: SocialNetwork,
@@ -44,7 +44,7 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
   pinterest: 'https://www.pinterest.com/',
 }
 
-/** Where "@gymgoliat" leads on a network; undefined for what names no account there. */
+/** The profile that a name such as "@gymgoliat" has on the network. Undefined if the text is no such name. */
 export function profileLink(network: SocialNetwork, typed: string): string | undefined {
   const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
   const profiles = PROFILES[network]

@@ -2,7 +2,7 @@ import { type Html, html } from '../../html.ts'
 import { businessNameOf, canonicalOf } from './pageHead.ts'
 import type { PageRenderContext } from './renderContext.ts'
 
-/** Whose page it is, what it is made with and where to report it; then the picture that counts the visit. */
+/** The copyright, the links to the product and to report the page, and the pixel that counts the view. */
 export function pageFooter(context: PageRenderContext): Html {
   const { service, words, year, statsBase } = context
   const name = businessNameOf(context)

@@ -13,13 +13,13 @@ const BUSINESS_NAME_MAX = 80
 export const businessNameOf = ({ brandName }: PageRenderOptions): string =>
   singleLine(brandName, BUSINESS_NAME_MAX)
 
-/** The page's own address, if it is one that can be told to others. */
+/** The page's URL. Empty if it isn't a valid public one. */
 export function canonicalOf({ url = '', service }: PageRenderOptions): string {
   if (/[\s"'<>]/.test(url)) return ''
   return /^https:\/\/./.test(url) || isOwnAddress(url, service) ? url : ''
 }
 
-/** What browsers, search engines and shared links are told, without the stylesheet. */
+/** The elements of `<head>`, except for the stylesheet. */
 export function pageHead(page: PageDocument, context: PageRenderContext): Html[] {
   const title = titleOf(page, context)
   const description = descriptionOf(page)
@@ -57,7 +57,7 @@ const titleOf = (page: PageDocument, options: PageRenderOptions): string =>
 const descriptionOf = (page: PageDocument): string =>
   page.seo.description || singleLine(firstHeroOf(page)?.text, pageLimits.seoDescription)
 
-/** For a picture that is gone the logo stands in, not another picture. */
+/** The image for link previews. If the chosen one was deleted, the logo replaces it, not another image of the page. */
 function shareImageOf({ seo, blocks }: PageDocument, context: PageRenderContext): string | undefined {
   const [shown] = blocks.flatMap((block) =>
     (block.type === 'hero' || block.type === 'image') && block.mediaId ? block.mediaId : [],

@@ -5,17 +5,17 @@ interface PageWords {
   email: string
   name: string
   join: string
-  /** Under every sign-up form. */
+  /** Shown below every sign-up form. */
   fine: string
   report: string
   made: string
   /** Followed by "YouTube" or "Vimeo". */
   watch: string
-  /** In place of a photo that is still to come. */
+  /** Shown instead of a missing photo, in previews only. */
   photo: string
 }
 
-/** What a page says by itself. */
+/** The texts that a page contains without anybody having written them. */
 export const pageWords: Record<Locale, PageWords> = {
   en: {
     email: 'Email',
@@ -79,7 +79,7 @@ export const pageWords: Record<Locale, PageWords> = {
   },
 }
 
-/** What a social icon is called, in every language alike. */
+/** The accessible names of social icons. They are the same in every language. */
 export const networkLabels: Record<SocialNetwork, string> = {
   instagram: 'Instagram',
   tiktok: 'TikTok',

@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest'
 import type { PageRenderOptions } from './renderOptions.ts'
 import { draw, form, logo, media, parse, post, published, video } from './testPages.ts'
 
-/** What stands in `main` for one block. */
+/** The markup of a single block, without the page around it. */
 const drawBlock = (block: object, options: Partial<PageRenderOptions> = {}): string =>
   /<main[^>]*>\n(.*)<\/main>/s.exec(draw({ blocks: [{ id: 'bloc', ...block }] }, options))?.[1]?.trimEnd() ??
   'no main'
@@ -36,7 +36,7 @@ describe('a link', () => {
     )
   })
 
-  test('of an icon, a post or a video is counted, but gets no tags', () => {
+  test('of an icon, a post or a video is counted, but gets no campaign tags', () => {
     const blocks = [
       {
         id: 'soci',
@@ -56,7 +56,7 @@ describe('a link', () => {
 })
 
 describe('a picture', () => {
-  test('has its size, and only the first one is fetched at once', () => {
+  test('has its size, and only the first one is loaded with priority', () => {
     const image = { type: 'image', mediaId: 'photo1', alt: 'Salongen', shape: 'tall' }
     const start =
       '<figure class="b fig tall"><img src="https://cdn.example/1.jpg?a&amp;b" alt="Salongen" width="800" height="600"'
@@ -66,7 +66,7 @@ describe('a picture', () => {
   })
 
   test.each(['gone', 'unsafe', 'plain', 'constructor', null])(
-    'that is missing (%s) is seen in previews alone',
+    'that is missing (%s) gets a placeholder in previews only',
     (mediaId) => {
       const image = { type: 'image', mediaId, caption: 'Salongen' }
       expect(drawBlock(image, { media, mode: 'publish' })).toBe('')
@@ -84,7 +84,7 @@ describe('a picture', () => {
     ['initials', { heading: '[ditt namn]' }, {}, />DN<\/span>/],
     ['initials', { heading: '' }, { brandName: 'åsa' }, />Å<\/span>/],
     ['an empty disc', { heading: '' }, {}, /<span class="av-i" aria-hidden="true"><\/span>/],
-  ] as const)('of a person is %s', (_, fields, options, expected) => {
+  ] as const)('of a hero with an avatar is %s', (_, fields, options, expected) => {
     const hero = { type: 'hero', layout: 'avatar', heading: 'Salong av Saga', ...fields }
     expect(drawBlock(hero, { media, ...options })).toMatch(expected)
   })
@@ -95,13 +95,18 @@ describe('a sign-up form', () => {
 
   test.each([
     ['is posted', form, published, 'action="/f/abcdefghij12" method="post"'],
-    ['of a preview goes nowhere', form, {}, 'action="#form"'],
-    ['without a sound code goes nowhere', { ...form, code: 'ABCDEFGHIJ12' }, published, 'action="#form"'],
+    ['of a preview cannot be submitted', form, {}, 'action="#form"'],
+    [
+      'without a valid code cannot be submitted',
+      { ...form, code: 'ABCDEFGHIJ12' },
+      published,
+      'action="#form"',
+    ],
   ])('%s', (_, known, options, target) => {
     expect(drawBlock(block, { ...options, forms: { f1: known } })).toContain(`<form class="fm" ${target}>`)
   })
 
-  test('says what the block, the form or the page has for it', () => {
+  test('takes its texts from the block, else the form, else the built-in texts', () => {
     const words = (fields: object, forms?: PageRenderOptions['forms']) => {
       const { body } = parse(drawBlock({ ...block, ...fields }, { forms }))
       return [...body.querySelectorAll('label, button')].map(({ textContent }) => textContent)
@@ -112,7 +117,7 @@ describe('a sign-up form', () => {
   })
 })
 
-test('the newest posts are shown, as many as the block wants', () => {
+test('the newest posts are shown, up to the number that the block has set', () => {
   const block = { type: 'posts', count: 3 }
   const posts = ['1', '2"', '3', '4', '5'].map((name) => ({ ...post, image: `https://cdn.example/${name}` }))
   const images = [...parse(drawBlock(block, { posts })).images].map(({ src }) => src.at(-1))
@@ -125,7 +130,7 @@ test.each([
   [{ href: video, title: 'Före & efter' }, 'Före & efter', 'Före & efterWatch on YouTube'],
   [{ href: 'vimeo.com/123456' }, 'Vimeo', 'Watch on Vimeo'],
   [{ href: 'salong.se/film' }, null, ''],
-])('the video %j is a card that leads to it', (fields, label, text) => {
+])('the video %j is a card with a link', (fields, label, text) => {
   const card = parse(drawBlock({ type: 'video', ...fields }, published)).querySelector('a.vd')
   expect(card?.getAttribute('aria-label')).toBe(label)
   expect(card?.textContent).toBe(text)

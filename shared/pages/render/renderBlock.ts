@@ -10,7 +10,7 @@ import { renderList } from './renderList.ts'
 import { renderPicture, renderPosts, renderVideo } from './renderMedia.ts'
 import { blockHeadingHtml, eyebrowHtml, paragraphsHtml } from './writers.ts'
 
-/** `index`: its place on the page. The first block's picture is what visitors wait for. */
+/** `index` is the block's position on the page. Images in the first block are loaded with priority. */
 export function renderBlock(block: PageBlock, context: PageRenderContext, index: number): HtmlPart {
   const isFirst = index === 0
   switch (block.type) {

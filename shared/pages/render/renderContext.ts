@@ -2,13 +2,13 @@ import type { Locale } from '../../locales.ts'
 import { pageWords } from './pageWords.ts'
 import type { PageRenderOptions } from './renderOptions.ts'
 
-/** What every block is drawn with. */
+/** The render options, with the built-in texts in the page's language. */
 export interface PageRenderContext extends PageRenderOptions {
   mode: NonNullable<PageRenderOptions['mode']>
   words: (typeof pageWords)[Locale]
 }
 
-/** Nothing that is done in a preview counts. */
+/** Drops the tracking options in previews, so that views and taps there don't count. */
 export function renderContextOf(options: PageRenderOptions, lang: Locale): PageRenderContext {
   const words = pageWords[lang]
   return options.mode === 'publish'

@@ -6,7 +6,7 @@ import { ledeHtml } from './writers.ts'
 
 const LABEL_MAX = 40
 
-/** A preview's form leads nowhere. */
+/** In a preview, the form can't be submitted. */
 export function renderForm(block: PageBlock<'form'>, { forms, mode, words }: PageRenderContext): Html {
   const { formId, heading, text, button } = block
   const form = formId && forms && Object.hasOwn(forms, formId) ? forms[formId] : undefined

@@ -27,7 +27,9 @@ export function renderHero(block: PageBlock<'hero'>, context: PageRenderContext,
   }
 }
 
-/** The photo, else the whole logo, else initials. In a preview the logo doesn't hide that the photo is gone. */
+/**
+ * The photo, else the logo, else initials. If the photo was deleted, a preview skips the logo, so that members notice.
+ */
 function avatar(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): HtmlPart {
   const { mediaId, alt, heading } = block
   if (findImage(mediaId, context)) return renderImage(mediaId, alt, context, { eager, cls: 'av' })

@@ -5,22 +5,21 @@ import type { PageImage, PageRenderOptions } from './renderOptions.ts'
 import { attribute } from './writers.ts'
 
 interface ImageOptions {
-  /** Of what is seen first. Other pictures wait until their place comes near. */
+  /** For images at the top of the page. All others are loaded lazily. */
   eager?: boolean
   cls?: string
 }
 
-/** Nothing for a picture that is gone or can't be shown. */
+/** Undefined if the image was deleted or its URL is unsafe. */
 export function findImage(mediaId: string | null, { media }: PageRenderOptions): PageImage | undefined {
   const image = mediaId && media && Object.hasOwn(media, mediaId) ? media[mediaId] : undefined
   return image && isSafeImageUrl(image.url) ? image : undefined
 }
 
-/** The logo's address, where it can be shown. */
 export const safeLogoOf = ({ logo }: PageRenderOptions): string | undefined =>
   logo && isSafeImageUrl(logo.url) ? logo.url : undefined
 
-/** Members see where a picture is missing, visitors don't. */
+/** A missing image gets a placeholder in previews and is left out of published pages. */
 export function renderImage(
   mediaId: string | null,
   alt: string,
@@ -35,7 +34,6 @@ export function renderImage(
   return html`<img src="${url}" alt="${alt}"${size}${attribute('class', cls)}${loading} decoding="async">`
 }
 
-/** A landscape in the page's colours. */
 const LANDSCAPE = html`<svg viewBox="0 0 400 300" preserveAspectRatio="xMidYMid slice" aria-hidden="true"><rect class="p0" width="400" height="300"/><circle class="sun" cx="292" cy="96" r="34"/><path class="p1" d="M0 196 70 132 122 172 198 94 286 186 336 148 400 204V300H0Z"/><path class="p2" d="M0 236 92 176 158 220 228 170 324 240 400 206V300H0Z"/><path class="p3" d="M0 272 120 234 204 260 298 230 400 272V300H0Z"/></svg>`
 
 export const placeholderArt = (label = '', cls = ''): Html =>

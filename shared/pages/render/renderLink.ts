@@ -6,16 +6,16 @@ import { attribute } from './writers.ts'
 
 interface LinkOptions {
   cls?: string
-  /** With `itemId`, what a tap counts for. */
+  /** Identifies the link in the statistics, together with `itemId`. */
   blockId?: string
   itemId?: string
-  /** For those who don't see the content. */
+  /** The accessible name, if the content has no text. */
   label?: string
   /** False for links that get no campaign tags. */
   track?: boolean
 }
 
-/** What leads nowhere safe is shown all the same, and can't be tapped. */
+/** Renders the content without a link if the URL is unsafe. */
 export function renderLink(
   href: string,
   content: HtmlPart,

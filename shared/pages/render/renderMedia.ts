@@ -19,7 +19,7 @@ export function renderPicture(
   const { id, mediaId, alt, caption, href, shape } = block
   const image = renderImage(mediaId, alt, context, { eager })
   if (!image) return false
-  // A link with no name at all is only "link" to whoever doesn't see the photo.
+  // Without a label, a screen reader would only say "link".
   const label = alt || caption || businessNameOf(context)
   const content = href ? renderLink(href, image, context, { blockId: id, itemId: 'i', label }) : image
   return html`<figure class="b fig ${shape}">${content}${caption && html`<figcaption>${caption}</figcaption>`}</figure>`
@@ -27,7 +27,6 @@ export function renderPicture(
 
 const CAPTION_MAX = 120
 
-/** The newest posts of the business. */
 export function renderPosts(block: PageBlock<'posts'>, context: PageRenderContext): HtmlPart {
   const { id, heading, count } = block
   const posts = (context.posts ?? []).filter(({ image }) => isSafeImageUrl(image)).slice(0, count)
@@ -43,7 +42,7 @@ export function renderPosts(block: PageBlock<'posts'>, context: PageRenderContex
 
 const PROVIDERS = { youtube: 'YouTube', vimeo: 'Vimeo' }
 
-/** A card that leads to the video: players would tell others who visits the page. */
+/** Links to the video. An embedded player would let the provider track the page's visitors. */
 export function renderVideo(block: PageBlock<'video'>, context: PageRenderContext): Html {
   const { id, href, title, mediaId } = block
   const video = parseVideoUrl(href, context.service)

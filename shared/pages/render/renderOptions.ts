@@ -1,14 +1,13 @@
 import type { PageKind } from '../document/pageDocument.ts'
 import type { PageService } from '../pageService.ts'
 
-/** A picture with its size in pixels. */
+/** The URL of an image, and its size in pixels. */
 export interface PageImage {
   url: string
   w?: number
   h?: number
 }
 
-/** What a page shows of a sign-up form. */
 export interface PageForm {
   code: string
   askName: boolean
@@ -18,40 +17,40 @@ export interface PageForm {
   button: string
 }
 
-/** A post of the business, as a picture that leads to it. */
+/** A published post, shown as an image with a link. */
 export interface PagePost {
   image: string
   caption: string
   href: string
 }
 
-/** What a page is drawn with. All addresses of pictures are whole. */
+/** All data that rendering needs besides the page's content. URLs of images must be absolute. */
 export interface PageRenderOptions {
   service: PageService
   kind?: PageKind
-  /** What visitors get is the published page; members see previews. */
+  /** Visitors get `publish`, members see `preview`. */
   mode?: 'preview' | 'publish'
-  /** For whoever looks for a block in a preview. */
+  /** Gives each block an id, so that a preview can scroll to it. */
   hasAnchors?: boolean
-  /** The page's name, for want of a better title. */
+  /** The page's name, used as the title if the page has no better one. */
   name?: string
-  /** The workspace's. */
+  /** The workspace's name. */
   brandName?: string
-  /** The page's public address. */
+  /** The page's public URL. */
   url?: string
-  /** Of the copyright; the present one when not given. */
+  /** The copyright year, by default the current one. */
   year?: number
   media?: Readonly<Record<string, PageImage>>
   logo?: { url: string } | null
   forms?: Readonly<Record<string, PageForm>>
   posts?: readonly PagePost[]
-  /** What the addresses of a published page's numbers and reports end in. */
+  /** The page's key in the URLs for statistics and reports. Only published pages have one. */
   statsBase?: string
-  /** What is added to a published page's links. */
+  /** Campaign tags for the links of a published page. */
   track?: { utm?: boolean; campaign?: string; ref?: string }
 }
 
-/** Of the second the first is a part, word by word: whoever serves the page can vouch for it. */
+/** `html` contains `css` unchanged, so the server can allow it by its hash in the Content-Security-Policy. */
 export interface RenderedPage {
   html: string
   css: string

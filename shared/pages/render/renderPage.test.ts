@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest'
 import { renderPage } from './renderPage.ts'
 import { draw, form, logo, media, parse, post, published, service, video } from './testPages.ts'
 
-test('a published page is one whole document', () => {
+test('a published page is a complete document', () => {
   const page = {
     lang: 'sv',
     seo: { title: 'Boka tid', imageMediaId: 'photo1' },
@@ -61,7 +61,7 @@ describe('the head', () => {
   test.each([
     ['the first photo', 'https://cdn.example/1.jpg?a&b', {}],
     ['the logo for a photo that is gone', logo.url, { imageMediaId: 'gone' }],
-  ])('shares %s', (_, image, seo) => {
+  ])('has a preview image: %s', (_, image, seo) => {
     const page = parse(draw({ seo, blocks: [{ type: 'hero' }, hero] }, { media, logo }))
     expect(page.querySelector('[property="og:image"]')?.getAttribute('content')).toBe(image)
   })
@@ -70,7 +70,7 @@ describe('the head', () => {
     ['https://pages.example/saga', 'https://pages.example/saga'],
     ['http://pages.example/saga', 'a%20page%20on%20pages.localhost:5181'],
     ['https://pages.example/"saga', 'a%20page%20on%20pages.localhost:5181'],
-  ])('of a page at %s', (url, subject) => {
+  ])('has a canonical link only if the URL is valid: %s', (url, subject) => {
     const page = parse(draw({}, { url }))
     const isKnown = subject === url
     expect(page.querySelector('[rel=canonical]')?.getAttribute('href')).toBe(isKnown ? url : undefined)
@@ -80,7 +80,7 @@ describe('the head', () => {
   })
 })
 
-/** A page that has `text` wherever somebody can write, also into links and the theme. */
+/** A page with `text` in every field that a member can fill in, including links and the theme. */
 function pageFullOf(text: string): string {
   const href = `https://salong.se/${text}?${text}#${text}`
   const written = {
@@ -123,7 +123,7 @@ function pageFullOf(text: string): string {
   )
 }
 
-/** Every element with the names of its attributes, and with what no text may change. */
+/** Each element with its attribute names, and with other parts that no text may change. */
 const elementsOf = (markup: string): string[] =>
   [...parse(markup).querySelectorAll('*')].map((element) =>
     [
@@ -141,7 +141,7 @@ test.each([
   '</title></style><img src=x onerror=alert(1)>',
   '</textarea><!-- <svg/onload=alert(1)',
   '&quot;&gt;&lt;script&gt;',
-])('%s is nothing but text, wherever it is written', (attack) => {
+])('%s is escaped wherever it is written', (attack) => {
   const markup = pageFullOf(attack)
   expect(elementsOf(markup)).toEqual(elementsOf(pageFullOf('Hej')))
   const page = parse(markup)

@@ -7,13 +7,13 @@ import { renderBlock } from './renderBlock.ts'
 import { renderContextOf } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
 
-/** The first of a block's elements that has no name of its own, as a form has. */
+/** The first element of a block that has no id yet. A form already has one. */
 const NAMELESS = /<\w+ (?=class="[^"]*"(?! id=))/
 
-/** Where a block stands in a page that was drawn with anchors. */
+/** The id of a block's element, if the page was rendered with `hasAnchors`. */
 export const blockAnchor = (blockId: string): string => `b-${blockId}`
 
-/** Draws a page as one whole document, which loads nothing but its pictures. */
+/** Renders a complete HTML document that loads nothing but images. */
 export function renderPage(document: unknown, options: PageRenderOptions): RenderedPage {
   const page = normalizePage(document)
   const context = renderContextOf(options, page.lang)

@@ -1,10 +1,10 @@
 import { type Html, type HtmlPart, html, writeLines } from '../../html.ts'
 
-/** Nothing for an empty value. */
+/** Left out if the value is empty. */
 export const attribute = (name: string, value: string | undefined): HtmlPart =>
   value && html` ${name}="${value}"`
 
-/** Empty lines part paragraphs. */
+/** Paragraphs are separated by empty lines. */
 export const paragraphsHtml = (text: string): Html =>
   html`${text
     .split(/\n\s*\n/)
@@ -17,11 +17,10 @@ export const eyebrowHtml = (text: string): HtmlPart => text && html`<span class=
 export const ledeHtml = (text: string): HtmlPart =>
   text && html`<div class="lede tx">${paragraphsHtml(text)}</div>`
 
-/** The heading of a whole block. */
 export const blockHeadingHtml = (text: string, size: 'h2' | 'h3' = 'h2'): HtmlPart =>
   text && html`<h2 class="${size} bh">${text}</h2>`
 
-/** Of the first word and the last. The brackets of a text that is still to be filled in don't count. */
+/** The first letters of the first and last word. Ignores the brackets of a gap such as "[your name]". */
 export function pageInitials(text: string): string {
   const words = text.replace(/[[\]]/g, '').trim().split(/\s+/)
   return [words[0], words.length > 1 && words.at(-1)].map((word) => [...(word || '')][0] ?? '').join('')

@@ -16,13 +16,13 @@ const service = {
 
 const contentOf = (id: string, lang = 'en') => buildTemplatePage(id, { lang })?.content as PageDocument
 
-/** Everything that a page holds as text, each by itself. */
+/** Every line of text on a page. */
 function textsOf(value: unknown): string[] {
   if (typeof value === 'string') return value.split('\n')
   return value && typeof value === 'object' ? Object.values(value).flatMap(textsOf) : []
 }
 
-/** As its owner does: the brackets get their words, and pictures, forms and links are chosen. */
+/** Fills in a template as its owner would: replaces the [brackets] and chooses images, forms and links. */
 const fillIn = (content: PageDocument): unknown =>
   JSON.parse(JSON.stringify(content), (key, value) => {
     if (key === 'mediaId' || key === 'formId') return 'chosen'
@@ -31,19 +31,22 @@ const fillIn = (content: PageDocument): unknown =>
   })
 
 describe.each(LOCALES)('the copy in "%s"', (lang) => {
-  test.each(TEMPLATE_IDS)('of %s stands on its page uncut, and can go out once it is filled in', (id) => {
-    const content = contentOf(id, lang)
-    const { slug, ...copy } = { slug: '', ...templateCopyFor(id, lang) }
-    expect(textsOf(content)).toEqual(expect.arrayContaining(Object.values(copy)))
-    expect(slug && validateSlug(slug)).toBeFalsy()
+  test.each(TEMPLATE_IDS)(
+    'of %s is complete on its page, which can be published once it is filled in',
+    (id) => {
+      const content = contentOf(id, lang)
+      const { slug, ...copy } = { slug: '', ...templateCopyFor(id, lang) }
+      expect(textsOf(content)).toEqual(expect.arrayContaining(Object.values(copy)))
+      expect(slug && validateSlug(slug)).toBeFalsy()
 
-    const filled = fillIn(content)
-    expect(checkPage(filled, { service }).errors).toEqual([])
-    expect(textsOf(filled).join()).not.toMatch(/[[\]]/)
-    expect(checkPage(content, { service }).errors).toContainEqual(
-      expect.objectContaining({ code: 'placeholder' }),
-    )
-  })
+      const filled = fillIn(content)
+      expect(checkPage(filled, { service }).errors).toEqual([])
+      expect(textsOf(filled).join()).not.toMatch(/[[\]]/)
+      expect(checkPage(content, { service }).errors).toContainEqual(
+        expect.objectContaining({ code: 'placeholder' }),
+      )
+    },
+  )
 })
 
 test.each([
@@ -52,13 +55,13 @@ test.each([
   ['it', 'en', templateCopy.en],
   ['constructor', 'en', templateCopy.en],
   [undefined, 'en', templateCopy.en],
-])('in "%s" the page is in "%s"', (lang, pageLang, copy) => {
+])('a template for the language "%s" is in "%s"', (lang, pageLang, copy) => {
   const page = buildTemplatePage('waitlist', { lang })
   expect(page).toMatchObject({ name: 'Coming soon', slug: copy.waitlist.slug, content: { lang: pageLang } })
   expect(page?.content.blocks[0]).toMatchObject({ heading: copy.waitlist.heading })
 })
 
-test('the brand gives its colours only where there is one and it is wanted', () => {
+test('the brand colours are used only if there is a kit and they are wanted', () => {
   const kit: BrandKit = { accent: '#ff0000' }
   const themes = [{ useBrand: true, kit }, { useBrand: true, kit: null }, { kit }].map(
     (options) => buildTemplatePage('cafe-menu', options)?.content.theme,
@@ -67,7 +70,7 @@ test('the brand gives its colours only where there is one and it is wanted', () 
   expect(themes).toEqual([themeFromBrandKit(kit, 'menu'), own, own])
 })
 
-test('two pages of a template differ in their ids alone', () => {
+test('two pages of one template differ only in their ids', () => {
   const ids: string[] = []
   const [one, other] = [contentOf('waitlist'), contentOf('waitlist')].map((content) =>
     JSON.stringify(content, (key, value) => (key === 'id' ? void ids.push(value) : value)),
@@ -80,7 +83,7 @@ test.each(['constructor', 'blank', undefined])('%s is no template', (id) => {
   expect(buildTemplatePage(id)).toBeUndefined()
 })
 
-test('what the recipes write by themselves', () => {
+test('templates add highlights, numbers and line breaks to the copy', () => {
   expect(contentOf('bio-minimal').blocks[1]).toMatchObject({ items: [{ featured: true }, {}, {}, {}] })
   expect(contentOf('product-launch', 'sv').blocks[2]).toMatchObject({
     items: [{ meta: '01' }, { meta: '02' }, { meta: '03' }],

@@ -24,7 +24,7 @@ export const templateCopy: Record<Locale, TemplateCopy> = {
   pt: TEMPLATE_COPY_PT,
 }
 
-/** A page in any other language begins with the English copy. */
+/** Languages without a translation get the English copy. */
 export const templateCopyFor = <Id extends TemplateId>(id: Id, lang?: unknown): TemplateCopy[Id] =>
   templateCopy[oneOf(lang, LOCALES) ?? 'en'][id]
 
@@ -41,7 +41,7 @@ interface TemplateOptions {
   lang?: unknown
 }
 
-/** The page that a template gives; undefined for what is no template. */
+/** Undefined if there is no template with this id. */
 export function buildTemplatePage(id: TemplateId, options?: TemplateOptions): BuiltPage
 export function buildTemplatePage(id: unknown, options?: TemplateOptions): BuiltPage | undefined
 export function buildTemplatePage(id: unknown, options: TemplateOptions = {}): BuiltPage | undefined {

@@ -5,7 +5,7 @@ import { faqBlock, linksBlock, socialBlock, type TemplateBlock } from './templat
 
 export type TemplateId = keyof TemplateCopy
 
-/** A template, of any id or of one. */
+/** A template with a certain id, or with any id by default. */
 export type PageTemplate<Id extends TemplateId = TemplateId> = {
   [One in Id]: {
     id: One
@@ -35,7 +35,7 @@ const quoteBlock = ({
   detail: qDetail,
 })
 
-/** In the order in which they are offered. */
+/** In the order of the template picker. */
 export const pageTemplates: readonly PageTemplate[] = [
   {
     id: 'bio-minimal',

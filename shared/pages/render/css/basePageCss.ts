@@ -1,6 +1,6 @@
 import { cardShape, compact, fluid, fluidHeading, fluidText, formShape } from './sheet.ts'
 
-/** Sizes and layouts follow the page column, which is narrower than the window in previews and on bio pages. */
+/** Sizes depend on the width of the page column, which is narrower than the window in previews and on bio pages. */
 const page = `
 :root{--w:1vw;-webkit-text-size-adjust:100%;text-size-adjust:100%;scroll-behavior:smooth;scroll-padding-top:20px;
   overflow-x:hidden}
@@ -50,7 +50,7 @@ const buttons = `
 .bt.l{text-align:start}
 `
 
-/** The cover's second veil grows with the text, which would else stand on the bare photo when it is long. */
+/** A cover photo gets a second overlay that is as tall as the text, so that long texts stay readable. */
 const heroes = `
 .hero{position:relative}
 .hm:empty{display:none}
@@ -139,7 +139,7 @@ const forms = `
 .fine{margin-top:14px;color:var(--muted);font-size:.8125rem;line-height:1.5}
 `
 
-/** A video's button stands in the middle until a long title needs the room. */
+/** The play button of a video is centred unless a long title needs the space. */
 const tiles = `
 .ps{display:grid;grid-template-columns:repeat(3,minmax(0,1fr));gap:6px}
 .ps>*{display:block;overflow:hidden;border-radius:calc(var(--r)/2)}
@@ -191,7 +191,10 @@ const lists = `
 .st p{margin-top:4px}
 `
 
-/** Signs are drawn with an empty reading, which older browsers don't know. */
+/**
+ * `content` with an empty alternative text keeps screen readers from reading the sign. Older browsers use the plain
+ * `content` before it.
+ */
 const words = `
 .qt{position:relative;padding-top:36px}
 .qt::before{position:absolute;top:-8px;left:-4px;color:var(--accent-text);content:"“";content:"“"/"";
@@ -222,7 +225,7 @@ hr{width:100%;margin:0;border:0;border-top:1px solid var(--line)}
 .px{position:absolute;width:1px;height:1px;opacity:0}
 `
 
-/** A finger leaves no pointer behind, so touch screens would keep these states after a tap. */
+/** Touch screens would keep a hover state after a tap, so these styles are for devices with a pointer. */
 const pointer = `
 @media(hover:hover){
 .btn:hover,.lk:hover,.so a:hover{transform:translateY(-2px)}

@@ -1,12 +1,14 @@
 import { cardShape, compact, formShape } from './sheet.ts'
 
-/** Link buttons in the theme's own box colour, until the style's sheet colours those under the pointer. */
+/** Link buttons in the theme's custom box colour. The style's CSS must follow, since it sets the hover colours. */
 export const boxLinksCss = compact(`
 .pg .lk:not(.ft){background:var(--surface);color:var(--on-box)}
 .pg .lk:not(.ft) small{color:var(--box-muted)}
 `)
 
-/** Forms and cards in the theme's own box colour, also in styles that draw them without a box or in another colour. */
+/**
+ * Forms and cards in the theme's custom box colour. Overrides styles that draw them without a box or in another colour.
+ */
 export const boxCss = compact(`
 .pg .fmw,.pg .card{background:var(--surface);color:var(--on-box)}
 .pg .fmw .lede,.pg .fine,.pg .card p{color:var(--box-muted);opacity:1}
@@ -25,7 +27,7 @@ export const boxCss = compact(`
 .s-menu .mn .m{color:var(--box-accent)}
 `)
 
-/** Link buttons in the theme's own link colour. */
+/** Link buttons in the theme's custom link colour. */
 export const linkCss = compact(`
 .pg .ft{border-color:var(--link);background:var(--link);color:var(--on-link)}
 @media(hover:hover){

@@ -25,7 +25,7 @@ describe('the stylesheet of a page', () => {
     expect(propertiesOf({ radius: 'pill' })).toMatchObject({ r: '24px', 'btn-r': '999px', 'in-r': '16px' })
   })
 
-  it('highlights in a colour of its own in one style only', () => {
+  it('has a separate highlight colour in one style only', () => {
     const { hl, accent } = propertiesOf({ style: 'editorial' })
     expect(hl).not.toBe(accent)
     for (const style of Object.keys(pageStyles).filter((one) => one !== 'editorial')) {
@@ -39,13 +39,13 @@ describe('the stylesheet of a page', () => {
     [{ box: '#ffeedd' }, [basePageCss, boxLinksCss, styleCss.studio, boxCss]],
     [{ link: '#ffeedd' }, [basePageCss, styleCss.studio, linkCss]],
     [{ box: 'red', link: '#fff' }, [basePageCss, styleCss.studio]],
-  ])('lays the sheets for the own colours %j where they win', (colors, sheets) => {
+  ])('orders the CSS for the custom colours %j so that it takes precedence', (colors, sheets) => {
     const [root, ...rest] = pageCss({ style: 'studio', ...colors }).split('\n')
     expect(root).toMatch(/^:root\{color-scheme:light;/)
     expect(rest).toEqual(sheets)
   })
 
-  it('tells browsers that a page is dark, so that its fields and scroll bars are', () => {
+  it('declares a dark page as such, so that its fields and scroll bars are dark too', () => {
     expect(pageCss({ bg: '#101010' })).toMatch(/^:root\{color-scheme:dark;/)
   })
 })

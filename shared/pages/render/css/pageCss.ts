@@ -17,7 +17,7 @@ import { styleTypeScale } from './styleTypeScale.ts'
 
 const HIGHLIGHTER = '#d8f06b'
 
-/** Rounder, a field would cut off what is typed in it. */
+/** A field with a larger radius would cut off its text. */
 const FIELD_RADIUS_MAX = 16
 
 function highlightOf({ style, accent, onAccent, text, bg, dark }: ResolvedPageTheme) {
@@ -70,10 +70,10 @@ const ownColorsOf = (
   ...(hasLink && { link, 'on-link': onLink }),
 })
 
-/** The stylesheet of a page. Nothing that people have written gets into it. */
+/** The stylesheet of a page. Members' texts never get into it, so it needs no escaping. */
 export function pageCss(value: unknown, { kind = 'landing' }: { kind?: PageKind } = {}): string {
   const theme = resolveTheme(value)
-  // Once resolved, every theme has a link colour.
+  // A resolved theme always has a link colour. Only the stored theme shows whether it is a custom one.
   const hasLink = normalizeTheme(value).link !== undefined
   const properties = {
     ...colorsOf(theme),

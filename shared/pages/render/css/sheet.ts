@@ -1,23 +1,23 @@
-/** Every visitor gets the sheets, so the line breaks of the source stay here. */
+/** Removes line breaks, since every visitor downloads the CSS. */
 export const compact = (css: string): string => css.replace(/\n\s*/g, '')
 
 const sizeOf = (size: number | string): string => (typeof size === 'number' ? `${size}px` : size)
 
 /**
- * A size that is a share of the page column's width, between two others.
- * The unit is a property, because a browser that doesn't know it would drop a size that also has a `var()`.
+ * A size in percent of the page column's width, between `min` and `max`. `--w` is one percent of that width. Written as
+ * `cqi` here, it would make older browsers drop the whole declaration.
  */
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`
 
-/** The same for texts, which grow with the size that people have chosen in their browser. */
+/** Like `fluid`, but in rem, so that texts grow with the font size that is set in the browser. */
 export const fluidText = (min: number, percent: number, max: number): string =>
   fluid(`${min / 16}rem`, percent, `${max / 16}rem`)
 
-/** Headings are large as they are, but never smaller than the texts that have grown. */
+/** Like `fluid`, but never smaller than body text, which grows with the browser's font size. */
 export const fluidHeading = (min: number, percent: number, max: number | string): string =>
   `max(1.4rem,${fluid(min, percent, max)})`
 
-/** The usual look of forms and cards, to which boxes of an own colour return in every style. */
+/** The standard look of forms and cards. A custom box colour restores it in every style. */
 export const formShape = `border:1px solid var(--line);border-radius:calc(var(--r) + 4px);padding:${fluid(24, 6, 44)}`
 export const cardShape = 'border:1px solid var(--line);border-radius:var(--r);padding:26px'

@@ -1,7 +1,7 @@
 import type { PageStyle } from '../../document/pageTheme.ts'
 import { compact, fluid, fluidHeading } from './sheet.ts'
 
-/** In most languages capitals carry marks, which would run into the line above. */
+/** Accents on capitals would run into the line above, and most languages but English have them. */
 const capitals = ':is(.h1,.h2,.h3):not(:lang(en)){line-height:1}'
 
 const minimal = `
@@ -76,8 +76,11 @@ const calm = `
 .fm .btn{border-color:var(--bg);background:var(--bg);color:var(--text)}
 `
 
-/** The cut is never higher than the content is lifted, however tall the hero. */
-/** Just short of opaque, photo and veil are cut as one, and no thin line is left of the photo along the slant. */
+/**
+ * The hero's slanted edge is never higher than the content's bottom padding, however tall the hero is. With an opacity
+ * just below 1, browsers clip the photo and its overlay together. Otherwise a thin line of the photo shows along the
+ * edge.
+ */
 const sport = `
 .h1,.h2{font-style:italic}
 .hero-cv{clip-path:polygon(0 0,100% 0,100% calc(100% - min(8%,9vw)),0 100%);opacity:.999}
@@ -131,7 +134,7 @@ const night = `
 .so>*{border:1px solid var(--line);background:none}
 `
 
-/** What each style does in its own way, beside its colours, fonts, corners and type scale. */
+/** The CSS of each style, besides its colours, fonts, corners and type scale. */
 export const styleCss = Object.fromEntries(
   Object.entries({ minimal, photo, studio, editorial, launch, calm, sport, menu, letter, night }).map(
     ([style, css]) => [style, compact(css)],

@@ -5,8 +5,8 @@ type Questions = 'faqH' | 'q1' | 'q2' | 'q3' | 'answer'
 type LandingTexts<Key extends string> = Texts<'slug' | 'heading' | 'text' | Key>
 
 /**
- * The texts of the page templates in one language. What only the owner knows stands in [brackets], which `checkPage`
- * lets nobody publish. `slug` is what the page's address ends in.
+ * The texts of the page templates in one language. The owner has to replace whatever is in [brackets]: `checkPage`
+ * reports an error until then.
  */
 export interface TemplateCopy {
   'bio-minimal': Texts<'name' | 'line' | 'l1' | 'l2' | 'l3' | 'l4'>
