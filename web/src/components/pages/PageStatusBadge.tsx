@@ -8,7 +8,6 @@ const TONES: Record<PageStatus, string> = {
   draft: 'bm-badge',
 }
 
-/** Where a page stands. */
 export function PageStatusBadge({ page }: { page: Partial<PageRecord> | null }) {
   const { t } = useT()
   const status = pageStatus(page)

@@ -6,27 +6,27 @@ import { withHtml, withReady } from './frames.ts'
 import { stillPage } from './stillPage.ts'
 import './PreviewFrame.css'
 
-/** A picture of the page may take for ever. */
+/** The page is shown after this time even if some of its images are still loading. */
 const LONGEST_WAIT_MS = 1500
 
 interface PreviewFrameProps {
-  /** A whole page, as `renderPage` draws it for previews; an empty text while there is none. */
+  /** The result of `renderPage` for a preview. Empty while there is none. */
   html: string
-  /** What the page is laid out for, in pixels. Where there is less room, all of it is smaller. */
+  /** The layout width in pixels. In a narrower container, the page is scaled down. */
   width?: number
   height?: number
   title: string
-  /** The place on the page to bring into sight. */
+  /** The id of the element to scroll to. */
   anchor?: string
-  /** Without it the page is only a picture. */
+  /** If false, the preview can't be scrolled or clicked. */
   interactive?: boolean
   className?: string
   style?: CSSProperties
 }
 
 /**
- * A page as its visitors see it. Nothing in it runs or leads anywhere, and no server of its pictures hears where they are
- * looked at: such a frame has no address to tell.
+ * Shows a page as visitors see it. Scripts and links are disabled. The frame uses `srcdoc` and so has no URL that image
+ * servers could get as the referrer.
  */
 export const PreviewFrame = memo(function PreviewFrame({
   html,
@@ -68,11 +68,11 @@ type PreviewFramesProps = Required<
   Pick<PreviewFrameProps, 'html' | 'width' | 'height' | 'title' | 'anchor' | 'interactive'>
 >
 
-/** What was there before stays in sight until its successor has loaded. */
+/** Keeps the previous version visible until the new one has loaded. */
 function PreviewFrames({ html, width, height, title, anchor, interactive }: PreviewFramesProps) {
   const [frames, setFrames] = useState(() => withHtml([], html))
   const last = frames.at(-1)
-  /** The one on show. Another that is sent to a place while it loads stays white. */
+  /** The frame that loaded last. Scrolling a frame that is still loading would leave it blank. */
   const loaded = useRef<HTMLIFrameElement>(null)
   const loadingId = last && !last.isReady ? last.id : undefined
 
@@ -96,10 +96,11 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       width={width}
       height={height}
       inert={!interactive || frame !== last}
-      // Half a page would hide what is still there from before.
+      // A page that has loaded only partly must not cover the previous version.
       style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
       onLoad={({ currentTarget }) => {
-        // Going to a place counts as loading too: from then on whoever scrolls stays where they are.
+        // Scrolling to an anchor fires `load` again. Only the first `load` scrolls, so that readers keep their
+        // position.
         if (loaded.current !== currentTarget) bringIntoSight(currentTarget, anchor)
         loaded.current = currentTarget
         setFrames((known) => withReady(known, frame.id))
@@ -108,7 +109,7 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
   ))
 }
 
-/** A frame that may run nothing can still be told its address. */
+/** A sandboxed frame can't be scrolled by a script, but its URL can be changed. */
 function bringIntoSight(frame: HTMLIFrameElement | null, anchor: string): void {
   if (anchor) frame?.contentWindow?.location.replace(`about:srcdoc#${anchor}`)
 }

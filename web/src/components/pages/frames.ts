@@ -1,12 +1,12 @@
-/** One drawing of a page, in a frame of its own. */
+/** One version of a page, in an iframe of its own. */
 export interface Frame {
   id: number
   html: string
-  /** Whether it can be seen, so that nothing has to stand behind it. */
+  /** Whether the frame has loaded, so that it can replace the previous one. */
   isReady: boolean
 }
 
-/** The frames once a page looks different: the one on show stays until the new one has loaded. */
+/** Adds a frame for a new version of the page. The visible frame stays until the new one has loaded. */
 export function withHtml(frames: Frame[], html: string): Frame[] {
   const last = frames.at(-1)
   if (!html || html === last?.html) return frames
@@ -15,7 +15,7 @@ export function withHtml(frames: Frame[], html: string): Frame[] {
   return shown ? [shown, next] : [next]
 }
 
-/** The frames once one of them has loaded, or has had time enough. */
+/** Marks a frame as ready when it has loaded or timed out, and removes the older ones. */
 export function withReady(frames: Frame[], id: number): Frame[] {
   const index = frames.findIndex((frame) => frame.id === id)
   const frame = frames[index]

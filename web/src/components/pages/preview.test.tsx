@@ -4,19 +4,19 @@ import { stillPage } from './stillPage.ts'
 
 const shownBy = (frames: Frame[]) => frames.map(({ html, isReady }) => (isReady ? html : `${html}…`))
 
-test('the page on show stays until the newest one has loaded, and there are never more than two', () => {
+test('the visible version stays until the newest one has loaded, and there are never more than two', () => {
   const first = withHtml(withHtml([], ''), 'a')
   expect(shownBy(withHtml(first, 'b'))).toEqual(['b…'])
 
   const shown = withReady(first, 1)
   const changed = ['b', 'c', '', 'c', 'd'].reduce(withHtml, shown)
   expect(shownBy(changed)).toEqual(['a', 'd…'])
-  // One that was dropped on the way loads all the same.
+  // A frame that was replaced while it was loading may still report that it is ready.
   expect(withReady(changed, 2)).toBe(changed)
   expect(shownBy(withReady(changed, 4))).toEqual(['d'])
 })
 
-test('nothing in a shown page leads out of it', () => {
+test('links and forms in a preview do not leave the page', () => {
   const page = `<html><head></head><body><a class="btn" href="#form">Join</a>
 <a href="https://a.se/?q=&quot;#form&quot;" rel="ugc">Site</a><form class="fm" action="#form"><button type="submit">Go</button></form></body></html>`
   const shown = new DOMParser().parseFromString(stillPage(page), 'text/html')

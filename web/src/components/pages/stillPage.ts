@@ -1,15 +1,15 @@
-/** Whole tags: a page's texts and values are escaped, and hold no bracket of their own. */
+/** Matches complete tags, since texts and attribute values are escaped and contain no ">". */
 const LINKS = /<a\b[^>]*>/gi
 
 /**
- * "#form" leads to the form on the page only if it is added to the frame's own address. What leads nowhere is still
- * underlined, where the page's own style does not say otherwise.
+ * The base makes "#form" scroll within the frame instead of loading the client's URL. Links without an `href` stay
+ * underlined, unless the page's own CSS says otherwise.
  */
 const HEAD = '<head><base href="about:srcdoc"><style>:where(a){text-decoration:underline}</style>'
 
 /**
- * A page to look at: its links lead nowhere but to its form, and the form sends nothing. A sandbox forbids that as well,
- * but complains of each try in the browser's console. The keyboard scrolls the body.
+ * Disables the links and forms of a page for a preview. Only links to "#form" work. The sandbox blocks the others too,
+ * but logs an error for each click. `tabindex` lets the keyboard scroll the body.
  */
 export const stillPage = (html: string): string =>
   html

@@ -10,10 +10,10 @@ import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
 import { PAGES_SERVICE } from '../../data/pages/pagesService.ts'
 import { usePosts } from '../../data/posts/posts.ts'
 
-/** What a page of the workspace is drawn with, by the names that `renderPage` has for it, and what it is checked by. */
+/** The workspace's data for rendering and checking a page. Options of `renderPage` have the same names here. */
 export interface PagePreviewContext {
   media: Record<string, PageImage>
-  /** The ids of those that are still being made ready. */
+  /** The ids of media that are still being uploaded or processed. */
   comingMedia: ReadonlySet<string>
   logo: { url: string } | null
   forms: Record<string, PageForm>
@@ -21,25 +21,23 @@ export interface PagePreviewContext {
   posts: PagePost[]
   brandName: string
   kit: BrandKit | null
-  /** Whether a picture that `media` lacks is gone. Until then `checkPage` is told of none. */
+  /** Whether all media are loaded. Until then, `checkPage` must not report missing images. */
   knowsMedia: boolean
-  /** The same for the forms. */
   knowsForms: boolean
-  /** The same for the posts. */
   knowsPosts: boolean
 }
 
 interface PreviewOptions {
-  /** For a page that shows the latest posts. */
+  /** Loads the latest posts, for a page that shows them. */
   withPosts?: boolean
-  /** The pictures of the page, which may be older than what the library lists. */
+  /** The images of the page. They may be too old for the list of recent media. */
   mediaIds?: string[]
 }
 
 const NO_IDS: string[] = []
 const PUBLISHED = ['published'] as const
 
-/** Stays the same until something of it changes. */
+/** Memoised: returns the same object until its data change. */
 export function usePreviewContext(
   wsId: string,
   { withPosts = false, mediaIds = NO_IDS }: PreviewOptions = {},

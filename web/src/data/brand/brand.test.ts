@@ -12,7 +12,7 @@ vi.mock('firebase/firestore', () => ({
     update({ get: async () => ({ data: () => profile.stored }), set: profile.set }),
 }))
 
-test('a first look leaves one alone that somebody else has made meanwhile', async () => {
+test('the first kit does not replace one that another member has saved meanwhile', async () => {
   profile.stored = { website: 'salongsaga.se', kit: { bg: '#112233' } }
   await saveFirstKit('w1', { bg: '#445566' })
   expect(profile.set).not.toHaveBeenCalled()

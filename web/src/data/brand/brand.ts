@@ -28,13 +28,13 @@ export function useBrand(wsId: string | null | undefined) {
   return { profile, kit: profile.kit ?? null, loading: !isKnown && !error, isKnown, error, timedOut }
 }
 
-/** The profile as it is now. */
+/** Reads the profile once, without listening for changes. */
 export const getBrand = async (wsId: string): Promise<BrandProfile> =>
   normalizeBrand((await getDoc(doc(db, pathOf(wsId)))).data())
 
 /**
- * Writes the fields that `changesFor` makes of the profile as the server has it, or nothing. All others stay, also those of
- * the kit: each part of the profile has a screen of its own.
+ * Saves the fields that `changesFor` returns for the profile on the server, or nothing if it returns null. All other
+ * fields stay, since each part of the profile is edited on a screen of its own.
  */
 export async function saveBrand(
   wsId: string,
@@ -45,6 +45,6 @@ export async function saveBrand(
   )
 }
 
-/** Gives the workspace a look if it has none. One that somebody has made stays, also where this page can't see it yet. */
+/** Saves a kit only if the workspace has none, even if this client hasn't loaded the existing one yet. */
 export const saveFirstKit = (wsId: string, kit: BrandKit): Promise<void> =>
   reached(saveBrand(wsId, (now) => (now.kit ? null : { kit })))

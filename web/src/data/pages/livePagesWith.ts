@@ -7,7 +7,7 @@ import {
 import { readList } from '../../services/readList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** The names of the pages that show something to visitors, in one text. Empty when there are none. */
+/** The names of the live pages whose media or forms match `isShown`, separated by commas. */
 export async function livePagesWith(
   wsId: string,
   isShown: (shown: PageRecord['shown']) => boolean,

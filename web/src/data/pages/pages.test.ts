@@ -6,7 +6,7 @@ vi.mock('../../services/database.ts')
 vi.mock('../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('../../services/useWsCollection.ts', () => ({ useWsCollection: () => stored }))
 
-test('the page for the link in bio stands first, then the newest', () => {
+test('the link in bio comes first, then the newest page', () => {
   const page = (id: string, kind: string, day?: number) => ({
     id,
     kind,

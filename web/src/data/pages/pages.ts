@@ -21,18 +21,17 @@ import { wsDocument } from '../../services/wsRecords.ts'
 
 const isBio = ({ kind }: PageRecord) => kind === 'bio'
 
-/** The page for the link in bio stands first, then the newest. */
+/** The link in bio comes first, then the newest page. */
 const inOrder = (a: PageRecord, b: PageRecord) =>
   Number(isBio(b)) - Number(isBio(a)) || timestampMs(b.createdAt) - timestampMs(a.createdAt)
 
-/** The workspace's pages. */
 export function usePages(wsId: string | null | undefined) {
   const live = useWsCollection(wsId, 'pages', normalizePageRecord)
   const items = live.items.toSorted(inOrder)
   return { ...live, items, bio: items.find(isBio) ?? null, landing: items.filter((page) => !isBio(page)) }
 }
 
-/** What a page has counted since a day, such as "2026-05-31", the oldest first. */
+/** A page's daily statistics from `firstDay` on, such as "2026-05-31". The oldest day comes first. */
 export function usePageStats(wsId: string | null | undefined, pageId: string, firstDay: string) {
   const { items: days, ...live } = useLiveQuery(
     wsId && pageId && firstDay ? [wsId, pageId, firstDay].join('|') : '',
@@ -49,7 +48,7 @@ const READER = readerOf(normalizePageRecord, 'pages.editor.notFound')
 
 const pageOf = (wsId: string, pageId: string) => wsDocument(wsId, 'pages', pageId)
 
-/** Follows one page while it is written. Null: there is none. */
+/** Listens to a page while it is edited. `onData` gets null if the page doesn't exist. */
 export const watchPage = (
   wsId: string,
   pageId: string,
@@ -60,7 +59,7 @@ export const watchPage = (
 export const readPage = (wsId: string, pageId: string): Promise<PageRecord | null> =>
   readFromServer(pageOf(wsId, pageId), READER)
 
-/** Saves what `change` makes of the page as the server has it. Its address and state are the backend's. */
+/** Applies `change` to the page on the server, and saves its name and content. The backend writes all other fields. */
 export const savePageContent = (
   wsId: string,
   pageId: string,
@@ -76,7 +75,10 @@ export const savePageContent = (
 
 const requestHandle = serverOperation('setPagesHandle')
 
-/** Gives the workspace its address, below which all its pages lie, once `check` has seen which it has by now. */
+/**
+ * Sets the workspace's address, with which the URLs of all its pages begin. `check` gets the current address first, and
+ * can throw to prevent the change.
+ */
 export async function setPagesHandle(
   { wsId, handle }: Argument<'setPagesHandle'>,
   check: (now: { handle: string }) => void,
@@ -90,7 +92,7 @@ export const createPage = serverOperation('createPage')
 
 const requestSettings = serverOperation('updatePageSettings')
 
-/** Gives a page its address, once `check` has seen which it has by now. */
+/** Changes the page's slug. `check` gets the current one first, and can throw to prevent the change. */
 export async function updatePageSettings(
   { wsId, pageId, slug }: Argument<'updatePageSettings'>,
   check: (now: { slug: string }) => void,

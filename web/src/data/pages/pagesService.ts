@@ -1,7 +1,7 @@
 import type { PageService } from '../../../../shared/pages/pageService.ts'
 import { config } from '../../config.ts'
 
-/** What everything that draws or checks a page is told of the deployment. */
+/** The addresses of this deployment, for rendering and checking pages. */
 export const PAGES_SERVICE: PageService = {
   domain: config.pagesDomain,
   origin: config.appOrigin,

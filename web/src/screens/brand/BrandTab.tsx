@@ -5,7 +5,7 @@ interface BrandTabProps {
   part?: 'look' | 'voice'
 }
 
-/** How the business looks, or how it sounds. */
+/** The settings tab for the brand's colours, logo and font, or for its tone of voice. */
 export function BrandTab({ part = 'voice' }: BrandTabProps) {
   return part === 'look' ? <LookPart /> : <VoicePart />
 }

@@ -9,11 +9,11 @@ import './BrandKitPreview.css'
 
 export interface BrandKitPreviewProps {
   kit: BrandKit
-  /** The address of the logo's picture. */
+  /** The URL of the logo's image. */
   logo?: string | null
 }
 
-/** An e-mail in the look of the kit, as a picture. */
+/** A sample e-mail with the kit's colours, font and logo. */
 export function BrandKitPreview({ kit, logo }: BrandKitPreviewProps) {
   const { t } = useT()
   const { background, surface, text, muted, accent, onAccent } = normalizePalette(kit)

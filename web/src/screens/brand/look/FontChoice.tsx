@@ -18,16 +18,15 @@ import './FontChoice.css'
 
 interface FontChoiceProps {
   wsId: string
-  /** The workspace's own. */
+  /** The fonts that the workspace has uploaded. */
   fonts: Font[]
   canEdit: boolean
   value: string
   onChange: (font: string) => void
-  /** The same after a long call: the rest of the form may have changed meanwhile. */
+  /** Like `onChange`, but for use after an upload, when the rest of the form may have changed. */
   onChangeLate: (font: string) => void
 }
 
-/** The font of the kit, and the workspace's own fonts to choose from. */
 export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate }: FontChoiceProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''

@@ -21,7 +21,7 @@ interface KitColorsProps {
   onChange: (changes: Partial<KitFields>) => void
 }
 
-/** The colours of the kit: three, or a palette with its buttons. */
+/** Older kits have only three colours. Newer ones have a palette and a shape for buttons. */
 export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
   const { t } = useT()
   const palette = normalizePalette(kit)
@@ -78,7 +78,7 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
 
 interface ExtraColorsProps {
   extras: string[]
-  /** What another colour begins with. */
+  /** The first value of an added colour. */
   next: string
   canEdit: boolean
   onChange: (extras: string[]) => void
@@ -94,7 +94,7 @@ function ExtraColors({ extras, next, canEdit, onChange }: ExtraColorsProps) {
         {extras.map((extra, index) => {
           const label = `${t('brand.palette.extras')} ${index + 1}`
           return (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: an extra colour is identified by its position.
             <div key={index} className="bm-extra-color">
               <ColorField
                 isBare

@@ -18,7 +18,7 @@ interface LookEditorProps {
   profile: BrandProfile
 }
 
-/** The brand kit, from a web site or by hand. */
+/** The form for the brand kit, which can be filled in from a web site or by hand. */
 export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
@@ -26,7 +26,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const edit = useKitEdit(wsId, profile, fonts, (theirs) => kitWords(t, theirs, fonts.byId, media.byId))
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
-  // One that was deleted elsewhere is none.
+  // A logo that was deleted from the library counts as missing.
   const logoMediaId = media.isGone(fields.logoMediaId) ? '' : fields.logoMediaId
   const logo = media.byId[logoMediaId]
   const look = { kit, logo: usePictureUrl(logo) }

@@ -38,12 +38,12 @@ vi.mock('../../../data/media/media.ts', () => ({
 }))
 
 let workspace = ''
-/** What the last save has written over the stored profile. */
+/** The fields that the last save has written. */
 let written: Partial<BrandProfile> | null | undefined
 let tests = 0
 
 beforeEach(() => {
-  // What is under review outlives the screen.
+  // Scans under review stay in memory when the screen closes, so each test has a workspace of its own.
   workspace = `w${++tests}`
   written = undefined
   stored.live = { isKnown: true }
@@ -71,7 +71,7 @@ function open(profile: unknown = {}) {
   return render(screenOf())
 }
 
-/** As a finger does: what is pressed has the focus. */
+/** Focuses the button first, as a browser does on a click. */
 function press(name: string) {
   const button = screen.getByRole('button', { name })
   act(() => button.focus())
@@ -87,7 +87,7 @@ async function read(site: string) {
   await press('Read my website')
 }
 
-test('nothing passes for the stored look until that is known, however long it takes', () => {
+test('the form appears only once the stored kit is loaded', () => {
   stored.live = { loading: true }
   const { rerender } = open()
   expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
@@ -108,7 +108,7 @@ const FOUND = {
 }
 const LOGO = { url: 'https://saga.example/logo.png', preview: 'data:,' }
 
-test('a save writes only what was changed, and what the kit lacks', async () => {
+test('a save writes only the changed fields, and those that the kit lacks', async () => {
   open({ kit: KIT })
   change(field('Background'), '#999999')
   await press('Save')
@@ -129,7 +129,7 @@ test('a save writes only what was changed, and what the kit lacks', async () => 
   expect(written).toEqual({ kit: { bg, text, accent, font: 'sans-serif', palette } })
 })
 
-test('text on the accent stays readable on a new one, unless somebody chose it', async () => {
+test('a new accent colour changes the text colour on it, unless that was chosen by hand', async () => {
   const accentWritten = async () => {
     await press('Save')
     return written?.kit?.palette
@@ -153,7 +153,7 @@ test('text on the accent stays readable on a new one, unless somebody chose it',
   expect(written?.kit?.palette).toMatchObject({ accent: '#111111', onAccent: '#ffffff' })
 })
 
-test('what somebody else has changed meanwhile is not replaced without a question', async () => {
+test('replacing a change of another member needs confirmation', async () => {
   const { rerender } = open({ kit: KIT })
   change(field('Accent'), '#999999')
   stored.profile = { kit: { ...KIT, accent: '#777777', palette: { ...PALETTE, accent: '#777777' } } }
@@ -167,7 +167,7 @@ test('what somebody else has changed meanwhile is not replaced without a questio
   expect(field('Accent').value).toBe('#999999')
 })
 
-test('a scanned look replaces nothing that its person has not seen', async () => {
+test('applying a scan needs confirmation if another member has changed the kit meanwhile', async () => {
   open({ kit: { ...KIT, logoMediaId: 'm1' } })
   brandScan.mockResolvedValue(FOUND)
   await read('saga.example')
@@ -182,7 +182,7 @@ test('a scanned look replaces nothing that its person has not seen', async () =>
   expect(written).toBeUndefined()
 })
 
-test('a font that is deleted, or gone, gives way to the usual one', async () => {
+test('a deleted font is replaced with the default one', async () => {
   const { rerender } = open({ kit: { ...KIT, font: 'gone' } })
   expect(field('Font').value).toBe('sans-serif')
   change(field('Font'), 'f1')
@@ -198,7 +198,7 @@ test('a font that is deleted, or gone, gives way to the usual one', async () => 
   expect(written).toEqual({ kit: { font: 'sans-serif' } })
 })
 
-test('whoever presses what is then gone goes on from where it stood', async () => {
+test('when a pressed button disappears, the focus stays near it', async () => {
   const { rerender } = open({ kit: { ...KIT, logoMediaId: 'm1' } })
   const focused = () => document.activeElement
   await press('Remove')
@@ -211,12 +211,12 @@ test('whoever presses what is then gone goes on from where it stood', async () =
   expect(focused()).toBe(screen.getByRole('region', { name: 'Font' }))
 })
 
-test('a logo that has been deleted is none', () => {
+test('a deleted logo counts as missing', () => {
   open({ kit: { ...KIT, logoMediaId: 'gone' } })
   expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull()
 })
 
-test('a scanned look is laid over unsaved changes, and leaves what the site does not tell', async () => {
+test('a scan replaces unsaved changes, but keeps whatever it did not find', async () => {
   open({ website: 'saga.se', kit: { ...KIT, logoMediaId: 'm1' } })
   change(field('Font'), 'g:Lora')
   change(field('Background'), '#999999')
@@ -235,7 +235,7 @@ test('a scanned look is laid over unsaved changes, and leaves what the site does
   expect(screen.queryByText('Not saved yet')).toBeNull()
 })
 
-test('the preview of a scan shows the logo that there will be, on its own band', async () => {
+test('the preview of a scan shows the logo that will be saved, on its background', async () => {
   const { container } = open({ kit: { ...KIT, logoMediaId: 'm1', logoBg: '#777777' } })
   const shown = () => {
     const head = container.querySelector<HTMLElement>('.bm-kit-preview-head')
@@ -252,7 +252,7 @@ test('the preview of a scan shows the logo that there will be, on its own band',
   expect(shown()).toEqual([undefined, 'rgb(170, 170, 170)'])
 })
 
-test('a logo is imported once, also when the look could not be saved at first', async () => {
+test('a logo is imported only once, even if the first save fails', async () => {
   open()
   brandScan.mockResolvedValue({ ...FOUND, logo: LOGO })
   importBrandLogo.mockResolvedValue({ mediaId: 'm2' })
@@ -265,7 +265,7 @@ test('a logo is imported once, also when the look could not be saved at first', 
   expect(written).toMatchObject({ website: FOUND.website, kit: { logoMediaId: 'm2', logoBg: null } })
 })
 
-test('the site that was asked for last is shown, also to whoever was elsewhere meanwhile', async () => {
+test('only the latest scan is shown, even after leaving the screen meanwhile', async () => {
   let failFirst = (_: Error) => {}
   let answerSecond = (_: unknown) => {}
   brandScan

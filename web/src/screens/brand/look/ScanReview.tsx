@@ -11,7 +11,7 @@ import './ScanReview.css'
 
 interface ScanReviewProps {
   found: BrandScanResult
-  /** It stays where the site tells nothing else. */
+  /** The current kit and logo, kept for whatever the scan didn't find. */
   current: BrandKitPreviewProps
   usesLogo: boolean
   canEdit: boolean
@@ -19,11 +19,11 @@ interface ScanReviewProps {
   onUseLogo: (usesLogo: boolean) => void
   onCancel: () => void
   onConfirm: () => Promise<void>
-  /** What went wrong. */
+  /** An error message. */
   children: ReactNode
 }
 
-/** What a web site looks like, to correct and confirm. */
+/** Shows the result of a web site scan, to be corrected and confirmed. */
 export function ScanReview({
   found,
   current,
@@ -91,7 +91,7 @@ export function ScanReview({
               <div className="bm-colors">
                 {palette.extras.map((extra, index) => (
                   <ColorField
-                    // biome-ignore lint/suspicious/noArrayIndexKey: a colour is its place.
+                    // biome-ignore lint/suspicious/noArrayIndexKey: an extra colour is identified by its position.
                     key={index}
                     hasCode
                     isBare

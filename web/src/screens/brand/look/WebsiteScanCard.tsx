@@ -19,16 +19,15 @@ export interface ScannedLook {
 
 interface WebsiteScanCardProps {
   wsId: string
-  /** The address to begin with. */
+  /** The first value of the URL field. */
   website: string
-  /** The look that a scan is laid over. */
+  /** The current kit and logo, kept for whatever the scan doesn't find. */
   current: BrandKitPreviewProps
   canEdit: boolean
-  /** Whether the server has the look. Where that takes long, `finish` is called once it has. */
+  /** Resolves to whether the server has saved the look. If that takes long, `finish` is called later. */
   onApply: (look: ScannedLook, finish: () => void) => Promise<boolean>
 }
 
-/** Takes the look of the workspace from its web site. */
 export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: WebsiteScanCardProps) {
   const { t } = useT()
   const { state: scan, latest, change } = useSiteScan(wsId)
@@ -45,7 +44,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
     if (isReading) return
     setSaved(false)
     change({ reading: address })
-    /** Whoever has asked for another site meanwhile waits for that one. */
+    /** False once the member has started to scan another site. */
     const isWanted = () => latest().reading === address
     await attempt(async () => {
       try {
@@ -73,7 +72,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
       setSaved(true)
     })
 
-  /** Imported once, however often the rest is tried. */
+  /** Imports the logo only once, even if saving is retried. */
   async function logoInLibrary({ url = null, svg = null }: { url?: string | null; svg?: string | null }) {
     const mediaId = latest().mediaId ?? (await importBrandLogo({ wsId, url, svg })).mediaId
     change({ mediaId })
@@ -81,7 +80,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
   }
 
   function cancel() {
-    // The review is long, and its lower end would give way to something else.
+    // The long review is about to be replaced by a short form, whose top must stay visible.
     card.current?.scrollIntoView()
     change({ found: undefined })
   }

@@ -5,12 +5,12 @@ import { mergeScannedKit } from './mergeScannedKit.ts'
 
 test.each<[string, Partial<KitFields>, BrandKit]>([
   [
-    'a colour that readers of three colours know too',
+    'a basic colour also where older clients read it',
     { background: '#111111' },
     { bg: '#111111', palette: { background: '#111111' } as BrandKit['palette'] },
   ],
   ['the extra colours as a whole list', { extras: '' }, { palette: { extras: [] } }],
-  ['no palette for what is none of its colours', { font: 'serif' }, { font: 'serif' }],
+  ['no palette if none of its colours has changed', { font: 'serif' }, { font: 'serif' }],
   ['a logo that was removed', { logoMediaId: '', logoBg: '' }, { logoMediaId: null, logoBg: null }],
   ['nothing', {}, {}],
 ])('a save writes %s', (_, changes, kit) => {
@@ -23,7 +23,7 @@ test('a kit without a palette keeps its three colours, and an empty one has the 
   expect(fieldsOfKit()).toMatchObject({ background: bg, accent, text, extras: '', logoMediaId: '' })
 })
 
-test('only a scanned logo that was imported replaces the current one, together with its band', () => {
+test('only a scanned logo that was imported replaces the current one, together with its background', () => {
   const palette = { background: '#222222', text: '#333333', extras: [] }
   const scanned: BrandKit = { bg: '#111111', accent: '#444444', logoBg: '#555555', palette }
   const colors = { bg: '#222222', text: '#333333', accent: '#444444', palette }

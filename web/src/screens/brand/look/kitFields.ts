@@ -6,13 +6,13 @@ import {
   type PaletteRole,
 } from '../../../../../shared/brand/kit.ts'
 
-/** A kit as its form edits it: one text for each thing that is changed, compared and written alone. */
+/** A kit as flat text fields, so that each change can be compared and saved separately. */
 export interface KitFields extends Record<PaletteRole, string> {
-  /** The colours, with spaces between. */
+  /** Colours, separated by spaces. */
   extras: string
   font: string
   radius: ButtonRadius
-  /** Empty without a logo. */
+  /** Empty if there is no logo. */
   logoMediaId: string
   logoBg: string
 }
@@ -29,7 +29,7 @@ const NOTHING_SET: Partial<KitFields> = {
 
 const emptyForNull = (value: string | null | undefined) => (value === null ? '' : value)
 
-/** What a kit says, and no more. */
+/** Only the fields that the kit contains. */
 export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
   const { bg, text, accent, palette, font, radius, logoMediaId, logoBg } = kit
   const colors = { background: bg, text, accent, ...palette }
@@ -47,10 +47,12 @@ export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
 export const fieldsOfKit = (kit?: BrandKit) =>
   ({ ...NOTHING_SET, ...fieldsInKit(brandStyleOf(kit)) }) as KitFields
 
-/** Readers that know only three colours find them here. */
+/** Older clients read these three colours outside the palette. */
 const MIRRORS: Partial<Record<string, keyof BrandKit>> = { background: 'bg', text: 'text', accent: 'accent' }
 
-/** The given fields as a kit holds them, and no more: an empty map would wipe the stored one. */
+/**
+ * Converts form fields to a kit. No palette is added without a reason, since an empty one would delete the stored one.
+ */
 export function kitOfFields(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
   const kit: Record<string, unknown> = {}
   const palette: Record<string, unknown> = {}
@@ -65,7 +67,7 @@ export function kitOfFields(fields: Partial<KitFields>, hasPalette: boolean): Br
   return kit
 }
 
-/** What a save writes: the changes, and what the stored kit leaves open, since not every reader knows the defaults. */
+/** The changes, with defaults for basic fields that the stored kit lacks, since not every client knows the defaults. */
 export function kitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
   const isNewPalette = !stored.palette && changes.extras !== undefined
   const shown = fieldsOfKit(stored)

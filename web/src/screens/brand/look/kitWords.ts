@@ -4,7 +4,7 @@ import { type MediaById, mediaName } from '../../../data/media/media.ts'
 import type { T } from '../../../i18n/useT.ts'
 import type { KitFields } from './kitFields.ts'
 
-/** What fields of a kit say, a line for each. */
+/** Describes fields of a kit in one line each, such as "Accent: #777777". */
 export function kitWords(
   t: T,
   { extras, font, radius, logoMediaId, ...colors }: Partial<KitFields>,

@@ -1,9 +1,6 @@
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
 
-/**
- * What a scan changes in the workspace's kit. Without an imported logo the current one stays, with the band behind
- * it.
- */
+/** The changes that a scan makes to the kit. Unless a logo was imported, the current one stays with its background. */
 export function mergeScannedKit(scanned: BrandKit, mediaId?: string | null): BrandKit {
   const { logoBg = null, logoMediaId: _, ...kit } = scanned
   const { background, text, accent } = kit.palette ?? {}

@@ -3,7 +3,7 @@ import { bestTextColor } from '../../../../../shared/colors.ts'
 
 type Colors = Partial<Record<PaletteRole, string>>
 
-/** A new colour, with what follows: the text on the accent stays readable, unless somebody chose another. */
+/** Changes one colour. With a new accent, the text colour on it changes too, unless that was chosen by hand. */
 export function recolor({ accent, onAccent }: FullPalette, role: PaletteRole, color: string): Colors {
   const isChosen = onAccent.toLowerCase() !== bestTextColor(accent)
   return { [role]: color, ...(role === 'accent' && !isChosen && { onAccent: bestTextColor(color) }) }

@@ -6,7 +6,7 @@ import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields, kitToSave } from './kitFields.ts'
 import type { ScannedLook } from './WebsiteScanCard.tsx'
 
-/** The kit with what was changed here. `describe` says how people read what somebody else has saved meanwhile. */
+/** The stored kit with unsaved changes. `describe` lists what another member has changed meanwhile. */
 export function useKitEdit(
   wsId: string,
   { kit: stored }: BrandProfile,
@@ -14,11 +14,11 @@ export function useKitEdit(
   describe: (theirs: Partial<KitFields>) => string[],
 ) {
   const edit = useRecordEdit(`brandKit.${wsId}`, fieldsOfKit(stored))
-  /** In the place of a font that has been deleted. */
+  /** Replaces a deleted font with the default one. */
   const usualFont = ({ font }: KitFields) => isFontGone(font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
   const fields = { ...edit.fields, ...usualFont(edit.fields) }
 
-  /** Saves what was changed. A scanned look that somebody has accepted is laid over it. */
+  /** Saves the changes. An accepted scan takes precedence over them. */
   const save = (onSaved: () => void, scan?: ScannedLook) => {
     const found = scan ? fieldsInKit(scan.kit) : {}
     return edit.save({
@@ -26,7 +26,7 @@ export function useKitEdit(
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
           const now = fieldsOfKit(latest)
-          // Nobody is asked about a logo's band alone.
+          // Replacing only the background of another member's logo needs no confirmation.
           check(withoutBand(now))
           const news = { ...changes, ...found }
           const kit = kitToSave(latest, { ...news, ...usualFont({ ...now, ...news }) })

@@ -1,16 +1,16 @@
 import type { BrandScanResult } from '../../../../../shared/brand/operations.ts'
 import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
 
-/** Where somebody is with the look of a web site. */
+/** The state of a web site scan, which is kept when the member leaves the screen. */
 interface SiteScan {
-  /** What they typed, if they did. */
+  /** The URL in the field, once the member has changed it. */
   address: string
-  /** The address that is being read. */
+  /** The URL that is being scanned. */
   reading: string
-  /** What is under review. */
+  /** The result under review. */
   found: BrandScanResult
   usesLogo: boolean
-  /** The logo, once it is in the media library. */
+  /** The logo's media id, once it has been imported. */
   mediaId: string
 }
 

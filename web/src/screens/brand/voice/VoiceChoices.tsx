@@ -10,7 +10,7 @@ interface VoiceChoicesProps {
   edit: VoiceEdit
 }
 
-/** The starter that the texts begin with, and the language of what is written for the business. */
+/** Chooses the template for the texts, and the language of drafts. */
 export function VoiceChoices({ edit }: VoiceChoicesProps) {
   const { t, locale } = useT()
   const { language, starter } = edit.fields

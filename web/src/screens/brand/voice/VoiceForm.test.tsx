@@ -25,7 +25,7 @@ const open = (stored: object) =>
 const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
 const textIn = (name: string) => screen.getByLabelText<HTMLInputElement>(name).value
 
-test('a draft goes on while its person looks elsewhere, and leaves what was saved meanwhile', async () => {
+test('a draft is finished after its member has left the screen, and keeps texts that were saved meanwhile', async () => {
   let finish: (draft: object) => void = () => {}
   aiBrandFromWebsite.mockReturnValue(new Promise((resolve) => (finish = resolve)))
   setConfirmHost(() => answerConfirm(true))

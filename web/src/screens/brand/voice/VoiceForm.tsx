@@ -12,7 +12,7 @@ import type { VoiceFields } from './voiceFields.ts'
 import { WebsiteField } from './WebsiteField.tsx'
 import './VoiceForm.css'
 
-/** The texts under the web address, each with the rows of its box. */
+/** The text fields below the web address, with their heights in rows. */
 const VOICE_FIELD_ROWS = [
   ['description', 3],
   ['audience', 2],
@@ -50,7 +50,7 @@ export function VoiceForm({ profile }: VoiceFormProps) {
       <WebsiteField edit={edit} />
       {VOICE_FIELD_ROWS.map(([field, rows]) => {
         const props = {
-          // Whoever can't write here would take an example for what is stored.
+          // Members who can't edit might take an example for the stored text.
           placeholder: canEdit ? t(`brand.${field}Hint`) : undefined,
           value: edit.fields[field],
           onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>

@@ -6,7 +6,7 @@ import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { VoiceForm } from './VoiceForm.tsx'
 
-/** How the business sounds: what the AI writes from. */
+/** The settings for the brand voice, which the AI uses in everything that it writes. */
 export function VoicePart() {
   const { t } = useT()
   const { current } = useWorkspace()

@@ -22,7 +22,7 @@ interface WebsiteFieldProps {
   edit: VoiceEdit
 }
 
-/** The web address, and the AI that drafts the whole form from it or from the published posts. */
+/** The web address, and buttons that let the AI draft the whole form from the web site or from published posts. */
 export function WebsiteField({ edit }: WebsiteFieldProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
@@ -44,7 +44,7 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
       const url = source === 'website' ? website : ''
       const draft = await aiBrandFromWebsite({ wsId, url, language: fields.language })
       await edit.takeDraft(draft)
-      // The form says it by itself.
+      // While the form is open, it shows the result itself.
       if (window.location.pathname === path) return
       const text = draftText(t, { ...draft, language: undefined })
       notify({ isGood: true, name: t('settings.tab.brand'), text, path })

@@ -3,10 +3,10 @@ import { languageIn } from '../../../../../shared/brand/languageName.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** As it stands within a sentence. */
+/** For use within a sentence, so possibly in lower case. */
 export const languageInText = (code: string): string => languageIn(intlLocale(), code)
 
-/** As it stands in a list. */
+/** For use in a list, with a capital letter. */
 export function languageName(t: T, code: string): string {
   const known = VOICE_LANGUAGES.find((language) => language === code)
   if (known) return t(`brand.lang.${known}`)

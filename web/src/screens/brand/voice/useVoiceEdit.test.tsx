@@ -5,7 +5,7 @@ import '../../../i18n/brandTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useVoiceEdit } from './useVoiceEdit.ts'
 
-/** As the server has it. */
+/** The stored profile, and the fields that the last save has written. */
 const server = vi.hoisted(() => ({ profile: {} as object, written: {} as object | null }))
 vi.mock('../../../data/brand/brand.ts', () => ({
   async saveBrand(_: string, changesFor: (now: BrandProfile) => object | null) {
@@ -18,7 +18,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Saga' }, canEdit: true }),
 }))
 
-test('a start is saved whole where somebody has begun to change it, and not over what is there by then', async () => {
+test('suggested texts are saved together, but not over texts that were saved meanwhile', async () => {
   const begun = { industry: 'salon' }
   const { result } = renderHook(() => useVoiceEdit(normalizeBrand(begun)), { wrapper: LocaleProvider })
   const { description } = result.current.fields

@@ -15,12 +15,15 @@ import {
 } from './voiceFields.ts'
 
 interface SaveEvents {
-  /** How people read what a colleague has written meanwhile. */
+  /** Lists what another member has changed meanwhile, for the confirmation. */
   describe: (theirs: Partial<VoiceFields>) => string[]
   onSaved: () => void
 }
 
-/** What the form of the voice shows: the stored profile, under it a start where it is empty, over it what was typed. */
+/**
+ * The voice form: the stored profile with unsaved changes. If the profile is empty, it begins with the texts of a
+ * template for the industry.
+ */
 export function useVoiceEdit(profile: BrandProfile) {
   const { t, locale } = useT()
   const { current, canEdit } = useWorkspace()
@@ -32,10 +35,10 @@ export function useVoiceEdit(profile: BrandProfile) {
   const wsId = current?.id ?? ''
   const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, storedVoice(profile))
   const start = startFor(profile, edit.changes)
-  // Where the texts come from is not stored.
+  // The source of the texts isn't stored, only kept with the unsaved changes.
   const { starter = null, draft = null } = edit.changes
   const fields: VoiceFields = { ...edit.fields, starter, draft, ...start }
-  /** Whoever changes a word of the start has made all of it theirs. */
+  /** The first change turns all texts of the suggested template into unsaved changes. */
   const change = (news: Partial<VoiceFields>) => edit.change({ ...start, ...news })
 
   async function changeStarter(key: string) {
@@ -53,7 +56,9 @@ export function useVoiceEdit(profile: BrandProfile) {
     })
   }
 
-  /** It comes late: they, or a colleague, may have saved other words since it was asked for. */
+  /**
+   * Applies a draft that arrives late. This member or another one may have changed the texts since it was requested.
+   */
   async function takeLateDraft(draft: BrandDraft) {
     const latest = await getBrand(wsId).catch(() => profile)
     const stored = storedVoice(latest)

@@ -14,7 +14,7 @@ const swedish = { language: 'sv', brandName: 'Norrbo Gym' }
 const english = { ...swedish, language: 'en' }
 const formOf = (stored: object): VoiceFields => storedVoice(normalizeBrand(stored))
 
-test('an industry fills what is empty, and nothing once there is a voice or a saved form', () => {
+test('an industry fills in empty fields, unless there is a voice or the form was saved', () => {
   const profile = { industry: 'gym', cta: 'Ring oss.', website: 'norrbo.se' }
   const start = industryStart(normalizeBrand(profile), swedish)
   expect(start).toMatchObject({
@@ -28,7 +28,7 @@ test('an industry fills what is empty, and nothing once there is a voice or a sa
   }
 })
 
-test('a starter changes its language as long as nobody has changed its texts, and leaves all others', () => {
+test('an unedited template changes its language, and all other texts stay', () => {
   const profile = normalizeBrand({ industry: 'gym', cta: 'Ring oss.' })
   const form = { ...formOf(profile), ...industryStart(profile, swedish) }
   const translated = starterIn({ ...form, cta: 'Ring i dag.' }, english)
@@ -50,13 +50,13 @@ test.each([
   ['saas', 'norrbo.se', 'norrbo.se'],
   ['saas', '', 'https://example.com'],
   ['blank', 'norrbo.se', ''],
-])('the starter %s makes of the web address "%s" "%s"', (key, website, expected) => {
+])('the template %s changes the web address "%s" to "%s"', (key, website, expected) => {
   const form = formOf({ website, cta: 'Ring oss.' })
   const chosen = { ...form, ...chooseStarter(key, form, swedish) }
   expect(chosen.website).toBe(expected)
   expect(chosen.cta).not.toBe('Ring oss.')
   const next = { ...chosen, ...chooseStarter('gym', chosen, swedish) }
-  expect(next.website, 'no example stays behind').toBe(website && expected)
+  expect(next.website, 'the example address is removed').toBe(website && expected)
 })
 
 const draft = {
@@ -67,7 +67,7 @@ const draft = {
   costUsd: 0.01,
 }
 
-test('a draft replaces what was there when it was asked for, and nothing that was typed since', () => {
+test('a draft replaces only texts that have not changed since it was requested', () => {
   const before = { ...formOf({ website: 'norrbo.se', voice: 'Old' }), description: 'Typed before' }
   const taken = takeDraft(draft, before, { ...before, voice: 'Typed since' })
   expect(taken).toMatchObject({ description: 'Drafted', language: 'it', languageSource: 'detected' })
@@ -75,7 +75,7 @@ test('a draft replaces what was there when it was asked for, and nothing that wa
   expect(taken).not.toHaveProperty('website')
   expect(takeDraft(draft, formOf({}), formOf({}))).toMatchObject({ website: 'https://norrbo.se' })
   expect(takeDraft(draft, before, { ...before, language: 'sv' })).not.toHaveProperty('language')
-  expect(taken, 'what was not drafted stays').not.toHaveProperty('cta')
+  expect(taken, 'fields without a draft stay').not.toHaveProperty('cta')
 
   const started = { ...before, ...chooseStarter('gym', before, swedish), cta: 'Typed before' }
   const replaced = takeDraft(draft, started, started)
@@ -87,7 +87,7 @@ test.each([
   [{ language: 'sv', languageSource: 'detected' }, 'detected'],
   [{ language: 'sv' }, 'confirmed'],
   [{ language: '', languageSource: 'detected' }, ''],
-])('a save of %j says where the language is from', (stored, languageSource) => {
+])('a save of %j includes the source of the language', (stored, languageSource) => {
   const { language } = stored
   const saved = voiceToSave({ cta: ' Ring oss. ', starter: null }, formOf(stored))
   expect(saved).toEqual({ cta: 'Ring oss.', language, languageSource, templateSeeded: false })

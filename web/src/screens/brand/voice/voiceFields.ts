@@ -9,16 +9,15 @@ import { applyBrandTemplate } from '../../../../../shared/brand/brandTemplates.t
 import type { BrandDraft } from '../../../../../shared/brand/operations.ts'
 import { templateForIndustry } from '../../../../../shared/workspaces/industries.ts'
 
-/** The form, over what is stored. */
 export interface VoiceFields extends VoiceTexts {
   language: string
   languageSource: LanguageSource
-  /** Where unsaved texts come from: a starter, with what it has filled in, or an AI draft. */
+  /** The source of unsaved texts: a template, with the texts that it has filled in, or an AI draft. */
   starter: { key: string; texts: Partial<VoiceTexts> } | null
   draft: Omit<BrandDraft, 'profile'> | null
 }
 
-/** For whom a starter speaks, and how. */
+/** The values that a template is filled in with. */
 interface Speaker {
   language: string
   brandName: string
@@ -39,11 +38,11 @@ export const storedVoice = (profile: BrandProfile): VoiceFields => ({
   draft: null,
 })
 
-/** Whether there is anything that a draft would replace. */
+/** Whether a draft would replace any text. */
 export const hasVoice = (fields: VoiceFields): boolean =>
   BRAND_PROFILE_FIELDS.some((field) => field !== 'website' && fields[field].trim())
 
-/** A starter's texts for the fields that are free. */
+/** A template's texts for the fields that may be replaced. */
 function startWith(key: string, { language, brandName }: Speaker, isFree: Wanted): Partial<VoiceFields> {
   const all = applyBrandTemplate(key, language, brandName)
   if (!all) return {}
@@ -51,7 +50,7 @@ function startWith(key: string, { language, brandName }: Speaker, isFree: Wanted
   return { ...texts, starter: { key, texts } }
 }
 
-/** What an industry puts into a profile that says nothing yet. Whoever has saved it so wants it so. */
+/** Texts for a new profile, by industry. A profile that a member has saved empty stays empty. */
 export function industryStart(profile: BrandProfile, speaker: Speaker): Partial<VoiceFields> {
   const key = templateForIndustry(profile.industry)
   const isNew = profile.templateSeeded !== false && !profile.description.trim() && !profile.voice.trim()
@@ -62,15 +61,15 @@ const isOfStarter = (fields: VoiceFields, field: VoiceField) => fields.starter?.
 
 const hasOwnAddress = (fields: VoiceFields) => fields.website.trim() && !isOfStarter(fields, 'website')
 
-/** The form with a starter that a person has chosen. Only from scratch does their own web address go too. */
+/** Applies the template that a member has chosen. Only the blank one also removes their own web address. */
 export function chooseStarter(key: string, fields: VoiceFields, speaker: Speaker): Partial<VoiceFields> {
   const isFree: Wanted = (field) => field !== 'website' || key === 'blank' || !hasOwnAddress(fields)
   return { ...pick(NO_TEXTS, isFree), ...startWith(key, speaker, isFree), draft: null }
 }
 
 /**
- * The chosen starter in another language, where it has other words there. They replace nothing that anybody wrote as
- * long as it `isUntouched`.
+ * The chosen template in another language, or null if its texts are the same there. If it `isUntouched`, replacing its
+ * texts loses no member's edits.
  */
 export function starterIn(fields: VoiceFields, speaker: Speaker) {
   const { starter } = fields
@@ -82,8 +81,8 @@ export function starterIn(fields: VoiceFields, speaker: Speaker) {
 }
 
 /**
- * Takes a draft over, except where anybody has written since: `before` is what its person saw when they asked for it,
- * `now` what they would see without it. Nothing of a starter stays between what was drafted.
+ * Applies a draft to the fields that haven't changed since it was requested. `before` has the values from then, `now`
+ * the current ones. Texts of a template are cleared, so that they don't mix with the draft.
  */
 export function takeDraft(
   { profile, ...source }: BrandDraft,
@@ -103,7 +102,7 @@ export function takeDraft(
   }
 }
 
-/** What a save writes: the texts that were changed, and always the whole truth about the language. */
+/** The fields that a save writes: the changed texts, and always the language with its source. */
 export function voiceToSave(
   changes: Partial<VoiceFields>,
   { language, languageSource }: VoiceFields,
