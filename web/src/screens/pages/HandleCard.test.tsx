@@ -21,7 +21,7 @@ const type = (value: string) => fireEvent.change(field() as HTMLElement, { targe
 const press = (name: string) => act(async () => screen.getByRole('button', { name }).click())
 const shownAddress = () => screen.queryByRole('link')?.textContent?.split('/').at(-1)
 
-test('an address that is refused can be mended, and one that is taken in shows before the record has it', async () => {
+test('a refused address can be corrected, and an accepted one is shown at once', async () => {
   render(card(''), { wrapper: LocaleProvider })
   type('@Salong-Saga')
   setPagesHandle.mockRejectedValueOnce(new Error('Somebody else has this address.'))
@@ -35,7 +35,7 @@ test('an address that is refused can be mended, and one that is taken in shows b
   expect(shownAddress()).toBe('salong-saga')
 })
 
-test('an address that is stored although its answer got lost is not kept as unsaved', async () => {
+test('an address that was stored is no unsaved change, even if the response was lost', async () => {
   const { rerender } = render(card('', 'w2'), { wrapper: LocaleProvider })
   type('@salong-saga')
   setPagesHandle.mockRejectedValueOnce(Object.assign(new Error('No answer'), { code: 'unavailable' }))
@@ -45,7 +45,7 @@ test('an address that is stored although its answer got lost is not kept as unsa
   expect([field(), hasUnsaved('saga')]).toEqual([null, false])
 })
 
-test('an address that changes elsewhere ends a change that nobody has typed, and leaves typed words alone', async () => {
+test('when another member changes the address, the form closes unless something was typed', async () => {
   const { rerender } = render(card('first'), { wrapper: LocaleProvider })
   await press('Change')
   rerender(card('second'))

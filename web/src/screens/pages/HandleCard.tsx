@@ -11,14 +11,14 @@ import './HandleCard.css'
 
 interface HandleCardProps {
   wsId: string
-  /** The workspace's address; an empty text while it has none. */
+  /** The workspace's address. Empty while it has none. */
   handle: string
-  /** Whether visitors find a page right there. */
+  /** Whether a page is published at exactly this address, which is the link in bio. */
   isPage: boolean
   canEdit: boolean
 }
 
-/** The address below which all pages of the workspace lie. */
+/** Shows and changes the workspace's address, with which the URLs of all its pages begin. */
 export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
   const { t } = useT()
   const card = useGoOnFrom<HTMLElement>()
@@ -26,11 +26,12 @@ export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
   const current = normalizeHandle(edit.stored.handle)
   const address = `${config.pagesDomain}/${current}`
   const typed = edit.fields.handle
-  // For one address alone: once there is another, there is nothing left to change.
+  // The address for which the form was opened. When the address changes, the form closes.
   const [opened, setOpened] = useState<string>()
   const isOpen = !current || opened === current || (canEdit && normalizeHandle(typed) !== current)
 
-  // Without a field, nobody could take back what the record says already, if in other letters.
+  // The typed address may be stored already, in different case. The change is then dropped, since no field is left in
+  // which the member could undo it.
   const isStored = !isOpen && edit.hasChanges && normalizeHandle(typed) === current
   const letGo = useEffectEvent(edit.undo)
   useEffect(() => {

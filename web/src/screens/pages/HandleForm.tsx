@@ -9,11 +9,11 @@ import { useT } from '../../i18n/useT.ts'
 interface HandleFormProps {
   text: string
   canEdit: boolean
-  /** Somebody has asked for it. */
+  /** Whether the member has just opened the form. */
   hasFocus: boolean
   onType: (text: string) => void
   onSave: () => Promise<unknown>
-  /** Missing where the workspace has no address to go back to. */
+  /** Missing while the workspace has no address to keep. */
   onCancel?: () => void
 }
 
@@ -40,7 +40,7 @@ export function HandleForm({ text, canEdit, hasFocus, onType, onSave, onCancel }
           spellCheck={false}
           maxLength={pageLimits.handleMax}
           placeholder={t('pages.handle.placeholder')}
-          // biome-ignore lint/a11y/noAutofocus: whoever has asked for the field types next.
+          // biome-ignore lint/a11y/noAutofocus: the member has just opened the form to type in this field.
           autoFocus={hasFocus}
           disabled={!canEdit}
           value={text}

@@ -16,7 +16,7 @@ interface NewPageProps {
   onClose: () => void
 }
 
-/** Makes a page from a template, and opens it. */
+/** Creates a page from a template and opens it. */
 export function NewPage({ kind, workspace, brand, onClose }: NewPageProps) {
   const { t, locale } = useT()
   const navigate = useNavigate()
@@ -29,7 +29,7 @@ export function NewPage({ kind, workspace, brand, onClose }: NewPageProps) {
       (attemptId) => createPage({ wsId, templateId, useBrand, name, lang: locale, attemptId }),
       `${templateId} ${useBrand}`,
     )
-    // Whoever has gone on finds it in the list.
+    // A member who has left the screen finds the page in the list.
     if (!isStillHere()) return
     onClose()
     navigate(`/w/${wsId}/pages/${pageId}`)

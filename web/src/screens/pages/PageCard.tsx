@@ -12,7 +12,7 @@ import { useT } from '../../i18n/useT.ts'
 import { PagePicture } from './PagePicture.tsx'
 import './PageCard.css'
 
-/** What pages are laid out for in the list, in pixels. */
+/** The layout sizes of the previews, in pixels. */
 const SIZES: Record<PageKind, { width: number; height: number }> = {
   bio: { width: 390, height: 700 },
   landing: { width: 1280, height: 820 },
@@ -21,11 +21,10 @@ const SIZES: Record<PageKind, { width: number; height: number }> = {
 interface PageCardProps {
   wsId: string
   page: PageRecord
-  /** The workspace's address; an empty text while it has none. */
+  /** The workspace's address. Empty while it has none. */
   handle: string
 }
 
-/** One page of the workspace. */
 export function PageCard({ wsId, page, handle }: PageCardProps) {
   const { t } = useT()
   const picture = useRef<HTMLAnchorElement>(null)

@@ -15,7 +15,7 @@ import { NewPage } from './NewPage.tsx'
 import { PageCard } from './PageCard.tsx'
 import './PageLists.css'
 
-/** What a workspace that has landing pages sees of them. */
+/** The pages screen of a workspace that may have landing pages. */
 export function PageLists({ workspace }: { workspace: Workspace & { id: string } }) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

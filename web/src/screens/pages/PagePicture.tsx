@@ -9,12 +9,12 @@ interface PagePictureProps {
   wsId: string
   page: PageRecord
   title: string
-  /** What it is laid out for, in pixels. */
+  /** The layout width in pixels. */
   width: number
   height: number
 }
 
-/** A page as it is now, also where something else is published. */
+/** A preview of the current content, even if an older version is published. */
 export function PagePicture({ wsId, page, ...frame }: PagePictureProps) {
   const { kind, name, content, mediaIds } = page
   const context = usePreviewContext(wsId, { mediaIds })

@@ -6,7 +6,7 @@ import { useT } from '../../i18n/useT.ts'
 
 const { icon: PagesIcon } = NAV_ITEMS.pages
 
-/** What a workspace sees that has no landing pages, or none any more. */
+/** Shown to workspaces that can't have landing pages, or can't have them any more. */
 export function PagesOff() {
   const { t } = useT()
   const hadPages = Boolean(useWorkspace().current?.pagesHandle)

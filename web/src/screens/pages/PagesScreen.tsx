@@ -4,7 +4,6 @@ import { useT } from '../../i18n/useT.ts'
 import { PageLists } from './PageLists.tsx'
 import { PagesOff } from './PagesOff.tsx'
 
-/** The workspace's landing pages, and the address that they lie at. */
 export function PagesScreen() {
   const { t } = useT()
   const { current } = useWorkspace()

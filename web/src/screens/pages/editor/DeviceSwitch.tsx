@@ -10,7 +10,7 @@ interface DeviceSwitchProps {
   onChange: (device: Device) => void
 }
 
-/** On what the page is looked at. */
+/** Switches the preview between phone and desktop. */
 export function DeviceSwitch({ device, onChange }: DeviceSwitchProps) {
   const { t } = useT()
   return (

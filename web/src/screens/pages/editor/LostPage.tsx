@@ -8,19 +8,19 @@ import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
-/** A page begins as a template. What was written takes its place at once. */
+/** A page has to be created from a template. The unsaved content replaces it at once. */
 const BEGINNINGS = { bio: 'bio-minimal', landing: 'newsletter' } as const
 
 interface LostPageProps {
   wsId: string
-  /** A page can always be written on. */
+  /** Pages are never locked, so their changes can't be lost for that reason. */
   reason: Exclude<LostReason, 'locked'>
   page: PageRecord
   writing: PageWriting
   onError: (error: unknown) => void
 }
 
-/** Leaves it to the person what becomes of what they wrote. */
+/** Lets members decide what happens to changes that can't be saved to this page any more. */
 export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps) {
   const { t, locale } = useT()
   const keep = useKeepAsNew(writing)
@@ -28,7 +28,7 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
 
   function keepAsNew() {
     const name = pageNameOf(writing.latest.current.name)
-    // There is one page for the link in bio, and somebody may have made the next already.
+    // A workspace has only one link in bio page, and another member may have created the new one already.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
     const begin = { wsId, templateId: BEGINNINGS[kind], useBrand: false, name, lang: locale }
     return keep(async (edit, attemptId) => {

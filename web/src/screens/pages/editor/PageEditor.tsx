@@ -46,7 +46,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const { current, canEdit } = useWorkspace()
   const { edit, setEdit } = writing
   const { name, content } = edit
-  // Words that came back may be of a page that was deleted meanwhile.
+  // Restored unsaved changes may belong to a page that has been deleted meanwhile.
   const page = useMemo(() => writing.record ?? normalizePageRecord({}, pageId), [writing.record, pageId])
   const handle = current?.pagesHandle ?? ''
   const url = handle && pageUrl(config.pagesDomain, handle, page.slug)
@@ -72,13 +72,13 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const desk = useRef<HTMLDivElement>(null)
   useWholeScreen(true)
   useAboveKeyboard(screen)
-  // Whoever comes from the list, whose link is gone.
+  // The link that opened the editor is gone, so the heading gets the focus.
   useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const publishButton = canEdit && (
     <BusyButton
       className="bm-btn bm-btn-primary"
-      // What could not be saved has to be decided on first.
+      // Members first have to decide about changes that couldn't be saved.
       disabled={page.takenDown || lost !== null}
       onClick={publishing.publish}
     >
@@ -171,7 +171,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
           )}
           {tab === 'stats' && <PageStatsPanel wsId={wsId} page={page} content={content} />}
         </div>
-        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it may scroll, also for whoever uses the keyboard. */}
+        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard must be able to scroll the preview. */}
         <section className="bm-page-sight" tabIndex={0} aria-label={t('pages.editor.preview')}>
           {isNarrow && deviceSwitch}
           <PagePreview page={page} edit={edit} url={url} ctx={ctx} device={device} placeId={editor.placeId} />
@@ -182,7 +182,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   )
 }
 
-/** Stays the same while the page shows the same pictures. */
+/** The ids of the page's images. The array stays the same until an id changes. */
 function useMediaIds(content: PageWriting['edit']['content']): string[] {
   const text = picturesOf(content).join(' ')
   return useMemo(() => text.split(' ').filter(Boolean), [text])

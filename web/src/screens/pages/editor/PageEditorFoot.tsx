@@ -3,12 +3,12 @@ import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'rea
 import { useT } from '../../../i18n/useT.ts'
 
 interface PageEditorFootProps {
-  /** What scrolls: the editor with the preview below it. */
+  /** The scrolling element, which contains the editor and the preview below it. */
   desk: RefObject<HTMLElement | null>
   children: ReactNode
 }
 
-/** On a small screen: the way to the preview and back to where one was writing, and what publishes. */
+/** The bottom bar on small screens, which switches between editor and preview and has the publish button. */
 export function PageEditorFoot({ desk, children }: PageEditorFootProps) {
   const { t } = useT()
   const [isAtPreview, setAtPreview] = useState(false)

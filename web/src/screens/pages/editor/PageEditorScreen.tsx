@@ -7,7 +7,6 @@ import { PagesOff } from '../PagesOff.tsx'
 import { PageEditor } from './PageEditor.tsx'
 import { usePageWriting } from './usePageWriting.ts'
 
-/** One page of the workspace, where it is written, published and followed. */
 export function PageEditorScreen() {
   const { pageId = '' } = useParams()
   const { current } = useWorkspace()

@@ -14,22 +14,22 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { Publishing } from './publishing/usePublishing.ts'
 
-/** Later than any publishing. */
+/** The latest possible date. With it as `writtenAt`, a page counts as changed since it was published. */
 const NOT_PUBLISHED = new Date(8.64e15)
 
 interface PageEditorTopBarProps {
   wsId: string
   page: PageRecord
   name: string
-  /** As it is written here. */
+  /** The content in the editor, including unsaved changes. */
   content: PageDocument
   url: string
   saveState: SaveState
-  /** One that is not the page's yet. */
+  /** Whether the address field contains an unsaved change. */
   hasTypedAddress: boolean
   isGone: boolean
   publishing: Publishing
-  /** What only a large screen has room for. */
+  /** Buttons that only large screens have space for. */
   children: ReactNode
 }
 

@@ -15,7 +15,7 @@ const SIZES: Record<Device, { width: number; height: number }> = {
   desktop: { width: 1280, height: 1000 },
 }
 
-/** Typing comes first. */
+/** Debounces the preview, so that rendering doesn't slow down typing. */
 const DRAW_AFTER_MS = 200
 
 interface PagePreviewProps {
@@ -24,18 +24,18 @@ interface PagePreviewProps {
   url: string
   ctx: PagePreviewContext
   device: Device
-  /** The block that somebody was at work on last, which stays in sight. */
+  /** The id of the block that was edited last. The preview keeps it in view. */
   placeId: string | null
 }
 
-/** The page as visitors will see it, with what is not saved yet. */
+/** The page as visitors will see it, including unsaved changes. */
 export function PagePreview(props: PagePreviewProps) {
   const { t } = useT()
   const { page, url, ctx, device, placeId } = props
   const { kind } = page
   const edit = useDebounced(props.edit, DRAW_AFTER_MS)
   const box = useRef<HTMLDivElement>(null)
-  // On a phone it lies below the editor, and typing comes first.
+  // On a phone, the preview is below the editor. It is rendered only when in view, so that typing stays fast.
   const isNear = useIsNear(box, { leaves: true })
   const html = useMemo(() => {
     if (!isNear) return ''

@@ -7,7 +7,7 @@ import {
 } from '../../../../../shared/pages/document/pageDocument.ts'
 import { reorder } from '../../../../../shared/reorder.ts'
 
-/** Gives the same page where nothing comes of it. */
+/** Returns the same object if nothing changes. */
 export type PageChange = (page: PageDocument) => PageDocument
 
 const changeBlocks =
@@ -23,7 +23,7 @@ const changeAt = (id: string, change: (blocks: PageBlock[], index: number) => Pa
     return index < 0 ? blocks : change(blocks, index)
   })
 
-/** Lays fields over those of a block. */
+/** Changes the given fields of a block and keeps the others. */
 export const patchBlock = (id: string, fields: object): PageChange =>
   changeAt(id, (blocks, index) => {
     const block = normalizeBlock({ ...blocks[index], ...fields })
@@ -36,7 +36,7 @@ export const addBlock = (block: PageBlock): PageChange =>
 export const moveBlock = (id: string, step: 1 | -1): PageChange =>
   changeAt(id, (blocks, index) => reorder(blocks, index, index + step))
 
-/** Puts a copy behind the block, with ids of its own. */
+/** Inserts a copy after the block, with new ids. */
 export const copyBlock = (id: string): PageChange =>
   changeAt(id, (blocks, index) => {
     const block = blocks[index]
@@ -49,6 +49,6 @@ export const copyBlock = (id: string): PageChange =>
 export const removeBlock = (id: string): PageChange =>
   changeAt(id, (blocks, index) => blocks.toSpliced(index, 1))
 
-/** How many blocks there are, and rows in them: with fewer, something that was written has gone. */
+/** Counts the blocks and their list items. If the number falls, something was removed. */
 export const countRows = ({ blocks }: PageDocument): number =>
   blocks.reduce((sum, block) => sum + 1 + ('items' in block ? block.items.length : 0), 0)

@@ -18,24 +18,23 @@ import type { PageWriting } from './usePageWriting.ts'
 
 export type PageTab = 'blocks' | 'look' | 'settings' | 'stats'
 
-/** What somebody has taken out last, so that it can come back. */
+/** The last removal of a block or list item, which can be undone. */
 interface Removal {
   before: PageDocument
   after: PageDocument
-  /** The block that it stood in or below; null where it stood above all. */
+  /** The block from which an item was removed, or the one above a removed block. Null if there is none above. */
   placeId: string | null
 }
 
 export type PageEditorState = ReturnType<typeof usePageEditor>
 
-/** One open page: what is open of it, and all that can be done with it. */
 export function usePageEditor({ latest, setEdit }: PageWriting) {
   const { t } = useT()
   const [tab, setTab] = useState<PageTab>('blocks')
   const [openId, setOpenId] = useState<string | null>(null)
-  /** The block that somebody was at work on last. */
+  /** The block that was edited last. The preview shows it. */
   const [placeId, setPlaceId] = useState<string | null>(null)
-  /** The block that somebody looks for. */
+  /** The block that gets the focus and scrolls into view. */
   const [wanted, setWanted] = useState<{ id: string } | null>(null)
   const [removal, setRemoval] = useState<Removal | null>(null)
 
@@ -69,12 +68,12 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       show(block.id)
     },
     removal,
-    /** Puts back what was taken out, and keeps all that was written since. */
+    /** Restores the removed content and keeps all later changes. */
     undoRemoval() {
       if (!removal) return
       const { before, after } = removal
       const restored = mergeContent(combinePages, after, before, latest.current.content, 'theirs').content
-      // What is over the limit would be lost when it is saved.
+      // Saving would cut off whatever exceeds the limits, so nothing is restored.
       if (countRows(normalizePage(restored)) < countRows(restored)) {
         notify({ text: t('pages.editor.full') })
         return

@@ -8,7 +8,7 @@ import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
 import { PAGES_SERVICE } from '../../../data/pages/pagesService.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What a template is laid out for, in pixels: a phone, or a desktop. */
+/** The layout sizes of the previews, in pixels: a phone and a desktop. */
 const PREVIEW_SIZES = {
   bio: { width: 390, height: 760 },
   landing: { width: 1280, height: 900 },
@@ -24,7 +24,6 @@ interface TemplateCardProps {
   onSelect: () => void
 }
 
-/** A template as the page that it would give. */
 export function TemplateCard({
   template: { id, kind },
   kit,
@@ -43,7 +42,7 @@ export function TemplateCard({
   return (
     <li className="bm-page-template">
       <PreviewFrame {...PREVIEW_SIZES[kind]} html={html} title={t(`pages.tpl.${id}`)} interactive={false} />
-      {/* Lies over the whole tile: a frame has no place inside a button. */}
+      {/* The button covers the whole card, since an iframe can't be inside a button. */}
       <button type="button" aria-pressed={isSelected} onClick={onSelect}>
         <strong>{t(`pages.tpl.${id}`)}</strong> <span>{t(`pages.tpl.${id}.hint`)}</span>
       </button>

@@ -29,7 +29,7 @@ const open = (props: Pick<PickerProps, 'onCreate' | 'kit'>) =>
 const button = (name: string | RegExp) => screen.getByRole('button', { name })
 const press = (name: string | RegExp) => act(async () => void fireEvent.click(button(name)))
 
-test('what could not be made says why, and leaves the choice as it was', async () => {
+test('a failure shows its reason and keeps the choice', async () => {
   const onCreate = vi.fn<PickerProps['onCreate']>().mockRejectedValue(new Error('No more pages today.'))
   open({ onCreate, kit: { accent: '#aa0000' } })
   expect(button(/^Class or event/).getAttribute('aria-pressed')).toBe('true')
@@ -41,7 +41,7 @@ test('what could not be made says why, and leaves the choice as it was', async (
   expect(button(/^Newsletter/).getAttribute('aria-pressed')).toBe('true')
 })
 
-test('whoever closes it while their page is made is not here any more', async () => {
+test('closing the dialog while a page is created keeps the page from opening', async () => {
   const onCreate = vi.fn<PickerProps['onCreate']>(() => new Promise(() => {}))
   open({ onCreate })
   expect(screen.getByRole('checkbox')).toHaveProperty('disabled', true)

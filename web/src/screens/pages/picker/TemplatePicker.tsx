@@ -16,15 +16,14 @@ import './TemplatePicker.css'
 interface TemplatePickerProps {
   kind: PageKind
   kit?: BrandKit | null
-  /** Of the page that is made. */
+  /** The language of the new page. */
   language?: Locale
   brandName: string
-  /** Makes the page, and opens it if the person is still here by then. */
+  /** Creates the page, and opens it if `isStillHere()` is true by then. */
   onCreate: (templateId: TemplateId, useBrand: boolean, isStillHere: () => boolean) => Promise<void>
   onClose: () => void
 }
 
-/** Chooses what a new page begins with. */
 export function TemplatePicker({
   kind,
   kit,
@@ -39,7 +38,7 @@ export function TemplatePicker({
   const templates = pageTemplates.filter((template) => template.kind === kind)
   const [selected, setSelected] = useState(templates[0]?.id)
   const hasColors = Boolean(kit?.accent || kit?.palette)
-  // The colours may come only after the dialog has opened.
+  // Undefined until the member decides, since the brand colours may load after the dialog has opened.
   const [wantsBrand, setWantsBrand] = useState<boolean>()
   const useBrand = hasColors && wantsBrand !== false
 

@@ -5,7 +5,6 @@ import { useT } from '../../../../i18n/useT.ts'
 
 const showIt = (grid: HTMLElement | null) => void grid?.scrollIntoView({ block: 'nearest' })
 
-/** Everything that a page can be made of, behind a button. */
 export function AddBlockMenu({ onAdd }: { onAdd: (type: BlockType) => void }) {
   const { t } = useT()
   const gridId = useId()

@@ -14,18 +14,18 @@ interface BlockCardProps extends BlockEvents {
   block: PageBlock
   index: number
   isLast: boolean
-  /** The page has no room for a copy. */
+  /** Whether the page has the maximum number of blocks, so that none can be copied. */
   isFull: boolean
   isOpen: boolean
   isFaulty: boolean
-  /** Somebody is looking for it: a new one each time. */
+  /** A new object whenever the block should get the focus and scroll into view. */
   wanted: object | null
   canEdit: boolean
   ctx: PagePreviewContext
   hasForm: boolean
 }
 
-/** One block: what it says, and its fields while it is open. */
+/** A block in the editor: a summary of its content, and its fields while it is open. */
 export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
   const { wsId, block, index, isLast, isFull, isOpen, isFaulty, wanted, canEdit, ctx, hasForm } = props
   const { onToggle, onPatch, onMove, onCopy, onRemove } = props

@@ -22,7 +22,6 @@ interface BlockListProps {
   hasForm: boolean
 }
 
-/** What the page is made of, in its order. */
 export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockListProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

@@ -3,11 +3,11 @@ import { useEffect, useRef } from 'react'
 import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
-/** Stands where something was taken out, which comes back with one press. */
+/** Takes the place of a removed block, and can undo the removal. */
 export function RemovedNote({ onUndo }: { onUndo: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
-  // The next one takes its place, with a focus of its own to give away.
+  // Runs after every render: the next removal reuses this element and loses the focus again.
   useEffect(() => takeLostFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
   return (
     <div className="bm-page-removed" role="status">

@@ -3,7 +3,7 @@ import type { PageBlock } from '../../../../../../shared/pages/document/pageDocu
 
 const MOST = 60
 
-/** What tells one closed block from the next. */
+/** The first text of a block, by which it is recognised while it is closed. */
 export function blockSummary(block: PageBlock): string {
   const fields = block as Partial<Record<string, unknown>>
   const first =

@@ -28,7 +28,6 @@ const FIELDS = {
   spacer: SpacerFields,
 }
 
-/** All that can be said and chosen in a block. */
 export function BlockFields(props: FieldsProps) {
   const Fields = FIELDS[props.block.type] as (props: FieldsProps) => React.ReactNode
   return <Fields {...props} />

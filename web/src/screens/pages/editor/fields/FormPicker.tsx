@@ -20,14 +20,14 @@ interface FormPickerProps {
   onChange: (formId: string | null) => void
 }
 
-/** Which of the workspace's sign-up forms visitors fill in. */
+/** Chooses the sign-up form for a block, or creates a new one. */
 export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerProps) {
   const { t } = useT()
   const { current } = useWorkspace()
   const { item: sender } = useMailSender(wsId)
   const { error, attempt } = useAttempt()
   const withKey = useIdempotencyKey()
-  /** The list hears of it a moment later. */
+  /** The id of a form that was just created. The live list contains it a moment later. */
   const [made, setMade] = useState('')
   if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
 
@@ -84,7 +84,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   )
 }
 
-/** Two forms of the same name could not be told apart. */
+/** Adds a number to a name that another form has, so that they can be told apart. */
 function freeName(name: string, taken: readonly string[]): string {
   if (!taken.includes(name)) return name
   let number = 2

@@ -9,7 +9,7 @@ interface ItemListEditorProps<Item> {
   items: Item[]
   max: number
   newItem: Omit<Item, 'id'>
-  /** What stands in it, for whoever does not see it. */
+  /** The item's name for screen readers. */
   nameOf: (item: Item) => string
   render: (item: Item, patch: (fields: Partial<Item>) => void) => ReactNode
   addLabel: string
@@ -17,7 +17,6 @@ interface ItemListEditorProps<Item> {
   onChange: (items: Item[]) => void
 }
 
-/** The rows of a block. */
 export function ItemListEditor<Item extends { id: string }>(props: ItemListEditorProps<Item>) {
   const { items, max, newItem, nameOf, render, addLabel, canEdit, onChange } = props
   const { t } = useT()

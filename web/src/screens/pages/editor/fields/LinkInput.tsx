@@ -6,13 +6,13 @@ import { useT } from '../../../../i18n/useT.ts'
 import { TextInput } from './textFields.tsx'
 
 interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 'type'> {
-  /** Whether "#form" leads anywhere. */
+  /** Whether the page has a form to which "#form" can link. */
   allowForm?: boolean
-  /** The whole link of what people write shorter here. */
+  /** Expands short forms, such as "@name" to the URL of a profile. */
   wholeLink?: (typed: string) => string | undefined
 }
 
-/** Where a link leads. It warns of one that can't work, and keeps it. */
+/** A text field for a link. It marks a link that can't work, but keeps it. */
 export function LinkInput({
   allowForm = false,
   wholeLink,
@@ -28,7 +28,7 @@ export function LinkInput({
   return (
     <>
       <TextInput
-        // What is typed need not be an address: "#form" is fine.
+        // The type isn't "url", since "#form" is allowed too.
         inputMode="url"
         autoCapitalize="none"
         spellCheck={false}
@@ -48,14 +48,14 @@ export function LinkInput({
   )
 }
 
-/** Of a bare e-mail address or telephone number, as people write them. */
+/** Adds "mailto:" or "tel:" to a bare e-mail address or telephone number. */
 const meantLink = (typed: string): string | undefined =>
   typed && !sanitizeHref(typed, PAGES_SERVICE)
     ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, PAGES_SERVICE))
     : undefined
 
 function isBadLink(value: string, allowForm: boolean): boolean {
-  // "mailto:" alone is a beginning.
+  // "mailto:" alone is only incomplete.
   if (!value || value.toLowerCase() === 'mailto:') return false
   const href = sanitizeHref(value, PAGES_SERVICE)
   return !href || (href === '#form' && !allowForm)

@@ -15,7 +15,6 @@ interface MediaFieldProps {
   onChange: (mediaId: string | null) => void
 }
 
-/** A photo of the library. */
 export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: MediaFieldProps) {
   const { t } = useT()
   const row = useGoOnFrom<HTMLElement>()

@@ -6,12 +6,12 @@ import { useT } from '../../../../i18n/useT.ts'
 interface ChoiceFieldProps<Value extends string> {
   label: MessageKey
   value: Value
-  /** By what is stored, in their order. */
+  /** The label of each value, in the order in which they are shown. */
   texts: Readonly<Record<Value, MessageKey>>
   onChange: (value: Value) => void
 }
 
-/** One of a few, under its name. */
+/** A labelled group of buttons, of which one is selected. */
 export function ChoiceField<Value extends string>({
   label,
   value,

@@ -1,10 +1,10 @@
 import type { BlockType, PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 
-/** What the fields of a type of block are given. */
+/** The props of each component that edits a type of block. */
 export interface FieldsProps<Type extends BlockType = BlockType> {
   block: PageBlock<Type>
-  /** Lays fields over those of the block. */
+  /** Changes the given fields of the block and keeps the others. */
   set: (fields: Partial<PageBlock<Type>>) => void
   wsId: string
   ctx: PagePreviewContext

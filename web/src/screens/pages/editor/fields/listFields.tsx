@@ -22,7 +22,7 @@ interface NamedInputProps extends React.ComponentProps<typeof TextInput> {
   name: MessageKey
 }
 
-/** In a row there is no room for a label: the field says inside what belongs there. */
+/** List items have no space for labels, so the name is shown as a placeholder. */
 function NamedInput({ name, ...input }: NamedInputProps) {
   const { t } = useT()
   return <TextInput placeholder={t(name)} aria-label={t(name)} {...input} />

@@ -5,11 +5,10 @@ import { useSettledText } from '../../../../components/forms/useSettledText.ts'
 interface TextFieldProps {
   value: string
   onChange: (value: string) => void
-  /** How many characters it takes. */
+  /** The maximum number of characters. */
   max?: number
 }
 
-/** One line. */
 export function TextInput({
   value,
   onChange,

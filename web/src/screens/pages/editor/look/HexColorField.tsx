@@ -4,22 +4,21 @@ import { useT } from '../../../../i18n/useT.ts'
 
 interface HexColorFieldProps {
   label: string
-  /** Written "#rrggbb". */
+  /** In the format "#rrggbb". */
   value: string
   onChange: (color: string) => void
   hint?: string
   warning?: ReactNode
   disabled?: boolean
-  /** Of a colour that follows from the others until somebody sets it. */
+  /** For a colour that is derived from others until a member sets it. */
   own?: { isSet: boolean; onReset: () => void }
 }
 
-/** A colour to pick, or to type. */
 export function HexColorField({ label, value, onChange, hint, warning, disabled, own }: HexColorFieldProps) {
   const { t } = useT()
   const id = useId()
   const code = useRef<HTMLInputElement>(null)
-  /** What is being typed. */
+  /** The text in the field while it is being typed. */
   const [draft, setDraft] = useState<string | null>(null)
   const notes = [hint && `${id}-hint`, warning && `${id}-warning`].filter(Boolean).join(' ') || undefined
 
@@ -93,7 +92,7 @@ export function HexColorField({ label, value, onChange, hint, warning, disabled,
   )
 }
 
-/** Whoever is still typing has not made a mistake yet. */
+/** An incomplete code is no error, since the member may still be typing. */
 function isNoColor(draft: string): boolean {
   const digits = draft.trim().replace(/^#/, '')
   return !normalizeHexColor(draft) && (/[^0-9a-f]/i.test(digits) || digits.length >= 6)

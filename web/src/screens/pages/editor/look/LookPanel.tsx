@@ -23,7 +23,7 @@ import { MoreColors } from './MoreColors.tsx'
 import { StyleSwatch } from './StyleSwatch.tsx'
 import './LookPanel.css'
 
-/** What small text needs to be read. */
+/** The minimum contrast ratio for small text. */
 const READABLE = 4.5
 
 const STYLES = Object.keys(pageStyles) as PageStyle[]
@@ -37,7 +37,6 @@ interface LookPanelProps {
   canEdit: boolean
 }
 
-/** The page's colours, fonts and corners. */
 export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
   const { t } = useT()
   const { bg, text, accent, onAccent } = resolveTheme(theme)

@@ -12,7 +12,7 @@ interface MoreColorsProps {
   change: (fields: Partial<PageTheme>) => void
 }
 
-/** Colours that follow from the others until somebody sets them. */
+/** Edits the colours that are derived from others until a member sets them. */
 export function MoreColors(props: MoreColorsProps) {
   const { theme, isOpen, onToggle, isButtonUnreadable, canEdit, change } = props
   const { t } = useT()

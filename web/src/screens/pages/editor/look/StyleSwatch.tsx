@@ -8,7 +8,6 @@ interface StyleSwatchProps {
   onPick: () => void
 }
 
-/** A style to choose, in its own colours and letters. */
 export function StyleSwatch({ style, selected, disabled, onPick }: StyleSwatchProps) {
   const { t } = useT()
   const { bg, text, accent, display } = pageStyles[style]

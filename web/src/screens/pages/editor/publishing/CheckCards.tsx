@@ -8,13 +8,13 @@ import { useT } from '../../../../i18n/useT.ts'
 import { CheckList } from './CheckList.tsx'
 import type { PublishOutcome } from './usePublishing.ts'
 
-/** What came of publishing stands above all that one may be at work on. */
+/** The result of publishing is at the top of the editor, so it has to be scrolled into view. */
 const showIt = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })
 
 interface CheckCardsProps {
   wsId: string
   page: PageRecord
-  /** Its present address. */
+  /** The page's current URL. */
   url: string
   blocks: PageBlock[]
   checks: PageCheckResult
@@ -23,12 +23,12 @@ interface CheckCardsProps {
   onSettings: () => void
 }
 
-/** How the last publishing went, and what is to be fixed before the next. */
+/** The result of the last publishing, and the errors to fix before the next one. */
 export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const isRefused = outcome?.ok === false
-  // It may have been taken offline, or down, since.
+  // The page may have been unpublished or taken down since.
   const isLive = page.status === 'published' && !page.takenDown
   return (
     <>
@@ -48,7 +48,7 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
         >
           <Fold
             title={<h2>{t('pages.editor.toFix', { n: checks.errors.length })}</h2>}
-            // A new page has much to fix: its list would lie over all that is there to write on.
+            // Closed at first: a new page has many errors, and their list would hide the editor.
             isOpen={isRefused}
           >
             <CheckList errors={checks.errors} warnings={isRefused ? checks.warnings : []} {...list} />

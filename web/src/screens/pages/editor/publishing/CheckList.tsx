@@ -10,11 +10,11 @@ interface CheckListProps extends PageCheckResult {
   wsId: string
   blocks: PageBlock[]
   onBlock: (blockId: string) => void
-  /** Leads to the page's name and what search engines show. */
+  /** Opens the settings tab, which has the page's name and its texts for search engines. */
   onSettings: () => void
 }
 
-/** What was found wrong with a page, each with the way to where it is mended. */
+/** The problems of a page, each with a link to the place where it can be fixed. */
 export function CheckList({ errors, warnings, ...places }: CheckListProps) {
   const { t } = useT()
   if (errors.length + warnings.length === 0) return null

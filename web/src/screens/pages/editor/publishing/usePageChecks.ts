@@ -18,7 +18,7 @@ import type { PublishOutcome } from './usePublishing.ts'
 const CHECK_AFTER_MS = 300
 const NO_FORMS = {}
 
-/** What keeps the page from going out, as far as anybody can tell by now. */
+/** The current errors and warnings of the page. */
 export function usePageChecks(
   current: PageEdit,
   ctx: PagePreviewContext,
@@ -45,7 +45,7 @@ export function usePageChecks(
     [edit, hasHandle, hasForms, media, comingMedia, knowsMedia, forms, knowsForms, brandName],
   )
 
-  /** What the client found when the answer came. */
+  /** The client's own findings at the time of the last publishing. */
   const [answered, setAnswered] = useState({ outcome, own })
   if (answered.outcome !== outcome) setAnswered({ outcome, own })
   const isAsAnswered = outcome?.text === editText(edit) && isSame(own, answered.own)
@@ -56,8 +56,8 @@ export function usePageChecks(
 }
 
 /**
- * What publishing has found counts until something is changed. From then on the client's own findings do, with those
- * that only publishing can tell: they stay until the next try, or as long as their block.
+ * The client's current findings, with those that only the backend can find. The latter stay until the page is published
+ * again or their block is removed.
  */
 function findingsNow(own: PageCheckResult, outcome: PublishOutcome | null, edit: PageEdit): PageCheckResult {
   if (!outcome) return { errors: own.errors, warnings: [] }

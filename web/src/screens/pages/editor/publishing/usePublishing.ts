@@ -16,11 +16,11 @@ import { notify } from '../../../../services/notices.ts'
 import type { PageAddress } from '../settings/usePageAddress.ts'
 import type { PageWriting } from '../usePageWriting.ts'
 
-/** What came of the last try to publish. */
+/** The result of the last attempt to publish. */
 export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
-  /** What was written on the page then, as `editText` has it. */
+  /** The page's content at that time, as `editText` returns it. */
   text: string
 }
 
@@ -28,10 +28,10 @@ interface PublishingOptions {
   wsId: string
   page: PageRecord
   writing: PageWriting
-  /** The page's public address; an empty text while it has none. */
+  /** The page's public URL. Empty while it has none. */
   url: string
   address: PageAddress
-  /** Leads to where the address is typed. */
+  /** Opens the settings tab, which has the address field. */
   onAddress: () => void
 }
 
@@ -40,7 +40,6 @@ export type Publishing = ReturnType<typeof usePublishing>
 const textsOf = (name: 'publish' | 'unpublish' | 'delete') =>
   ({ unsure: `pages.editor.unsure.${name}`, notDone: `pages.editor.notDone.${name}` }) as const
 
-/** What brings a page to its visitors, and takes it from them. */
 export function usePublishing({ wsId, page, writing, url, address, onAddress }: PublishingOptions) {
   const { t } = useT()
   const navigate = useNavigate()
@@ -50,22 +49,22 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   const list = `/w/${wsId}/pages`
   const home = { path: `${list}/${pageId}`, name: writing.edit.name || t('pages.editor.untitled') }
   const { error, fail, attempt, change } = useRecordChange(writing.reload, home)
-  /** Whoever comes back finds what is still to fix. */
+  /** Kept when the member leaves the editor, so that the errors to fix are still listed afterwards. */
   const { state, latest, change: keep } = useOutlasting<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)
   const isLive = page.status === 'published'
 
-  // What was found before may have been mended on another screen.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was there when it opened.
+  // The errors may have been fixed on another screen meanwhile.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: this runs only when the editor opens.
   useEffect(() => {
     const { outcome } = latest()
     if (outcome) keep({ outcome: outcome.ok ? null : { ...outcome, text: '' } })
   }, [])
 
-  /** What is typed there becomes the page's address. False where its writer would rather think again. */
+  /** Saves an address that was typed but not saved yet. Returns false if the member cancels. */
   async function claimAddress(): Promise<boolean> {
     const { isChanged, draft, problem, save } = address
     if (!isChanged) return true
-    // Whatever is said of it, it is in sight.
+    // Shows the address field, since an error message or a question about the address may follow.
     onAddress()
     if (problem) throw new Error(named(t('pages.settings.address'), t(`pages.slug.problem.${problem}`)))
     const moves = {
@@ -124,7 +123,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   return {
     error,
     fail,
-    /** Of a page that is live; or what it still needs. */
+    /** The result of the last publishing: the page is live, or has errors to fix. */
     outcome: state.outcome ?? null,
     publish,
     unpublish,

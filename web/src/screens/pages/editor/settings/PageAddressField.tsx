@@ -10,12 +10,12 @@ import type { PageAddress } from './usePageAddress.ts'
 interface PageAddressFieldProps {
   address: PageAddress
   isLive: boolean
-  /** The workspace's address; an empty text while it has none. */
+  /** The workspace's address. Empty while it has none. */
   handle: string
   canEdit: boolean
 }
 
-/** What a landing page's address ends in. It changes at once, also for a page that is live. */
+/** Edits a landing page's slug. A new one takes effect when it is saved, without publishing. */
 export function PageAddressField({ address, isLive, handle, canEdit }: PageAddressFieldProps) {
   const { t } = useT()
   const noteId = useId()

@@ -17,16 +17,16 @@ import { QrCodePanel } from './QrCodePanel.tsx'
 import type { PageAddress } from './usePageAddress.ts'
 import './PageSettingsPanel.css'
 
-/** Each in itself. No page tells the one Portuguese from the other. */
+/** Each language in its own words. Pages don't distinguish Brazilian from European Portuguese. */
 const LANGUAGE_NAMES: Record<Locale, string> = { ...LOCALE_NAMES, pt: 'Português' }
 
 interface PageSettingsPanelProps {
   wsId: string
   page: PageRecord
   address: PageAddress
-  /** The workspace's address; an empty text while it has none. */
+  /** The workspace's address. Empty while it has none. */
   handle: string
-  /** The page's; an empty text without that one. */
+  /** The page's URL. Empty while the workspace has no address. */
   url: string
   name: string
   setName: (name: string) => void
@@ -37,7 +37,6 @@ interface PageSettingsPanelProps {
   canEdit: boolean
 }
 
-/** What a page is called, where it lies, and what others show of it. */
 export function PageSettingsPanel(props: PageSettingsPanelProps) {
   const { wsId, page, address, handle, url, name, setName, content, setSeo, setLang, ctx, canEdit } = props
   const { t } = useT()

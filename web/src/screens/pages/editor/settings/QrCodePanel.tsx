@@ -9,7 +9,6 @@ import { pageQrFileName, QR_SIZE, qrPng } from './pageQr.ts'
 
 const SHOWN_SIZE = 160
 
-/** The code that opens a page, to be printed. */
 export function QrCodePanel({ url }: { url: string }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -1,12 +1,12 @@
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { qrEncode } from '../../../../utils/qr.ts'
 
-/** Of white around the code, in modules. */
+/** The width of the white border around the code, in modules. */
 const QUIET_ZONE = 4
-/** The most that a side gets, in pixels. */
+/** The maximum width and height, in pixels. */
 export const QR_SIZE = 1024
 
-/** The QR code of a text as a picture whose modules are whole pixels. */
+/** Draws a QR code as a PNG. A module is a whole number of pixels wide, so that its edges are sharp. */
 export async function qrPng(text: string): Promise<Blob> {
   const matrix = qrEncode(text)
   const modules = matrix.length + 2 * QUIET_ZONE
@@ -27,7 +27,6 @@ export async function qrPng(text: string): Promise<Blob> {
   return blob
 }
 
-/** What the code's file is called. */
 export const pageQrFileName = (url: string, extension: 'png' | 'svg'): string =>
   `${url
     .replace(/^https:\/\//, '')

@@ -5,7 +5,7 @@ import { updatePageSettings } from '../../../../data/pages/pages.ts'
 
 export type PageAddress = ReturnType<typeof usePageAddress>
 
-/** What a landing page's address ends in, and what somebody has typed in its place. */
+/** A landing page's slug, with the unsaved change to it. */
 export function usePageAddress(wsId: string, { id: pageId, slug }: PageRecord) {
   const { fields, stored, change, save } = useRecordEdit(`pageAddress.${pageId}`, { slug })
   const isChanged = normalizeHandle(fields.slug) !== stored.slug
@@ -14,7 +14,7 @@ export function usePageAddress(wsId: string, { id: pageId, slug }: PageRecord) {
     isChanged,
     problem: isChanged ? validateSlug(fields.slug) : null,
     type: (text: string) => change({ slug: text.toLowerCase() }),
-    /** False where a colleague has given it another one meanwhile, which stays. */
+    /** Resolves to false if another member has changed the address meanwhile and their change is kept. */
     save: () =>
       save({
         write: (changes, check) => updatePageSettings({ wsId, pageId, slug, ...changes }, check),

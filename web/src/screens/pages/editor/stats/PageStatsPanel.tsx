@@ -19,11 +19,10 @@ import './PageStatsPanel.css'
 interface PageStatsPanelProps {
   wsId: string
   page: PageRecord
-  /** Names the links. */
+  /** Provides the names of the links. */
   content: PageDocument
 }
 
-/** How many came, what they tapped, and what they bought and booked. */
 export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const { t } = useT()
   const [firstDay] = useState(firstShownDay)
@@ -98,7 +97,7 @@ const Figure = ({ value, caption, title }: FigureProps) => (
   </div>
 )
 
-/** What a link says on the page; a photo's, which says nothing, is called after its block. */
+/** The link's text on the page. A link without a text, such as a photo, is named after its type of block. */
 function linkLabel(t: T, { blockId, itemId }: LinkTaps, content: PageDocument): string {
   const target = collectLinkTargets(content).find((one) => one.blockId === blockId && one.itemId === itemId)
   if (target?.network) return t(`pages.net.${target.network}`)

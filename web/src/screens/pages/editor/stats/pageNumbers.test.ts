@@ -5,7 +5,7 @@ import { firstShownDay, pageNumbers } from './pageNumbers.ts'
 const dayOf = (day: string, views: unknown, clicks: object = {}) =>
   normalizePageDayStats({ day, views, clicks }, day)
 
-test('thirty days end today, and links are counted over all of them', () => {
+test('the last thirty days are shown, and each link is counted over all of them', () => {
   const firstDay = firstShownDay(Date.parse('2026-03-01T00:10:00Z'))
   expect(firstDay).toBe('2026-01-31')
   const { days, views, taps, links } = pageNumbers(

@@ -4,7 +4,7 @@ import type { PageDayStats } from '../../../../../../shared/pages/pageDayStats.t
 
 const DAYS = 30
 
-/** The first of the days that are shown, of which today is the last. */
+/** The first day of the statistics, which end today. */
 export const firstShownDay = (now = Date.now()): string => isoDay(now - (DAYS - 1) * DAY_MS)
 
 export interface LinkTaps {
@@ -20,7 +20,6 @@ const tapsOf = ({ clicks }: PageDayStats): LinkTaps[] =>
 
 const sumOf = (counts: { count: number }[]): number => counts.reduce((sum, { count }) => sum + count, 0)
 
-/** What a page has counted since its first shown day, day by day and link by link. */
 export function pageNumbers(stats: readonly PageDayStats[], firstDay: string) {
   const days = Array.from({ length: DAYS }, (_, index) => {
     const day = isoDay(Date.parse(firstDay) + index * DAY_MS)
