@@ -4,7 +4,7 @@ import { ChartFrame } from './ChartFrame.tsx'
 
 afterEach(cleanup)
 
-test('each number can be read out by pointer and by keys, and stands in a table', () => {
+test('each number can be read by pointer and by arrow keys, and is in a table', () => {
   const readings = [
     { name: 'Mon', text: '12.3', hint: '3 posts', x: 150 },
     { name: 'Tuesday', text: '4', x: 450 },

@@ -4,10 +4,10 @@ import { type Reading, withHint } from './reading.ts'
 import './charts.css'
 
 export interface ChartLook {
-  /** A brand's own colour will do: it is shown so that it can be seen by day and by night. */
+  /** Any colour, such as a brand's. Its lightness is adapted to the light and the dark theme. */
   color?: string
   height?: number
-  /** The chart's name. */
+  /** The accessible name of the chart, and the caption of its table. */
   label?: string
 }
 
@@ -15,12 +15,12 @@ interface ChartFrameProps extends Required<ChartLook> {
   boxRef: RefCallback<HTMLElement>
   width: number
   readings: Reading[]
-  /** How wide the mark is that shows which number is read. */
+  /** The width in pixels of the band behind the selected number. */
   markWidth: number
   children: ReactNode
 }
 
-/** The box of a chart: its drawing, what reads it out, and its numbers as a table for who can't see it. */
+/** A chart: the drawing, the reader for pointer and arrow keys, and a table of the numbers for screen readers. */
 export function ChartFrame(props: ChartFrameProps) {
   const { color, height, label, boxRef, width, readings, markWidth, children } = props
   return (

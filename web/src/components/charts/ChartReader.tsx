@@ -9,7 +9,7 @@ interface ChartReaderProps {
   markWidth: number
 }
 
-/** Reads out the number that the pointer, a finger or the arrow keys are at. */
+/** Shows the number under the pointer or finger. The arrow keys move to the next number. */
 export function ChartReader({ label, width, readings, markWidth }: ChartReaderProps) {
   const [index, setIndex] = useState<number | null>(null)
   const slider = useRef<HTMLInputElement>(null)
@@ -27,14 +27,13 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
       className="bm-chart-reader"
       onPointerDown={handlePointer}
       onPointerMove={handlePointer}
-      // What is read stays there until the focus leaves, since a lifted finger wants to read it; and the arrow
-      // keys go on from there.
+      // Focus keeps the number shown after a finger is lifted, and lets the arrow keys continue from there.
       onPointerUp={() => slider.current?.focus({ preventScroll: true })}
       onMouseDown={(event) => event.preventDefault()}
       onPointerLeave={({ pointerType }) =>
         pointerType === 'mouse' && document.activeElement !== slider.current && setIndex(null)
       }
-      // The finger scrolls the page.
+      // The browser cancels the pointer when the finger starts to scroll the page.
       onPointerCancel={() => setIndex(null)}
     >
       {reading && <ReadOut reading={reading} width={width} markWidth={markWidth} />}
@@ -66,7 +65,7 @@ function ReadOut({ reading, width, markWidth }: ReadOutProps) {
     <>
       <span className="bm-chart-mark" style={{ left: x - markWidth / 2, width: markWidth }} />
       {y !== undefined && <span className="bm-chart-point" style={{ left: x, top: y }} />}
-      {/* Shifted by as much of its own width as lies before the point: so it never leaves the box. */}
+      {/* Shifted left in proportion to `x`, so that the label never leaves the chart. */}
       <span className="bm-chart-value" style={{ left: x, translate: `${(-100 * x) / width}% 0` }}>
         {named(name)}
         <b>{text}</b>

@@ -1,10 +1,10 @@
-/** One number of a chart, and where it stands. */
+/** One number of a chart, and its position in the drawing in pixels. */
 export interface Reading {
   name: string
   text: string
   hint?: string
   x: number
-  /** Where a line has its point. */
+  /** Only in a line chart, which marks the point. */
   y?: number
 }
 

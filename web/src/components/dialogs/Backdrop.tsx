@@ -2,7 +2,7 @@ import type { MouseEvent, ReactNode } from 'react'
 
 interface BackdropProps {
   className?: string
-  /** Called for a press beside what lies on the backdrop, not for one that began on it. */
+  /** Called when a press begins on the backdrop itself, not on the dialog. */
   onPress?: () => void
   children: ReactNode
 }
@@ -11,13 +11,13 @@ interface BackdropProps {
 export function Backdrop({ className = '', onPress, children }: BackdropProps) {
   function handleMouseDown(event: MouseEvent) {
     if (event.target !== event.currentTarget) return
-    // The press would take the focus from wherever the closing dialog gives it back to.
+    // Without this, the press would take the focus from the element that the closing dialog returns it to.
     event.preventDefault()
     onPress?.()
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape.
+    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; the keyboard has Escape.
     <div className={`bm-backdrop ${className}`.trim()} onMouseDown={handleMouseDown}>
       {children}
     </div>

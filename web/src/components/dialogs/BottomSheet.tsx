@@ -8,13 +8,13 @@ import './BottomSheet.css'
 
 interface BottomSheetProps {
   title: string
-  /** What it is called for screen readers, where its title changes while it is open. */
+  /** The name for screen readers, needed if the title changes while the sheet is open. */
   label?: string
   onClose: () => void
   children: ReactNode
 }
 
-/** A dialog that rises from the lower edge, at the thumb. */
+/** A dialog that slides up from the lower edge of the screen. */
 export function BottomSheet({ title, label, onClose, children }: BottomSheetProps) {
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(onClose)

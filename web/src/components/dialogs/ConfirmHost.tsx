@@ -6,10 +6,10 @@ import { Backdrop } from './Backdrop.tsx'
 import { keepInside, returnFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
-/** A key that is pressed sooner was meant for what had the focus before. */
+/** An Enter or Space pressed sooner was meant for the element that had the focus before. */
 const TIME_TO_READ_MS = 400
 
-/** The one dialog that shows the questions of `askConfirm`. */
+/** Shows the questions of `askConfirm`, one at a time. `App` mounts it once. */
 export function ConfirmHost() {
   const { t } = useT()
   const [request, setRequest] = useState<ConfirmRequest | null>(null)
@@ -27,7 +27,7 @@ export function ConfirmHost() {
   }
 
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    // Nothing else on the page hears a key now; its own effect on the focused button still happens.
+    // Keeps the key from all other listeners. The browser still lets Enter press the focused button.
     event.stopImmediatePropagation()
     const isTooSoon = event.repeat || performance.now() - openedAt.current < TIME_TO_READ_MS
     if (isTooSoon && (event.key === 'Enter' || event.key === ' ')) event.preventDefault()
@@ -67,7 +67,7 @@ export function ConfirmHost() {
         {items.length > 0 && (
           <ul>
             {items.map((item, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: two lines may read the same.
+              // biome-ignore lint/suspicious/noArrayIndexKey: two items may have the same text.
               <li key={index}>{item}</li>
             ))}
           </ul>

@@ -7,13 +7,13 @@ import { useFocusTrap } from './useFocusTrap.ts'
 
 interface DialogProps {
   title: ReactNode
-  /** Missing while the dialog may not be left. */
+  /** Without it, the dialog can't be closed. */
   onClose?: () => void
   closeLabel?: string
-  /** For what needs room, such as a grid of pictures. */
+  /** For content that needs room, such as a grid of pictures. */
   wide?: boolean
   children: ReactNode
-  /** What the dialog is for, beside a way out of it. */
+  /** The main button. A cancel button is added beside it. */
   action?: ReactNode
   footer?: ReactNode
 }

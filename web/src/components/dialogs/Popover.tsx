@@ -7,15 +7,15 @@ interface PopoverProps {
   open: boolean
   onClose: () => void
   label: string
-  /** The edge of the anchor that it keeps to. */
+  /** The edge of the anchor that the popover is aligned with. */
   align?: 'left' | 'right'
-  /** Over its anchor instead of under it. */
+  /** Opens above the anchor instead of below it. */
   above?: boolean
   width?: number
   children: ReactNode
 }
 
-/** A small box beside its anchor: the element that holds it, together with the button that opens it. */
+/** A small dialog beside its anchor: the parent element, which also contains the button that opens the popover. */
 export function Popover({ open, ...box }: PopoverProps) {
   return open && <PopoverBox {...box} />
 }
@@ -43,7 +43,7 @@ function PopoverBox({
     if (box && anchor) putBeside(box, anchor, { align, above })
   })
 
-  // What it holds may have grown.
+  // Runs after every render, because the content may have changed its size.
   useLayoutEffect(() => settle())
 
   useEffect(() => {
@@ -79,10 +79,10 @@ function PopoverBox({
 }
 
 const GAP = 4
-/** From the edge of the window. */
+/** The least distance in pixels to the edge of the window. */
 const MARGIN = 8
 
-/** Rather over the anchor than outside of what can be seen: a phone's keyboard covers a part of the window. */
+/** Covers the anchor rather than leave the visible part of the window, which a phone's keyboard makes smaller. */
 function putBeside(
   box: HTMLElement,
   anchor: Element,

@@ -7,7 +7,7 @@ import { ConfirmHost } from './ConfirmHost.tsx'
 import { Dialog } from './Dialog.tsx'
 import { Popover } from './Popover.tsx'
 
-// Nothing has a size here, and what has none can't take the focus.
+// In jsdom no element has a size, and the focus trap ignores elements without one.
 beforeEach(() => {
   vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
 })
@@ -36,7 +36,7 @@ describe('a question', () => {
     )
   })
 
-  test('as a plain text has the usual labels and no heading to see', async () => {
+  test('as plain text has the default labels and no visible heading', async () => {
     const answer = ask('Delete the draft?')
     expect(screen.getByRole('alertdialog', { name: 'Confirm' }).textContent).toContain('Delete the draft?')
     expect(document.activeElement).toBe(button('Confirm'))
@@ -61,11 +61,11 @@ describe('a question', () => {
     expect(await answer).toBe(false)
   })
 
-  test('gives the focus back, also after a press on the backdrop, and a held key presses nothing there', () => {
+  test('returns the focus after a press on the backdrop, and a key that is still held presses nothing', () => {
     const opener = document.body.appendChild(document.createElement('button'))
     opener.focus()
     ask('Sure?')
-    // Not prevented, the press would go on to take the focus away again.
+    // Unless the press is prevented, the browser moves the focus away again.
     expect(fireEvent.mouseDown(document.querySelector('.bm-confirm-backdrop') as Element)).toBe(false)
     expect(document.activeElement).toBe(opener)
     expect(fireEvent.keyDown(opener, { key: 'Enter', repeat: true })).toBe(false)
@@ -74,7 +74,7 @@ describe('a question', () => {
     opener.remove()
   })
 
-  test('that a field asks when it is left gives the focus back to it', () => {
+  test('that the blur of a field has asked returns the focus to the field', () => {
     render(<input onBlur={() => askConfirm('Sure?')} />)
     const field = screen.getByRole('textbox')
     field.focus()
@@ -83,7 +83,7 @@ describe('a question', () => {
     expect(document.activeElement).toBe(field)
   })
 
-  test('keeps every key to itself, and one that is held or comes too soon does nothing', () => {
+  test('keeps all keys from the page, and ignores an Enter that is held or comes too soon', () => {
     const shortcut = vi.fn()
     document.addEventListener('keydown', shortcut)
     const now = vi.spyOn(performance, 'now').mockReturnValue(1000)
@@ -101,7 +101,7 @@ describe('a question', () => {
     document.removeEventListener('keydown', shortcut)
   })
 
-  test('gives way to a newer one', async () => {
+  test('is answered no when a newer one replaces it', async () => {
     const first = ask('First?')
     const second = ask('Second?')
     expect(await first).toBe(false)
@@ -111,14 +111,14 @@ describe('a question', () => {
   })
 })
 
-test('without a dialog the browser asks', async () => {
+test('without a mounted ConfirmHost, askConfirm uses window.confirm', async () => {
   const confirm = vi.spyOn(window, 'confirm').mockReturnValue(true)
   expect(await askConfirm({ title: 'Sure?', message: 'Delete?' })).toBe(true)
   expect(confirm).toHaveBeenCalledWith('Delete?')
 })
 
 describe('a busy button', () => {
-  test('runs its action once, spins only when nothing is asked, and hands on a failure', async () => {
+  test('runs its action once, does not spin while a question is open, and reports a failure', async () => {
     let finish = (_: Error) => {}
     const action = vi.fn(async () => {
       await askConfirm('Sure?')
@@ -146,7 +146,7 @@ describe('a busy button', () => {
     expect(isSpinning()).toBe(false)
   })
 
-  test('that sends a form can be pressed once, and has the focus again after a question', async () => {
+  test('that submits a form works once, and has the focus again after a question', async () => {
     const handleSubmit = vi.fn((event) => event.preventDefault())
     const form = (busy: boolean) => (
       <LocaleProvider>
@@ -172,7 +172,7 @@ describe('a busy button', () => {
   })
 })
 
-test('of two dialogs the newer has the keys, and gives back the focus', () => {
+test('the newer of two dialogs gets the keys, and returns the focus when it closes', () => {
   const [closeFirst, closeSecond] = [vi.fn(), vi.fn()]
   const dialogs = (hasSecond: boolean) => (
     <LocaleProvider>
@@ -206,7 +206,7 @@ test.each([
   ['in its first field', 'text', false],
   ['in a search', 'search', false],
   ['beside a search on a phone, where the keyboard would cover the choices', 'search', true],
-])('a dialog begins %s', (_, type, isTouch) => {
+])('a dialog puts the focus %s', (_, type, isTouch) => {
   vi.stubGlobal('matchMedia', () => ({ matches: isTouch }))
   render(
     <LocaleProvider>
@@ -219,7 +219,7 @@ test.each([
   vi.unstubAllGlobals()
 })
 
-test('a popover closes by Escape and by a press elsewhere; its own button stays the one that turns it', () => {
+test('a popover closes on Escape and on a press outside, but not on a press on its own button', () => {
   const close = vi.fn()
   const popover = (open: boolean) => (
     <>

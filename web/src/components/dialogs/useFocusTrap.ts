@@ -10,23 +10,23 @@ const FOCUSABLE = [
   '[tabindex]:not([tabindex="-1"])',
 ].join()
 
-/** The containers that hold the focus, the newest last. Only that one reacts to keys. */
+/** The open dialogs, the newest last. Only the newest reacts to keys. */
 const stack: HTMLElement[] = []
 
-/** While one is open, keys mean nothing to what lies behind it. */
+/** Keyboard shortcuts of a page must check this: they do nothing while a dialog is open. */
 export const hasOpenDialog = (): boolean => stack.length > 0
 
 interface FocusTrapOptions {
   enabled?: boolean
-  /** Whether Escape closes. */
+  /** Whether Escape closes the dialog. */
   escape?: boolean
-  /** A selector of what has the focus first, if it is there: the first element of all when not given. */
+  /** CSS selector of the elements to focus first. Without it, the first focusable element gets the focus. */
   startsIn?: string
-  /** Hears every other key, wherever the focus is, unless another dialog lies over this one. */
+  /** Called for all other keys, wherever the focus is, while this is the newest dialog. */
   onKey?: (event: KeyboardEvent) => void
 }
 
-/** Keeps the focus inside a dialog while it is open, and gives it back afterwards. */
+/** Keeps the focus inside a dialog while it is open, and returns it afterwards. */
 export function useFocusTrap<Container extends HTMLElement>(
   onClose: (() => void) | undefined,
   { enabled = true, escape: closesOnEscape = true, startsIn, onKey }: FocusTrapOptions = {},
@@ -61,7 +61,7 @@ export function useFocusTrap<Container extends HTMLElement>(
     }
   }, [enabled, closesOnEscape, startsIn])
 
-  // What had the focus may be gone since the last drawing.
+  // The last render may have removed the focused element.
   useEffect(() => {
     const container = ref.current
     if (container && stack.at(-1) === container && document.activeElement === document.body) container.focus()
@@ -79,18 +79,18 @@ function beginningOf(container: HTMLElement, startsIn = '*'): HTMLElement {
   )
 }
 
-/** On a phone, the keyboard of a search would cover what there is to choose from. */
+/** On a phone, focusing a search field opens the keyboard, which would cover the search results. */
 const bringsKeyboard = (element: HTMLElement) =>
   element.matches('[type="search"]') && window.matchMedia('(pointer: coarse)').matches
 
-/** Whatever can take the focus and is part of the page's layout. */
+/** Elements that are hidden or inert are left out. */
 function focusableIn(container: HTMLElement): HTMLElement[] {
   return Array.from(container.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
     (element) => element.getClientRects().length > 0 && !element.closest('[inert]'),
   )
 }
 
-/** Moves on from the last element to the first and back; in between the browser does it. */
+/** Moves the focus from the last element to the first, and back. The browser handles Tab in between. */
 export function keepInside(elements: HTMLElement[], event: KeyboardEvent): void {
   const [first, last] = [elements[0], elements.at(-1)]
   if (!first || !last) return
@@ -110,7 +110,7 @@ export function returnFocus(element: Element | null): void {
   ignoreHeldKey()
 }
 
-/** The Enter that closed a dialog may still be down, and would press the button that has the focus now. */
+/** The Enter that closed a dialog may still be held down, and would press the button that has the focus now. */
 function ignoreHeldKey(): void {
   const until = new AbortController()
   const options = { capture: true, signal: until.signal }

@@ -1,26 +1,29 @@
-/** A higher bar would leave too little of the page, such as on a phone on its side or with large letters. */
+/**
+ * The largest share of the screen that a bar may cover. A higher bar scrolls with the page, such as on a phone held
+ * sideways.
+ */
 const MOST_OF_SCREEN = 1 / 7
 
-/** While it says what went wrong, which has to be read wherever that is mended. */
+/** The limit while the bar shows an error message, which must stay readable while the error is corrected. */
 const MOST_WITH_MESSAGE = 1 / 2
 
 /**
- * The `ref` of a bar that sticks to the lower end of the screen. What is typed, or gets the focus, stays clear of it,
- * and so does the help: the page knows its height.
+ * A ref callback for a bar that sticks to the bottom of the screen. Sets the CSS variable `--page-foot` to the bar's
+ * height, so that the focused field and the help button stay clear of the bar.
  */
 export const keepClear = (bar: HTMLElement | null) => tellHeight(bar, MOST_OF_SCREEN)
 
-/** The same for a bar that keeps its place, however high it is. */
+/** The same for a bar that always sticks, however high it is. */
 export const keepClearAlways = (bar: HTMLElement | null) => tellHeight(bar, 1)
 
-/** Where the help's round button would lie over a bar: its place above the lower end of the screen. */
+/** The area that the round help button covers, in pixels from the bottom of the screen. */
 const HELP = { from: 84, to: 132 }
 const GAP = 8
 
 function tellHeight(bar: HTMLElement | null, mostOfScreen: number) {
   if (!bar) return
   const { style } = document.documentElement
-  // At the end of a page the bar rests higher than where it sticks.
+  // At the end of a page, the bar lies higher than where it sticks.
   const tellPlace = () => {
     const { top, bottom } = bar.getBoundingClientRect()
     const [low, high] = [window.innerHeight - bottom, window.innerHeight - top]

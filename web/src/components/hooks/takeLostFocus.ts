@@ -1,7 +1,9 @@
-/** What can have the focus. A press counts too: in Safari, a button that is pressed does not get it. */
+/**
+ * Selects elements that can have the focus. Clicks are recorded as well, since Safari does not focus a clicked button.
+ */
 const PLACES = 'a[href], button, input, select, textarea, summary, [tabindex]'
 
-/** Where the person was last, and all that it stood in, the innermost first. */
+/** The element that was last focused or clicked, followed by its ancestors. */
 let path: Element[] = []
 
 function remember({ target }: Event): void {
@@ -14,8 +16,8 @@ document.addEventListener('focusin', remember, { capture: true })
 document.addEventListener('click', remember, { capture: true })
 
 /**
- * Where to come back to after a dialog. The browser does not know it while the person is on the way from one field to
- * the next, and Safari not after a press either.
+ * The element to focus after a dialog has closed. `document.activeElement` is not enough: it is the body while the
+ * focus moves from one field to the next, and in Safari after a click on a button.
  */
 export function placeToReturnTo(): Element | null {
   const { activeElement } = document
@@ -23,14 +25,14 @@ export function placeToReturnTo(): Element | null {
 }
 
 /**
- * What had the focus, somewhere in `around`, is gone, and this stands in its place. Whoever is elsewhere by now, or
- * only reads, is left alone.
+ * Focuses `element` if the last focused element was inside `around` and has been removed or hidden. Does nothing if the
+ * focus has moved elsewhere.
  */
 export function takeLostFocus(element: HTMLElement | null, around: Element | null = parentOf(element)): void {
   const [last] = path
   const { activeElement } = document
-  // A browser notices only at its next drawing that what has the focus is hidden, and Safari gives the focus of a
-  // button that is pressed to what is around it.
+  // `activeElement` may still be a hidden element until the next paint. In Safari, a click on a button focuses the
+  // element around the button.
   const isElsewhere = activeElement && !path.includes(activeElement)
   if (!last || !around || isElsewhere || !path.includes(around)) return
   if (!last.isConnected || last.closest('[hidden]')) element?.focus({ preventScroll: true })

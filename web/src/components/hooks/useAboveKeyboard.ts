@@ -1,12 +1,12 @@
 import { type RefObject, useEffect } from 'react'
 
-/** Keeps a dialog that fills the screen in the part that a phone's keyboard leaves free, and its field in sight. */
+/** Fits a full-screen dialog into the area above a phone's keyboard, and keeps its focused field in view. */
 export function useAboveKeyboard(ref: RefObject<HTMLElement | null>) {
   useEffect(() => {
     const view = window.visualViewport
     function fit() {
       const dialog = ref.current
-      // Whoever has zoomed in looks at a part of it.
+      // While the page is zoomed in, the visual viewport is only a part of the dialog.
       if (!view || !dialog || view.scale > 1.01) return
       dialog.style.setProperty('--visible-top', `${view.offsetTop}px`)
       dialog.style.setProperty('--visible-height', `${view.height}px`)

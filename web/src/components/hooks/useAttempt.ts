@@ -12,30 +12,32 @@ export type Attempts = ReturnType<typeof useAttempt>
 interface Shown {
   text: string
   failure: Failure
-  /** How often the server had come back when it was out of reach. */
+  /**
+   * Set after a lost connection: the value of `useReturns` at that time. A higher value means that the server is back.
+   */
   lostAt?: number
 }
 
 const NOTHING: Shown = { text: '', failure: {} }
 
 /**
- * Runs an action and keeps what went wrong, for its message, until the next try. Whoever has left the screen by
- * then hears of it where they are, with a way back to `home`: the screen itself when not given.
+ * Runs an action and keeps its error message until the next attempt. If the person has left the screen by then, a
+ * notice shows the error, with a link to `home`, which is the screen itself by default.
  */
 export function useAttempt(describe?: (error: unknown) => string, home?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [shown, setShown] = useState<Shown>(NOTHING)
   const returns = useReturns()
-  // The server is back since.
+  // The connection was lost, and the server has answered again since.
   const isOver = shown.lostAt !== undefined && shown.lostAt !== returns
   const [{ path, name }] = useState(() => home ?? { path: window.location.pathname })
   const isShown = useIsShown()
 
-  /** Shows a failure; nothing clears the message. `place` is where it can be mended. */
+  /** Shows a failure. An empty one clears the message. `place` is the path where the problem can be solved. */
   function fail(failure: unknown, place = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
-    // What is still on its way may arrive after all.
+    // A queued write may still reach the server, which clears the message, or be refused.
     const arrival = landed?.catch((refusal) => {
       if (isQueued(failure)) fail(refusal, place)
       return new Promise(() => {})

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** A flag that is on for a moment after it was raised, for a "Saved" beside its button. */
+/** A flag that turns itself off after a while, such as for a "Saved" beside a button. */
 export function useBriefly(milliseconds: number): [isOn: boolean, raise: () => void] {
   const [raisedAt, setRaisedAt] = useState(0)
 

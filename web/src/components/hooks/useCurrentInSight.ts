@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useRef } from 'react'
 
-/** Keeps the current one of a row in sight, which is often wider than a phone. */
+/** Scrolls a row, such as tabs on a phone, until its `aria-current` element is in view. */
 export function useCurrentInSight<Row extends HTMLElement>(current: unknown): RefObject<Row | null> {
   const row = useRef<Row>(null)
 
-  // `scrollIntoView` would move the page as well.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(current): it says which one to look for.
+  // `scrollIntoView` would scroll the page as well.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(current): a new current element must be scrolled to.
   useEffect(() => {
     const shown = row.current?.querySelector<HTMLElement>('[aria-current]')
     if (!row.current || !shown) return

@@ -1,9 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/**
- * Debounces a value: gives it once it has stayed the same for a moment. For what follows from typing, and need not
- * follow each key.
- */
+/** Debounces a value: returns the newest one once it has stayed the same for the given time. */
 export function useDebounced<Value>(value: Value, milliseconds: number): Value {
   const [debounced, setDebounced] = useState(value)
   useEffect(() => {

@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
-/** A person this close to the end reads what comes next. */
+/** Pixels. A reader who is this close to the end is scrolled along when an entry is added. */
 const NEAR = 40
 
 /**
- * Keeps the end of a growing list in view, unless somebody has scrolled up to read. An entry that is higher than the
- * box is read from its beginning. `sent` names what they have added themselves, which they want to see in any case.
- * Goes on the box that scrolls around its one child, the list.
+ * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. An entry that is
+ * higher than the box is shown from its beginning. A new value of `sent`, which identifies the reader's own latest
+ * entry, always scrolls to the end. The returned ref belongs on the scrolling box, whose only child is the list.
  */
 export function useEndInView(sent: string | undefined) {
   const ref = useRef<HTMLDivElement>(null)
   const isAtEnd = useRef(true)
-  /** The newest entry that was there when the list last grew. */
+  /** The last entry at the time when the list last grew. */
   const newest = useRef<Element | null>(null)
 
   const follow = useEffectEvent((box: HTMLElement) => {
     const entry = box.firstElementChild?.lastElementChild
-    // Whoever has read further in the same entry stays there.
+    // A reader who has scrolled further down in the same entry stays there.
     const least = entry === newest.current ? box.scrollTop : 0
     newest.current = entry ?? null
     if (isAtEnd.current) box.scrollTop = Math.max(least, placeOf(entry, box))
@@ -25,8 +25,8 @@ export function useEndInView(sent: string | undefined) {
   useEffect(() => {
     const box = ref.current
     if (!box?.firstElementChild) return
-    // An entry that has come since the scrolling was not there to be read. Where one further up has changed its
-    // height, the browser scrolls as well, and what is read stays where it is.
+    // Measures the entry that was the last one when the list last grew, since the reader can't have seen a later one.
+    // The browser also sends `scroll` when an entry further up changes its height.
     const look = () => {
       const seen = newest.current?.getBoundingClientRect()
       const view = box.getBoundingClientRect()

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 
-/** While something here would be lost with the page, updates wait, and the browser asks before it leaves. */
+/** While `isHeld`, the browser asks before the page is left, and app updates wait. For unsaved changes. */
 export function useHeldPage(isHeld: boolean): void {
   useEffect(() => {
     if (!isHeld) return

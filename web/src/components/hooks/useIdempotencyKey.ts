@@ -1,8 +1,9 @@
 import { useRef } from 'react'
 
 /**
- * The idempotency key of what makes something new: every try has the same `attemptId` until one has worked, so that a
- * second one after a lost answer makes nothing twice. `wish` says what is asked for: another one gets another key.
+ * Runs a call that creates something, with an idempotency key. The key stays the same until a call has succeeded, so
+ * that a retry after a lost answer creates no duplicate. A different `wish`, which describes the request, gets a new
+ * key.
  */
 export function useIdempotencyKey() {
   const last = useRef({ attemptId: '', wish: '' })

@@ -1,13 +1,13 @@
 import { type RefObject, useEffect, useState } from 'react'
 
 interface NearOptions {
-  /** How far outside the view it still counts, in pixels. */
+  /** Pixels outside the view within which the element still counts as near. */
   margin?: number
-  /** Forgets it again when it is far away. */
+  /** Whether the result becomes false again when the element is far away. */
   leaves?: boolean
 }
 
-/** For lazy loading: whether an element is in view, or about to be. What it shows is only made then. */
+/** For lazy loading: whether an element is in view, or about to be. */
 export function useIsNear(
   ref: RefObject<HTMLElement | null>,
   { margin = 200, leaves = false }: NearOptions = {},
@@ -17,7 +17,7 @@ export function useIsNear(
 
   useEffect(() => {
     if (isDone || !ref.current || !('IntersectionObserver' in window)) return
-    // The second one counts in what scrolls inside the page, where the browser knows it.
+    // `rootMargin` does not apply inside a scrolling element. `scrollMargin` does, in browsers that support it.
     const margins = { rootMargin: `${margin}px`, scrollMargin: `${margin}px` }
     const observer = new IntersectionObserver((entries) => {
       setNear(entries.at(-1)?.isIntersecting === true)

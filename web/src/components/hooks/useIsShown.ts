@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 
-/** Whether the component is still on the screen, for when a long call ends. */
+/** Whether the component is still mounted, for a check after a long call. */
 export function useIsShown(): () => boolean {
   const isShown = useRef(false)
 

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react'
 
 const MINUTE_MS = 60_000
 
-/** The time, anew every minute. */
+/** The current time in milliseconds, updated every minute. */
 export function useNow(): number {
   const [now, setNow] = useState(Date.now)
 
   useEffect(() => {
     const update = () => setNow(Date.now())
     const timer = setInterval(update, MINUTE_MS)
-    // A page that nobody sees may have slept through the night.
+    // The browser may have suspended the timer of a hidden page.
     document.addEventListener('visibilitychange', update)
     return () => {
       clearInterval(timer)

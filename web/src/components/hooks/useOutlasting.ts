@@ -5,8 +5,8 @@ const states = createStore<Record<string, object>>({})
 const NOTHING = {}
 
 /**
- * State that survives unmounting: what somebody is at, under a name. It outlives the screen, though not the page: what
- * takes long lets people look at something else, and they find it again as it is by then.
+ * State that survives unmounting, until the page is reloaded. A long task can continue while its person is on another
+ * screen. The state is stored per person and `name`.
  */
 export function useOutlasting<State extends object>(name: string) {
   const key = `${useAuth().user?.uid}/${name}`

@@ -1,6 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 
-/** Callbacks that never change and do the newest each time, so that what is memoized is not drawn anew. */
+/**
+ * Returns callbacks that keep their identity and call the newest versions, so that memoized children don't render
+ * again.
+ */
 export function useStableCallbacks<Callbacks extends object>(callbacks: Callbacks): Callbacks {
   const latest = useRef(callbacks)
   useLayoutEffect(() => {

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useLocation } from 'react-router'
 
 /**
- * Whether the person is still where they were, for when a long call ends: nobody is pulled back from where they
- * went. A press on a link changes the address at once, the screen a moment later.
+ * Whether the person is still on the same path, for a check before navigating after a long call. Compares with
+ * `window.location`, since a click on a link changes the URL at once and the screen a moment later.
  */
 export function useStillHere(): () => boolean {
   const { pathname } = useLocation()

@@ -7,24 +7,24 @@ import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
-/** By then a screen has what it shows. */
+/** Lets the screen load its own data first. */
 const SCREEN_FIRST_MS = 3000
 
-/** Ticks off the academy's lessons whose step was taken in the current workspace. */
+/** Ticks off the lessons of the academy whose task has been done in the current workspace. */
 export function AcademyAutoTick() {
   const uid = useAuth().user?.uid
   const { current, canEdit } = useWorkspace()
   const wsId = canEdit ? current?.id : undefined
   const { pathname } = useLocation()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): what was done on one screen shows on the next.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): checks again on each new screen.
   useEffect(() => {
     if (!uid || !wsId) return
     let timer: ReturnType<typeof setTimeout>
     const look = () => {
       if (isOffline()) return
       tickLessons(uid, wsId).catch((error) => {
-        // Somebody has signed out, and the records are being wiped; or the workspace is gone.
+        // Expected while signing out wipes the local records, and when the workspace has been deleted.
         const isOver = readStorage(WIPE_PENDING) || error.code === 'permission-denied'
         if (!isOver) console.warn('[academy] lessons not ticked', error)
       })

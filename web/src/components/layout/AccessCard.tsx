@@ -4,12 +4,12 @@ import { AuthFrame } from './AuthFrame.tsx'
 interface AccessCardProps {
   title: string
   subtitle?: string
-  /** Something to know first, above the card. */
+  /** Shown above the card. */
   notice?: ReactNode
   children: ReactNode
 }
 
-/** The one card of a screen outside a workspace: the logo beside the title, then what there is to do. */
+/** The card of a screen outside a workspace, such as sign-in. */
 export function AccessCard({ title, subtitle, notice, children }: AccessCardProps) {
   return (
     <AuthFrame>

@@ -8,7 +8,7 @@ interface AuthFrameProps {
   children: ReactNode
 }
 
-/** What every screen outside a workspace stands in: the landscape on one side, the work on the other. */
+/** The frame of every screen outside a workspace: a landscape on one side, the content on the other. */
 export function AuthFrame({ children }: AuthFrameProps) {
   const { t } = useT()
   return (

@@ -4,7 +4,7 @@ import { reloadApp } from '../../services/nativeBridge.ts'
 import type { BrokenProps } from '../ui/ErrorBoundary.tsx'
 import { MissingScreen } from '../ui/onDemand.ts'
 
-/** Stands in for a screen that broke or did not come, beside a navigation that still works. */
+/** Replaces a screen that crashed or could not be loaded. The navigation around it still works. */
 export function BrokenScreen({ error, retry }: BrokenProps) {
   const { t } = useT()
   const isMissing = error instanceof MissingScreen
@@ -29,7 +29,7 @@ export function BrokenScreen({ error, retry }: BrokenProps) {
   )
 }
 
-/** The same where there is no navigation. */
+/** `BrokenScreen` for a page without navigation. */
 export function BrokenPage(props: BrokenProps) {
   return (
     <main className="bm-centre">

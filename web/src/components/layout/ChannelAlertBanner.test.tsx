@@ -15,7 +15,7 @@ const saga: Channel = { id: 'c1', platform: 'linkedin', name: 'Saga', ...runsOut
 const salon: Channel = { id: 'c2', platform: 'instagram', name: 'Salong Saga', ...runsOut }
 
 test.each<[string, Channel[], RegExp]>([
-  ['the last day for a profile of their own', [saga], /^Reconnect Saga by (March 6|6 March)\. Only Saga can/],
+  ['the last day for a personal profile', [saga], /^Reconnect Saga by (March 6|6 March)\. Only Saga can/],
   [
     'the last day for a page',
     [salon],

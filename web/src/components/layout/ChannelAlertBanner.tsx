@@ -6,7 +6,7 @@ import { channelAlertText } from './channelAlertText.ts'
 
 interface ChannelAlertBannerProps {
   wsId: string
-  /** The channels that need attention. */
+  /** Only those that need attention, such as a new sign-in. */
   channels: Channel[]
 }
 

@@ -28,7 +28,7 @@ export function FavouritesEditor({ navigation, onDone }: FavouritesEditorProps) 
     )
 
   async function handleSave() {
-    // Those of other workspaces keep the places that are left.
+    // Keeps the favourites that this workspace lacks but others have.
     await savePhoneBar(uid, [...chosen, ...navigation.favouritesElsewhere])
     onDone()
   }

@@ -42,7 +42,7 @@ export function Layout({ wsId }: LayoutProps) {
   useAnswering()
   useRoleNews()
 
-  // What is turned from wide to narrow keeps its screen, with all that somebody is doing there.
+  // Both widths share one `MainColumn`: turning a tablet must not unmount the screen, which may hold unsaved changes.
   return (
     <div className="bm-layout">
       {isWide ? <Sidebar navigation={navigation} /> : <PhoneHeader wsId={wsId} />}
@@ -60,13 +60,13 @@ export function Layout({ wsId }: LayoutProps) {
   )
 }
 
-/** A new screen begins at its top. One that only gets its lasting address stays where it is. */
+/** Scrolls to the top of each new screen. A new post keeps its position when saving gives it its permanent URL. */
 function useScrollToTop() {
   const { pathname, state } = useLocation()
   const scroll = useEffectEvent(() => {
     if (!state?.arrival) window.scrollTo(0, 0)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): the path is what tells of a new screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): a new path means a new screen.
   useEffect(() => scroll(), [pathname])
 }
 
@@ -88,7 +88,7 @@ function Sidebar({ navigation }: PartProps) {
   )
 }
 
-/** Long enough to see that something is tried. */
+/** Keeps the button busy long enough to be noticed. */
 const ASKING_MS = 1000
 
 async function askAgain(): Promise<void> {

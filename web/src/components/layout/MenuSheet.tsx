@@ -11,12 +11,15 @@ interface MenuSheetProps {
   onClose: () => void
 }
 
-/** Everything that a wide screen's sidebar holds, on a phone. */
+/** The content of the sidebar, for phones. */
 export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
   const { t } = useT()
   const [isEditing, setIsEditing] = useState(false)
 
-  /** A dialog opened from here is drawn elsewhere, but its presses arrive here too. */
+  /**
+   * Closes the menu after a click on a link. React also sends clicks from dialogs that were opened here, which must not
+   * close it.
+   */
   function handleClick({ target, currentTarget }: MouseEvent) {
     const isLink = target instanceof Element && currentTarget.contains(target) && target.closest('a')
     if (isLink) onClose()
@@ -32,7 +35,7 @@ export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
             <Star size={16} aria-hidden />
             {t('nav.favouritesEdit')}
           </button>
-          {/* biome-ignore lint/a11y: the links inside take the keys. */}
+          {/* biome-ignore lint/a11y: only listens to clicks on the links inside, which the keyboard can press. */}
           <div className="bm-stack" onClick={handleClick}>
             <NavContent navigation={navigation} />
           </div>

@@ -9,7 +9,7 @@ interface NavContentProps {
   navigation: Navigation
 }
 
-/** What the sidebar and the phone's menu hold alike. */
+/** The content of the sidebar and of the phone's menu. */
 export function NavContent({ navigation }: NavContentProps) {
   const { canEdit } = useWorkspace()
   return (

@@ -7,7 +7,7 @@ import type { Navigation } from './useNavigation.ts'
 interface NavLinkItemProps {
   item: NavItemKey
   navigation: Navigation
-  /** On the phone's bar: a larger icon over the name. */
+  /** For the phone's navigation bar: a larger icon above the name. */
   isStacked?: boolean
 }
 

@@ -6,7 +6,7 @@ import { newButtonTarget } from './navItems.ts'
 
 interface NewButtonProps {
   wsId: string
-  /** The phone's header has room for one short word. */
+  /** Shows only one short word, for the phone's header. */
   isShort?: boolean
 }
 

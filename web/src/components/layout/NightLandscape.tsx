@@ -1,4 +1,4 @@
-/** Hills, water and glints under a clear night sky; fills its parent and keeps its horizon low. */
+/** A decorative landscape at night that fills its parent. */
 export function NightLandscape() {
   return (
     <svg

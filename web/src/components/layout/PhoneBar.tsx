@@ -10,7 +10,7 @@ interface PhoneBarProps {
   navigation: Navigation
 }
 
-/** The person's favourites at the thumb, and the way to everything else. */
+/** The navigation bar of phones: the person's favourites, and a menu with all items. */
 export function PhoneBar({ navigation }: PhoneBarProps) {
   const { t } = useT()
   const { pathname } = useLocation()
@@ -20,7 +20,7 @@ export function PhoneBar({ navigation }: PhoneBarProps) {
     (hasUnread && !favourites.includes('inbox')) ||
     (channelsToFix.length > 0 && !favourites.includes('channels'))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): whatever changes the screen closes the menu.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(pathname): every change of the screen closes the menu.
   useEffect(() => setIsOpen(false), [pathname])
 
   return (

@@ -4,13 +4,13 @@ import { EmptyState } from '../ui/EmptyState.tsx'
 
 interface RecordMissingProps {
   reason: string
-  /** The list that it would stand in. */
+  /** The list that the record belongs to, as the place to go instead. */
   list: { path: string; label: string }
-  /** Where another try may help. */
+  /** Only if a retry may help. */
   onRetry?: () => void
 }
 
-/** In place of a record that can't be shown. */
+/** Shown instead of a record that is deleted or can't be loaded. */
 export function RecordMissing({ reason, list, onRetry }: RecordMissingProps) {
   const { t } = useT()
   return (

@@ -2,7 +2,7 @@ import { useT } from '../../i18n/useT.ts'
 import { reloadApp } from '../../services/nativeBridge.ts'
 import { useIsRefused } from '../../services/refusals.ts'
 
-/** Whoever shows it replaces it as soon as the server answers. */
+/** Shown while records can't be loaded. The parent must replace it once the server answers. */
 export function UnreachableNotice() {
   const { t } = useT()
   const isRefused = useIsRefused()

@@ -1,7 +1,7 @@
 import { useT } from '../../i18n/useT.ts'
 import { build } from '../../utils/build.ts'
 
-/** Which build runs here; people read it out to support. */
+/** The running build, for support requests. */
 export function VersionLine() {
   const { t } = useT()
   const builtAt = build.builtAt.slice(0, 16).replace('T', ' ')

@@ -9,7 +9,7 @@ import { OutboundLink } from '../ui/OutboundLink.tsx'
 import './WhatsNewDialog.css'
 
 interface WhatsNewDialogProps {
-  /** A small icon button instead of a line of the navigation. */
+  /** Shows a small icon button instead of a navigation item. */
   compact?: boolean
 }
 

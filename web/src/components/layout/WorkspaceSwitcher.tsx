@@ -15,7 +15,7 @@ export function WorkspaceSwitcher() {
       navigate('/onboarding?new=1')
       return
     }
-    // The switch never waits for the setting.
+    // Does not wait until the setting is saved.
     setDefaultWorkspace(id).catch((error) => console.warn('[switcher] setDefaultWorkspace', error))
     navigate(`/w/${id}/calendar`)
   }

@@ -9,7 +9,7 @@ import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 import type { T } from '../../i18n/useT.ts'
 
-/** What a channel needs from its people, and by when. */
+/** Says what is wrong with a channel, and by when it has to be reconnected. */
 export function channelAlertText(t: T, channel: Channel): string {
   const state = channelAttention(channel) ?? 'reconnect'
   const isOwn = state === 'expiring' && isOwnProfilePlatform(channel)
@@ -19,7 +19,7 @@ export function channelAlertText(t: T, channel: Channel): string {
   })
 }
 
-/** One business often has the same name everywhere. */
+/** Adds the platform, because a business often has the same name on all platforms. */
 export function accountName({ name, handle, platform }: Channel): string {
   const label = channelLabel(platform)
   const known = name || handle || label

@@ -11,7 +11,7 @@ describe('the groups', () => {
     expect(email({ brindlemail: 'true' })).toMatchObject({ isClosed: true })
   })
 
-  test('landing pages wait as a placeholder until the workspace has them', () => {
+  test('landing pages are a placeholder until the workspace has them', () => {
     expect(email({ brindlemail: true })).toMatchObject({
       items: ['mail', 'mail/automations'],
       soon: 'nav.landingPages',
@@ -19,7 +19,7 @@ describe('the groups', () => {
     expect(email(OPEN)?.items).toContain('pages')
   })
 
-  test('hidden parts are gone everywhere', () => {
+  test('hidden parts have no items', () => {
     const items = availableItems({ ...OPEN, hiddenParts: ['brindlechat'] })
     expect(items).not.toContain('inbox')
     expect(items).not.toContain('flows')

@@ -41,14 +41,13 @@ export const NAV_ITEMS = {
 export type NavItemKey = keyof typeof NAV_ITEMS
 
 export interface NavGroup {
-  /** Stands for the group where one is needed. */
   id: ProductPart | 'top' | 'library' | 'bottom'
   title?: MessageKey
   colour?: string
   items: NavItemKey[]
-  /** A part that this workspace has not got yet. */
+  /** The workspace does not have this part of the product. Only its title is shown. */
   isClosed?: boolean
-  /** Shown below the items, not to be opened yet. */
+  /** The label of a planned item, which is shown disabled below the others. */
   soon?: MessageKey
 }
 
@@ -62,14 +61,14 @@ const NAV_PARTS: { id: ProductPart; title: MessageKey; items: NavItemKey[] }[] =
   { id: 'brindlemail', title: 'nav.part.email', items: ['mail', 'mail/automations', 'pages'] },
 ]
 
-/** What the navigation reads of a workspace. */
+/** The fields of a workspace that decide what its navigation shows. */
 export interface NavWorkspace {
   hiddenParts?: unknown
   brindlemail?: unknown
   pages?: unknown
 }
 
-/** The navigation from top to bottom, as far as the workspace has it. */
+/** The navigation from top to bottom, without the parts that the workspace hides. */
 export function navGroups(workspace: NavWorkspace | null): NavGroup[] {
   const hidden = Array.isArray(workspace?.hiddenParts) ? workspace.hiddenParts : []
   const parts = NAV_PARTS.filter(({ id }) => !hidden.includes(id)).map((part): NavGroup => {
@@ -100,7 +99,7 @@ const PHONE_BAR_DEFAULT: NavItemKey[] = [
   'channels',
 ]
 
-/** The phone bar's items: the stored favourites that the workspace has, each once, or else the usual ones. */
+/** The items of the phone's bar: the stored favourites that the workspace has, each once, or else the defaults. */
 export function phoneBarItems(stored: string[] | null, available: NavItemKey[]): NavItemKey[] {
   const chosen = available.filter((key) => stored?.includes(key))
   const wanted = chosen.length > 0 ? new Set(stored) : PHONE_BAR_DEFAULT
@@ -109,14 +108,14 @@ export function phoneBarItems(stored: string[] | null, available: NavItemKey[]):
     .slice(0, MAX_FAVOURITES)
 }
 
-/** Whether the item's link stands for the screen at this path. */
+/** Whether the item is highlighted at this path. */
 export function isActiveItem(key: NavItemKey, wsId: string, pathname: string): boolean {
   const path = `/w/${wsId}/${key}`
   if (pathname !== path && !pathname.startsWith(`${path}/`)) return false
   return key !== 'mail' || !pathname.startsWith(`${path}/automations`)
 }
 
-/** What the New button makes, by the section that the person is in. */
+/** The target and label of the New button, which depend on the open section. */
 export function newButtonTarget(
   pathname: string,
   wsId: string,

@@ -8,13 +8,13 @@ import { useUnreadConversations } from '../../data/inbox/conversations.ts'
 import { type ManagerFace, managerAvatarOf, managerNameOf } from '../manager/faces.ts'
 import { availableItems, type NavGroup, type NavItemKey, navGroups, phoneBarItems } from './navItems.ts'
 
-/** All that the navigation shows of a workspace; listened to once for the sidebar, the bar and the menu. */
+/** The data of the navigation, loaded once for the sidebar, the phone's bar and the menu. */
 export interface Navigation {
   wsId: string
   groups: NavGroup[]
   available: NavItemKey[]
   favourites: NavItemKey[]
-  /** What the person has chosen for workspaces that have more. */
+  /** The person's favourites that only other workspaces have. */
   favouritesElsewhere: string[]
   channelsToFix: Channel[]
   hasUnread: boolean

@@ -3,7 +3,7 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 
-/** Tells somebody whose fields turn grey and whose buttons vanish, while they are at work, that their role did that. */
+/** Notifies members when their role changes while they work, because their fields and buttons are suddenly disabled. */
 export function useRoleNews(): void {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

@@ -6,12 +6,12 @@ import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { unsavedWords } from '../editing/ownWords.ts'
 
-/** Nobody waits longer for what a silent server may still take. */
+/** The longest wait until unsaved changes have reached the server. */
 const SAVE_LIMIT_MS = 4000
 
 /**
- * Signing out wipes the device. What was typed or confirmed a moment ago reaches the server first; where it can't,
- * the person is asked, and so they are before something is cut off half-way. Says whether they are signed out.
+ * Signs out, which wipes the local data. Unsaved changes are saved first. If that fails, or if something is still
+ * running, the person has to confirm. Resolves to whether they are signed out.
  */
 export function useSignOut(): () => Promise<boolean> {
   const { t } = useT()
@@ -34,7 +34,7 @@ export function useSignOut(): () => Promise<boolean> {
   return () => signOut(mayGo)
 }
 
-/** The library of the database is no part of the first load, which has buttons that sign out. */
+/** Loaded on demand, because the first load has a sign-out button but not the database library. */
 const isAllDelivered = () =>
   import('../../services/database.ts').then(
     ({ isDelivered }) => isDelivered(),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 
-/** Gives the whole screen to what is shown, without the navigation around it. */
+/** Hides the navigation, so that the content fills the whole window. */
 export function useWholeScreen(isWanted: boolean): void {
   useEffect(() => {
     const page = document.documentElement

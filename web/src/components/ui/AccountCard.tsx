@@ -2,12 +2,12 @@ import type { ReactNode } from 'react'
 
 interface AccountCardProps {
   title: ReactNode
-  /** What can't be undone lies here. */
+  /** Marks a card whose actions can't be undone. */
   danger?: boolean
   children: ReactNode
 }
 
-/** A card of settings under its title. */
+/** A settings card with a title. */
 export function AccountCard({ title, danger = false, children }: AccountCardProps) {
   return (
     <section className={`bm-card bm-stack${danger ? ' bm-danger-zone' : ''}`}>

@@ -3,17 +3,17 @@ import { BRAND_MARK_RADII, type BrandMarkSpec, brandMarks } from '../../utils/br
 import './BrandMark.css'
 
 interface BrandMarkProps {
-  /** A key of the table; any other shows its first letters. */
+  /** A key of `brandMarks`. For any other value, its first two letters are shown. */
   brand: string
   size?: number
   shape?: keyof typeof BRAND_MARK_RADII
-  /** Needed where no name stands beside the mark. */
+  /** The accessible name, needed if no text beside the logo names the brand. */
   title?: string
   className?: string
   style?: CSSProperties
 }
 
-/** The badge of an outside brand, the way its own app icon looks. */
+/** The logo of another company's product, such as a social network, in the style of an app icon. */
 export function BrandMark({
   brand,
   size = 32,

@@ -5,19 +5,22 @@ import { Spinner } from './Spinner.tsx'
 import './BusyButton.css'
 
 interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'onError'> {
-  /** The action. The button waits for its promise and ignores further presses meanwhile. */
+  /** The action. Further presses are ignored until its promise settles. */
   onClick?: (event: MouseEvent<HTMLButtonElement>) => unknown
   onError?: (error: unknown) => void
   icon?: ReactElement<{ size?: number }>
-  /** The caller's own flag, which then decides alone. A submit button needs one: its form does the work. */
+  /** Replaces the button's own busy state. A submit button needs this, because its form runs the action. */
   busy?: boolean
   type?: 'button' | 'submit'
 }
 
-/** How long something else has to stand on a button before a press can be meant for it. */
+/** If the label has changed, a press within this time was meant for the old label. */
 const TIME_TO_READ_MS = 500
 
-/** A button without double submits: a second press does nothing while the first is at work, or just after it. */
+/**
+ * A button that prevents double submits: it ignores presses while its action runs, and the second half of a double
+ * click.
+ */
 export function BusyButton({
   onClick,
   onError,
@@ -33,7 +36,7 @@ export function BusyButton({
   const lastPress = useRef({ at: Number.NEGATIVE_INFINITY, label: '' })
   const isConfirming = useStore(confirmOpen)
   const isBusy = busy ?? isRunning
-  // While a question waits for the person, nothing is running yet.
+  // While the action waits for an answer to `askConfirm`, nothing is running yet.
   const isSpinning = busy ?? (isRunning && !isConfirming)
   const isLocked = disabled || isBusy
   const [hasFocus, setHasFocus] = useState(false)
@@ -47,7 +50,8 @@ export function BusyButton({
       else onClick?.(event)
       return
     }
-    // A double press is one: the button may mean the opposite by the second. Not every phone counts them.
+    // Ignores the second half of a double click, because the button may do the opposite by then. `event.detail` does
+    // not count the clicks on every phone.
     const { at, label } = lastPress.current
     const press = { at: event.timeStamp, label: event.currentTarget.textContent }
     const isOther = label !== press.label && press.at - at < TIME_TO_READ_MS
@@ -68,13 +72,13 @@ export function BusyButton({
     <button
       type={type}
       className={className}
-      // The browser takes the focus from what is disabled: whoever has just pressed it keeps their place.
+      // A focused button stays enabled, because the browser would take the focus from a disabled one.
       disabled={disabled && !hasFocus}
       aria-disabled={isLocked || undefined}
       aria-busy={isSpinning || undefined}
       onClick={handleClick}
       onFocus={() => setHasFocus(true)}
-      // In a window that is left it comes back.
+      // If the whole window has lost the focus, the button gets it back later.
       onBlur={({ currentTarget }) => setHasFocus(document.activeElement === currentTarget)}
       {...others}
     >

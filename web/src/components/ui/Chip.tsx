@@ -5,16 +5,16 @@ import './Chip.css'
 
 interface ChipProps {
   children: string
-  /** For lists. */
+  /** A smaller version, for lists. */
   small?: boolean
   title?: string
   style?: CSSProperties
-  /** Takes it off. */
+  /** Adds a remove button. */
   onRemove?: () => unknown
   removeLabel?: string
 }
 
-/** A name in a box of its own, such as a tag's. */
+/** A short label in a box, such as a tag. */
 export function Chip({ children, small, onRemove, removeLabel, ...box }: ChipProps) {
   return (
     <span className={small ? 'bm-badge bm-tag bm-tag-small' : 'bm-badge bm-tag'} {...box}>

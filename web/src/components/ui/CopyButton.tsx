@@ -8,13 +8,15 @@ interface CopyButtonProps {
   text: string
   label: string
   copiedLabel: string
-  /** Says so until another text takes its place: what was copied here has to be pasted elsewhere first. */
+  /**
+   * Shows `copiedLabel` until `text` changes, instead of only briefly. For texts that have to be pasted elsewhere next.
+   */
   lasting?: boolean
   disabled?: boolean
   className?: string
 }
 
-/** Copies a text, and says so only when that worked. */
+/** Copies a text, and shows `copiedLabel` only if the browser allowed that. */
 export function CopyButton({
   text,
   label,

@@ -10,7 +10,7 @@ interface CopyFieldProps {
   note?: ReactNode
 }
 
-/** A text to paste elsewhere, under its name. A press on it selects all of it. */
+/** A labelled text to paste elsewhere. A click selects all of it. */
 export function CopyField({ label, text, copyLabel, copiedLabel, note }: CopyFieldProps) {
   return (
     <fieldset className="bm-copy-field" aria-label={label}>

@@ -2,16 +2,16 @@ import { Component, type ComponentType, type ErrorInfo, type ReactNode } from 'r
 
 export interface BrokenProps {
   error: unknown
-  /** Draws what broke once more. */
+  /** Renders the failed children again. */
   retry: () => void
-  /** Leaves it, where it lies over something else. */
+  /** Only in a dialog or panel, which can be closed. */
   onClose?: () => void
 }
 
 interface ErrorBoundaryProps extends Pick<BrokenProps, 'onClose'> {
-  /** Stands in for what broke. */
+  /** Rendered instead of the failed children. */
   Broken: ComponentType<BrokenProps>
-  /** Another value, such as that of the next screen, leaves the failure behind. */
+  /** A new value, such as the key of the next screen, clears the error. */
   place?: string
   children: ReactNode
 }
@@ -21,7 +21,7 @@ interface ErrorBoundaryState {
   place?: string
 }
 
-/** Keeps what breaks inside from taking everything around it along. */
+/** Catches errors while rendering, so that only these children fail and not the whole page. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   state: ErrorBoundaryState = { failure: null, place: this.props.place }
 

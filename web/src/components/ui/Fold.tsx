@@ -5,18 +5,18 @@ import './Fold.css'
 interface FoldProps {
   title: ReactNode
   className?: string
-  /** Whether it is open, until somebody opens or closes it or does something in it. */
+  /** The state until the person opens or closes the section, or clicks inside. */
   isOpen?: boolean
   onToggle?: (isOpen: boolean) => void
   children: ReactNode
 }
 
-/** What few people need, behind its title. */
+/** A collapsible section for content that few people need. */
 export function Fold({ title, className = '', isOpen = false, onToggle, children }: FoldProps) {
   const [chosen, choose] = useState<boolean>()
   const open = chosen ?? isOpen
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: what a key presses is clicked too.
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the browser sends a click for key presses too.
     <details
       className={`bm-fold ${className}`.trim()}
       open={open}

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { Loading } from './Loading.tsx'
 
-/** By then it is the connection, and people should hear of it. */
+/** After this time, a message says that the server can't be reached. */
 const LATE_MS = 12_000
 
 interface FullScreenSpinnerProps {
   label?: string
 }
 
-/** Stands in for a screen while a guard waits or the screen's module is fetched. */
+/** Shown while a route guard waits or the code of a screen is loaded. */
 export function FullScreenSpinner({ label }: FullScreenSpinnerProps) {
   const { t } = useT()
   const [isLate, setIsLate] = useState(false)

@@ -5,7 +5,7 @@ import { OutboundLink } from './OutboundLink.tsx'
 
 interface HelpLinkProps extends Omit<ComponentProps<'a'>, 'href'> {
   topic: string
-  /** The place on the topic's page, if it isn't the top. */
+  /** The id of a heading on the topic's page. */
   section?: string
 }
 

@@ -6,11 +6,11 @@ interface IconActionProps
   extends Omit<ComponentProps<typeof BusyButton>, 'children' | 'className' | 'title' | 'aria-label'> {
   icon: ReactElement<{ size?: number }>
   label: string
-  /** What it acts on, for whoever does not see where it stands. */
+  /** The name of the item that the button acts on, for screen readers. */
   of?: string
 }
 
-/** A small button that shows only a picture. */
+/** A small button with an icon and no visible text. */
 export function IconAction({ label, of, ...button }: IconActionProps) {
   return (
     <BusyButton

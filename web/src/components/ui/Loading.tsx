@@ -22,7 +22,7 @@ export function Loading({ size = 'sm', label, className = '', ...others }: Loadi
   )
 }
 
-/** Repeats every 26 units, the distance that the style sheet moves it by. */
+/** A wave that repeats every 26 units, the distance of the CSS animation `bm-wave`. */
 const WAVE = 'q6.5 -5 13 0 t13 0 t13 0 t13 0 t13 0 t13 0'
 
 function WaveLine() {

@@ -5,16 +5,16 @@ const ICONS = { danger: CircleAlert, warn: TriangleAlert, ok: CircleCheck, accen
 
 interface MessageProps {
   tone: keyof typeof ICONS
-  /** Said at once. A failure always is. */
+  /** Screen readers read the message at once. The default for errors. */
   urgent?: boolean
-  /** Comes into view: what it tells of may be far below. */
+  /** Scrolls to the message when it appears. */
   reveal?: boolean
   children: ReactNode
 }
 
 const showIt = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'center' })
 
-/** How an action went, next to the action. */
+/** The result of an action, shown next to its button. */
 export function Message({ tone, urgent = tone === 'danger', reveal, children }: MessageProps) {
   const Icon = ICONS[tone]
   return (

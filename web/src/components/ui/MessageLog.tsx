@@ -5,15 +5,15 @@ import './MessageLog.css'
 
 interface MessageLogProps {
   label: string
-  /** The person's own latest message. */
+  /** The person's own latest message. A new value scrolls to the end. */
   sent: string | undefined
-  /** What is added is not read out. */
+  /** Screen readers don't read new messages. */
   silent?: boolean
   /** List items, the oldest first. */
   children: ReactNode
 }
 
-/** A conversation, which scrolls by itself. */
+/** A scrolling conversation that follows new messages. */
 export function MessageLog({ label, sent, silent, children }: MessageLogProps) {
   const box = useEndInView(sent)
   useEffect(() => takeLostFocus(box.current), [box])
@@ -25,7 +25,7 @@ export function MessageLog({ label, sent, silent, children }: MessageLogProps) {
       role="log"
       aria-label={label}
       aria-live={silent ? 'off' : undefined}
-      // biome-ignore lint/a11y/noNoninteractiveTabindex: whoever has no mouse scrolls with the keys.
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: keyboard users need the focus here to scroll.
       tabIndex={0}
     >
       <ol>{children}</ol>

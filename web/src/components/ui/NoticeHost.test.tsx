@@ -9,7 +9,7 @@ import { NoticeHost } from './NoticeHost.tsx'
 
 afterEach(cleanup)
 
-test('what still goes on is told of each by its name, until that one is over', async () => {
+test('a notice with a promise closes when that settles, and other notices stay', async () => {
   render(
     <LocaleProvider>
       <NoticeHost />
@@ -30,17 +30,20 @@ test('what still goes on is told of each by its name, until that one is over', a
 test.each([
   ['error.kept', true],
   ['error.keptUnanswered', false],
-] as const)('whoever has left reads after "%s" that it was not done: %s', (key, isSaid) => {
-  render(<NoticeHost />, {
-    wrapper: ({ children }) => (
-      <MemoryRouter>
-        <LocaleProvider>{children}</LocaleProvider>
-      </MemoryRouter>
-    ),
-  })
-  const { result, unmount } = renderHook(() => useAttempt(), { wrapper: LocaleProvider })
-  unmount()
-  act(() => result.current.fail(i18nError(key, 'No answer')))
-  const said = screen.getAllByRole('alert').at(-1)?.textContent ?? ''
-  expect(said.startsWith('What you started did not go through')).toBe(isSaid)
-})
+] as const)(
+  'after the screen was left, the notice for "%s" says that the action failed: %s',
+  (key, isSaid) => {
+    render(<NoticeHost />, {
+      wrapper: ({ children }) => (
+        <MemoryRouter>
+          <LocaleProvider>{children}</LocaleProvider>
+        </MemoryRouter>
+      ),
+    })
+    const { result, unmount } = renderHook(() => useAttempt(), { wrapper: LocaleProvider })
+    unmount()
+    act(() => result.current.fail(i18nError(key, 'No answer')))
+    const said = screen.getAllByRole('alert').at(-1)?.textContent ?? ''
+    expect(said.startsWith('What you started did not go through')).toBe(isSaid)
+  },
+)

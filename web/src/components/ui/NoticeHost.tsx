@@ -9,7 +9,7 @@ import './NoticeHost.css'
 
 const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 'danger')
 
-/** The one place that shows what `notify` was given, over every screen. */
+/** Shows the notices of `notify` over every screen. `App` mounts it once. */
 export function NoticeHost() {
   const { t } = useT()
   const notices = useNotices()
@@ -36,7 +36,7 @@ export function NoticeHost() {
             <Link
               className="bm-btn bm-btn-secondary bm-btn-small"
               to={notice.path}
-              // A person's page takes over what there is to say.
+              // A notice with a name is closed by the page that it leads to (`takeNotice`).
               onClick={() => !notice.name && closeNotice(notice)}
             >
               {t('error.show')}
@@ -51,15 +51,16 @@ export function NoticeHost() {
 
 interface StatusNoticeProps {
   text: string
-  /** It stays until somebody closes it: there is something to do. */
+  /** Stays until the person closes it, for problems that they can solve. */
   stays?: boolean
-  /** What can be done about it. */
+  /** Buttons that help to solve the problem. */
   children?: ReactNode
 }
 
 /**
- * Says how things are, on each screen until its person goes on, or until they close it. It comes and goes by itself, so
- * it lies among the notices: above a screen it would push that away under somebody's finger.
+ * A status message, such as a lost connection. It closes when the person clicks elsewhere, and returns on the next
+ * screen unless they have closed it. It is shown among the notices, because a message inside the page would move the
+ * buttons below it.
  */
 export function StatusNotice(props: StatusNoticeProps) {
   const { pathname } = useLocation()
@@ -72,7 +73,7 @@ function StatusOfScreen({ text, stays, children, onClose }: StatusNoticeProps & 
 
   useEffect(() => {
     if (stays) return
-    // Who presses its button may need it again.
+    // The person may need a button of a notice again.
     const close = ({ target }: Event) => !(target as Element).closest('.bm-notice button') && setRead(true)
     return makeRoom(close, ['click'])
   }, [stays])

@@ -15,7 +15,7 @@ const CHAT: Eyebrow = { key: 'nav.part.chat', colour: 'var(--part-brindlechat)' 
 const EMAIL: Eyebrow = { key: 'nav.part.email', colour: 'var(--part-brindlemail)' }
 const LIBRARY: Eyebrow = { key: 'nav.library', colour: 'var(--bm-is)' }
 
-/** The product part that a section of the workspace belongs to. */
+/** The label above the title, by the first path segment after the workspace id. */
 const PART_EYEBROWS: Record<string, Eyebrow> = {
   queue: SOCIAL,
   analytics: SOCIAL,

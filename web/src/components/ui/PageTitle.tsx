@@ -10,7 +10,7 @@ interface PageTitleProps {
   children: ReactNode
 }
 
-/** A screen's main heading, with the way to its help. */
+/** A screen's main heading, with a link to its help page. */
 export function PageTitle({ help, children }: PageTitleProps) {
   const { t } = useT()
   return (

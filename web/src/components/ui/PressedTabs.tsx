@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 
 interface PressedTabsProps<Value> {
-  /** What they choose, where nothing beside them says it. */
+  /** The accessible name, needed if no heading says what the tabs select. */
   label?: string
   value: Value
   tabs: readonly { value: Value; text: ReactNode }[]
@@ -9,7 +9,7 @@ interface PressedTabsProps<Value> {
   onChange: (value: Value) => void
 }
 
-/** A row of which one is chosen. */
+/** A row of buttons of which one is selected. */
 export function PressedTabs<Value extends string | number>({
   label,
   value,

@@ -7,7 +7,7 @@ interface SectionTabsProps {
   sections: { to: string; text: string; isCurrent: boolean }[]
 }
 
-/** The sections of a screen, each at its own address. */
+/** Tabs for the sections of a screen, each with its own URL. */
 export function SectionTabs({ label, sections }: SectionTabsProps) {
   const row = useCurrentInSight<HTMLElement>(sections.find(({ isCurrent }) => isCurrent)?.to)
 

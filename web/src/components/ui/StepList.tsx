@@ -4,11 +4,11 @@ import './StepList.css'
 
 interface StepListProps {
   keys: readonly MessageKey[]
-  /** For all of the steps. */
+  /** Inserted into the text of every step. */
   variables?: Variables
 }
 
-/** What to do at another service, one thing after the other. */
+/** Numbered instructions, such as for settings at another service. */
 export function StepList({ keys, variables }: StepListProps) {
   const { t } = useT()
   return (

@@ -6,9 +6,9 @@ import { useT } from '../../i18n/useT.ts'
 const THEME_ICONS = { system: SunMoon, light: Sun, dark: Moon }
 
 interface ThemeToggleProps {
-  /** Icons only. */
+  /** Hides the text beside the icons. */
   compact?: boolean
-  /** All choices side by side, or one button that changes over. */
+  /** `group` shows all choices. `switch` is one button that toggles between light and dark. */
   variant?: 'group' | 'switch'
 }
 

@@ -4,13 +4,16 @@ import { named } from '../../i18n/named.ts'
 interface ToolButtonProps extends ComponentProps<'button'> {
   icon: ReactElement
   label: string
-  /** What it acts on, for whoever does not see where it stands. */
+  /** The name of the item that the button acts on, for screen readers. */
   of?: string
-  /** The label stands beside the icon where there is room. */
+  /** Shows the label beside the icon if there is room. */
   isNamed?: boolean
 }
 
-/** A button of the editor. Pressed fast, each press counts; of a named one, which adds something, a double press is one. */
+/**
+ * A toolbar button of an editor. Each of several fast clicks counts, except on named buttons: these add something, so
+ * they ignore the second half of a double click.
+ */
 export function ToolButton({
   icon,
   label,
@@ -26,7 +29,7 @@ export function ToolButton({
       className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
       title={label}
       aria-label={of ? named(label, of) : label}
-      // The browser takes the focus from what is disabled: whoever has just pressed it keeps their place.
+      // `disabled` would take the focus from a button that was just pressed.
       aria-disabled={disabled || undefined}
       onClick={(event) => !disabled && !(isNamed && event.detail > 1) && onClick?.(event)}
       {...button}

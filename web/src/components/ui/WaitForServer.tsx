@@ -5,12 +5,12 @@ import { Loading } from './Loading.tsx'
 import { Message } from './Message.tsx'
 
 interface WaitForServerProps {
-  /** What is waited for, such as a live list; anything on the screen when not given. */
+  /** The live list that is loading. Without it, an error of any list on the screen counts. */
   of?: { error?: Error | null }
   className?: string
 }
 
-/** Stands where something will be that only the server can tell, and says so when it refuses or does not answer. */
+/** A placeholder for data that is loading. Shows an error if the server refuses or does not answer. */
 export function WaitForServer({ of, className }: WaitForServerProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()

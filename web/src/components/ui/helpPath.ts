@@ -1,6 +1,6 @@
 import type { ProductPart } from '../layout/navItems.ts'
 
-/** Help pages that lie under their product part on the web site. */
+/** Help topics whose pages lie in the folder of a product part. */
 const HELP_TOPIC_PARTS: Record<string, ProductPart> = {
   composer: 'brindlesocial',
   'client-review': 'brindlesocial',
@@ -18,7 +18,7 @@ const HELP_TOPIC_PARTS: Record<string, ProductPart> = {
 
 const ALIASES: Record<string, string> = { ideas: 'manager' }
 
-/** Where a topic's help page lies, below the address of the product's web site. */
+/** The path of a help page on the product's web site. */
 export function helpPath(name: string): string {
   const topic = ALIASES[name] ?? name
   const part = HELP_TOPIC_PARTS[topic]

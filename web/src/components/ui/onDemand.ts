@@ -3,9 +3,9 @@ import { wait } from '../../utils/wait.ts'
 
 const PAUSE_MS = 1000
 
-/** The file of a screen did not come: there is no connection, or a newer build has replaced it. */
+/** The code of a screen could not be loaded: there is no connection, or a new build has replaced the file. */
 export class MissingScreen extends Error {
-  /** React remembers a failure for good. Called once that is shown, the next try asks for the file again. */
+  /** Must be called after the error was shown. `lazy` remembers a failure for ever, and this replaces it. */
   readonly forget: () => void
 
   constructor(cause: unknown, forget: () => void) {
@@ -15,13 +15,13 @@ export class MissingScreen extends Error {
 }
 
 type OnDemand<Props> = FunctionComponent<Props> & {
-  /** Fetches it before it is shown. */
+  /** Loads the code before the component is rendered. */
   load(): Promise<unknown>
 }
 
-/** Code splitting: a screen that is fetched when it is first opened, to keep the first load small. */
+/** Code splitting: loads a component when it is first rendered, which keeps the first load small. */
 export function onDemand<Props extends object>(fetch: () => Promise<ComponentType<Props>>): OnDemand<Props> {
-  // React leaves a spinner standing for 300 ms at least. What has been fetched before is shown without one.
+  // React shows a Suspense fallback for at least 300 ms. A component that is already loaded is rendered without it.
   let Loaded: ComponentType<Props> | undefined
   const load = async () => {
     Loaded ??= await fetch().catch(() => later(fetch))

@@ -54,7 +54,7 @@ test.each([
   expect([moodOfMessage(message), gestureOfMessage(message)]).toEqual([mood, gesture])
 })
 
-test('a face plays a gesture only when it changes before our eyes', () => {
+test('a face plays a gesture only when the gesture changes, not when it is mounted', () => {
   const { container, rerender } = render(<GesturingFace gesture="nod" />)
   expect(container.querySelector('.bm-ruvo-nod')).toBeNull()
   rerender(<GesturingFace gesture="shake" />)
@@ -68,7 +68,7 @@ function PreviewReader() {
   return Extension ? <Extension /> : <p>Coming soon</p>
 }
 
-test('a slot holds one component, and a name that is no slot changes nothing', () => {
+test('an extension slot holds one component, and an unknown slot is ignored', () => {
   render(<PreviewReader />)
   act(() => setExtension('unknown', Preview))
   expect(screen.queryByText('Coming soon')).toBeTruthy()
@@ -78,7 +78,7 @@ test('a slot holds one component, and a name that is no slot changes nothing', (
   expect(screen.queryByText('Coming soon')).toBeTruthy()
 })
 
-test('a link out opens through the shell, unless a key asks the browser for a tab', () => {
+test('an outbound link uses openExternal, unless Ctrl is pressed for a new tab', () => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
   render(<OutboundLink href="https://a.se/">Out</OutboundLink>)
   const link = screen.getByRole('link')
@@ -89,7 +89,7 @@ test('a link out opens through the shell, unless a key asks the browser for a ta
   expect(open).toHaveBeenCalledWith('https://a.se/', '_blank', 'noopener,noreferrer')
 })
 
-test('a choice that acts at once waits for Enter under the arrow keys, and that press answers no question', () => {
+test('a DecisiveSelect acts on Enter, not on arrow keys, and that Enter presses nothing else', () => {
   const pick = vi.fn()
   render(
     <DecisiveSelect value="salon" onPick={pick}>

@@ -27,7 +27,7 @@ interface AssistantPanelProps {
   workspace: WorkspaceEntry
 }
 
-/** Answers how something in the product works, for the screen that the person is on. */
+/** The help chat. Answers questions about the product, and knows which screen is open. */
 export function AssistantPanel({ workspace }: AssistantPanelProps) {
   const { t, locale } = useT()
   const { id: wsId, name = '', role } = workspace
@@ -48,7 +48,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
     return send([...messages, { role: 'user', content }])
   }
 
-  /** Asks the last of the messages, for the first time or once more. */
+  /** Gets an answer to the last message. Also used for a retry. */
   async function send(asked: AssistantMessage[]) {
     setError('')
     setMessages(asked)
@@ -107,7 +107,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
           </li>
         )}
         {messages.map(({ role: speaker, content, links = [] }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: what was said never changes its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: messages are never reordered.
           <li key={index} className={speaker === 'user' ? 'bm-assistant-asked' : 'bm-assistant-said'}>
             <p>{content}</p>
             {links
@@ -142,8 +142,8 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
           maxLength={1500}
           placeholder={t('assistant.placeholder')}
           aria-label={t('assistant.placeholder')}
-          // Somebody with a mouse has a keyboard too. On a phone it would cover the suggested questions.
-          // biome-ignore lint/a11y/noAutofocus: the person has just opened this to ask something.
+          // Not on a phone, whose keyboard would cover the suggested questions.
+          // biome-ignore lint/a11y/noAutofocus: the person has just opened the panel to ask something.
           autoFocus={window.matchMedia('(pointer: fine)').matches}
           onChange={({ target }) => setInput(target.value)}
         />

@@ -10,7 +10,9 @@ import './AssistantWidget.css'
 
 const AssistantPanel = onDemand(async () => (await import('./AssistantPanel.tsx')).AssistantPanel)
 
-/** Help on every screen. What was said stays while the person looks around, until they close it. */
+/**
+ * The help button of every screen. The conversation survives a change of the screen, and is lost when the panel closes.
+ */
 export function AssistantWidget() {
   const { t } = useT()
   const { current } = useWorkspace()

@@ -1,3 +1,3 @@
-/** The screen of a workspace that an address leads to. */
+/** The first path segment after the workspace id, such as `inbox`. */
 export const screenOfPath = (pathname: string): string =>
   /^\/w\/[^/]+\/([^/?]+)/.exec(pathname)?.[1] ?? 'calendar'

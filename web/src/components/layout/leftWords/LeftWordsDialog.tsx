@@ -17,7 +17,7 @@ import { pathOf, workspaceOf } from './wordsLeft.ts'
 import './LeftWordsDialog.css'
 
 interface LeftWordsDialogProps {
-  /** Under which the words lie on the device. */
+  /** The names under which the unsaved changes are stored locally. */
   names: readonly string[]
   onClose: () => void
 }
@@ -38,7 +38,7 @@ export function LeftWordsDialog({ names, onClose }: LeftWordsDialogProps) {
   )
 }
 
-/** Screens that the navigation knows by another name. */
+/** Labels of sections that have no navigation item of their own. */
 const SECTIONS: Record<string, MessageKey> = {
   chat: 'chatSettings.title',
   compose: 'nav.queue',
@@ -46,7 +46,7 @@ const SECTIONS: Record<string, MessageKey> = {
   plans: 'nav.manager',
 }
 
-/** What people call the part of the workspace that the screen belongs to. */
+/** The label of the workspace's section that a path belongs to. */
 function sectionOf(path: string): MessageKey | undefined {
   const [, , wsId = '', section = ''] = path.split('/')
   const keys = Object.keys(NAV_ITEMS) as NavItemKey[]
@@ -82,7 +82,7 @@ function LeftWords({ name, onLeave }: LeftWordsProps) {
   }
 
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset holds fields.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields.
     <div role="group" aria-labelledby={id}>
       <p className="bm-small bm-muted">{places.filter(Boolean).join(' · ')}</p>
       <p id={id} className="bm-left-words-text">

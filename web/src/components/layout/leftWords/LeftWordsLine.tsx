@@ -4,7 +4,7 @@ import { StatusNotice } from '../../ui/NoticeHost.tsx'
 import { LeftWordsDialog } from './LeftWordsDialog.tsx'
 import { useLeftWords } from './useLeftWords.ts'
 
-/** Tells on every screen that words of its person wait on the device, and leads to them. */
+/** Tells the person on every screen that this device has unsaved changes, and opens the list of them. */
 export function LeftWordsLine() {
   const { t } = useT()
   const names = useLeftWords()

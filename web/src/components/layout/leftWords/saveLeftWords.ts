@@ -11,7 +11,9 @@ interface WorkspaceToSave {
   timezone?: string
 }
 
-/** Saves what was left of every kind of record, as far as nobody else has changed the same since. */
+/**
+ * Saves the changes that closed editors have left on this device. Changes that conflict with newer ones stay unsaved.
+ */
 export async function saveLeftWords(uid: string, workspaces: WorkspaceToSave[]): Promise<void> {
   for (const workspace of workspaces) {
     await saveLeft(sharedPosts(zoneOf(workspace)), workspace.id, uid)
@@ -21,7 +23,7 @@ export async function saveLeftWords(uid: string, workspaces: WorkspaceToSave[]):
   }
 }
 
-/** The same wherever it was left. */
+/** The same for all workspaces that have unsaved changes. */
 export function saveAllLeft(uid: string): Promise<void> {
   const wsIds = unsavedNames(uid).flatMap((name) => readUnsaved<{ wsId?: string }>(uid, name)?.wsId ?? [])
   return saveLeftWords(

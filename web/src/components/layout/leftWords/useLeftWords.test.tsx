@@ -29,7 +29,7 @@ function keep(name: string, value: object, path?: string) {
 
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
 
-test('only words that somebody takes for saved, or can no longer get at, are told of', async () => {
+test('reports only changes that the person believes to be saved, or can no longer reach', async () => {
   keep('tag.w1', { name: 'Vip' }, '/w/w1/chat/settings')
   keep('tag.w1.t1', { changes: { name: 'Ny' } })
   keep('tag.w2', { name: 'Gäst' })
@@ -45,7 +45,7 @@ test('only words that somebody takes for saved, or can no longer get at, are tol
   expect(result.current).toContain('idea.w1')
 })
 
-test('nobody reads of words that are open somewhere, or about to go out', async () => {
+test('does not report changes that are open in an editor, or about to be saved', async () => {
   const post = { wsId: 'w1', edit: { baseText: 'Höst' }, before: {} }
   const { result } = renderHook(useLeftWords)
   keep('p1', post, '/w/w1/compose/p1')
@@ -68,7 +68,7 @@ test('nobody reads of words that are open somewhere, or about to go out', async 
   expect(result.current).toEqual([])
 })
 
-test('what an editor has left is tried again and again, after pauses that grow, and what a form has left is not', async () => {
+test('retries the save of an editor with exponential backoff, and never saves a form by itself', async () => {
   keep('tag.w1', { name: 'Vip' }, '/w/w1/chat/settings')
   renderHook(useLeftWords)
   await pass(60)
@@ -89,9 +89,9 @@ test('what an editor has left is tried again and again, after pauses that grow, 
   expect(tries()).toBeGreaterThan(early)
 })
 
-test('a post that an earlier build has left on the device is saved too', async () => {
+test('also saves a post that an older build has stored, without a path', async () => {
   keep('p1', { wsId: 'w1', edit: { baseText: 'Höst' }, before: { baseText: '' } })
-  // A time that was only picked waits for nobody.
+  // Only a time was picked, which is not reported.
   keep('p2', {
     wsId: 'w1',
     edit: { baseText: '' },

@@ -7,15 +7,17 @@ import { useReturns } from '../../../services/reachability.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { wordsLeft } from './wordsLeft.ts'
 
-/** No other tab tells when an editor is closed there, and no editor finds its words in its first moment. */
+/**
+ * Polls, because other tabs send no event when an editor closes. A new editor also needs a moment to claim its changes.
+ */
 const LOOK_AGAIN_MS = 2000
-/** Longer than a save takes: whoever types or saves reads nothing of what is about to go out. */
+/** Longer than a save takes, so that changes that are just being saved are not reported. */
 const PATIENCE_MS = 8000
 
 const FIRST_PAUSE_MS = 5000
 const LONGEST_PAUSE_MS = 10 * 60_000
 
-/** Words as they were first seen without their writer. */
+/** The unsaved changes of a closed editor as JSON, and when they were first found. */
 interface Found {
   text: string
   at: number
@@ -24,8 +26,8 @@ interface Found {
 const NONE: readonly string[] = []
 
 /**
- * Saves what somebody has left on the device as soon as that can be done, whatever screen is open by then. Gives the
- * names of the words that wait all the same.
+ * Saves the changes that closed editors have left on this device, whatever screen is open. Returns the names of those
+ * that stay unsaved.
  */
 export function useLeftWords(): readonly string[] {
   const uid = useAuth().user?.uid ?? ''
@@ -50,7 +52,7 @@ export function useLeftWords(): readonly string[] {
     setWaiting((shown) => sameOr(shown, leftFor(PATIENCE_MS)))
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(changes): what is discarded here is gone at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(changes): discarded changes disappear at once.
   useEffect(() => {
     void look()
     const timer = setInterval(() => void look(), LOOK_AGAIN_MS)
@@ -64,13 +66,13 @@ export function useLeftWords(): readonly string[] {
 const sameOr = (before: readonly string[], now: readonly string[]) =>
   before.join() === now.join() ? before : now
 
-/** Tries at once, whenever the connection is back, and in between with exponential backoff. */
+/** Saves at once and whenever the connection returns, and retries with exponential backoff. */
 function useSaving(uid: string, left: readonly string[]): void {
   const { workspaces } = useWorkspace()
   const returns = useReturns()
   const writable = workspaces.flatMap(({ id, role }) => (mayEdit(role) ? id : [])).join()
 
-  /** False: nothing of it can go out by itself. */
+  /** Returns false if nothing can be saved automatically. */
   const save = useEffectEvent(async () => {
     const kept = left.map((name) => readUnsaved<{ wsId?: string; edit?: object }>(uid, name))
     const isToSave = (wsId: string) => kept.some((one) => one?.edit && one.wsId === wsId)
@@ -81,8 +83,8 @@ function useSaving(uid: string, left: readonly string[]): void {
     return true
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): the server can be reached again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(writable): their writer may save them again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): retries when the server is reachable again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(writable): retries when the person's role has changed.
   useEffect(() => {
     if (left.length === 0) return
     let timer: ReturnType<typeof setTimeout> | undefined

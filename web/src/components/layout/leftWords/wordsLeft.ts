@@ -5,10 +5,10 @@ import { areWordsShown } from '../../../services/places.ts'
 import { readUnsaved, unsavedNames, wantedAt } from '../../../services/unsaved.ts'
 import { contactPath } from '../../inbox/contact/contactPath.ts'
 
-/** Chats look after their own, and take words of everybody. */
+/** Unsent chat messages. The chats restore them, and viewers may send them too. */
 const OF_CHATS = /^(?:manager\.|answer\/)/
 
-/** Where the words are shown again. A contact's lie with the contact, on whatever screen they were typed. */
+/** The path of the screen that shows the changes again. For a contact, this is always the contact's own screen. */
 export function pathOf(uid: string, name: string): string | null {
   const [, wsId, contactId] = /^contact\.([^.]+)\.(.+)$/.exec(name) ?? []
   return wsId && contactId ? contactPath(wsId, contactId) : wantedAt(uid, name)
@@ -16,7 +16,7 @@ export function pathOf(uid: string, name: string): string | null {
 
 type Membership = Pick<WorkspaceEntry, 'id' | 'role'>
 
-/** The workspace of words that lie on the device: of the screen that they were written on, or named by their form. */
+/** The workspace of locally stored changes: from the path on which they were made, or from the id in their name. */
 export function workspaceOf<Member extends Membership>(
   uid: string,
   name: string,
@@ -27,8 +27,8 @@ export function workspaceOf<Member extends Membership>(
 }
 
 /**
- * The names of the words that wait on the device and that their writer does not see. Those that they are only typing
- * stay in their form, unless they may only look at its workspace by now.
+ * The names of all unsaved changes on this device that no open editor shows. Text that was never submitted stays with
+ * its form, unless the person may no longer edit the workspace.
  */
 export const wordsLeft = (
   uid: string,
@@ -42,7 +42,7 @@ export const wordsLeft = (
     return (wantedAt(uid, name) !== null || isEdited(uid, name)) && !areWordsShown(name)
   })
 
-/** Whether it is a record's changed words. Earlier builds noted no screen with them. */
+/** Whether the stored value is a changed record. Older builds stored no path with these. */
 function isEdited(uid: string, name: string): boolean {
   const { edit, before } = readUnsaved<{ edit?: object; before?: object }>(uid, name) ?? {}
   return Boolean(edit && before) && !isSame(edit, before)
