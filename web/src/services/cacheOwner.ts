@@ -2,19 +2,20 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 
 const KEY = 'bm.cacheOwner'
 
-/** What a tab's page held when it went, until the next one begins with it. */
+/** Session storage key for the records that a page had loaded when it was left. They are shown after a reload. */
 export const KEPT_PAGE = 'bm.answers'
 
-/** Whose records the offline cache holds. */
+/** The id of the person whose records are in the offline cache. */
 export const readCacheOwner = (): string | null => readStorage(KEY)
 
 export function recordCacheOwner(uid: string | null): void {
-  // A full storage still lets go: the former owner must never stay, or every load would wipe and reload.
+  // Removed first, because writing fails if the storage is full. With the former owner still stored, every load would
+  // wipe the cache and reload.
   removeStorage(KEY)
   if (uid) writeStorage(KEY, uid)
 }
 
-/** Whether the cache must be wiped before this person, or nobody, goes on. */
+/** Whether the cache holds another person's records, and must be wiped. */
 export function isForeignCache(uid: string | null, owner: string | null, wasSignedIn: boolean): boolean {
   return uid ? owner !== null && owner !== uid : wasSignedIn || owner !== null
 }

@@ -12,9 +12,9 @@ import { db } from './database.ts'
 import { reached } from './delivered.ts'
 
 interface RecordReader<Item> {
-  /** Null where there is none. */
+  /** Returns null if the document does not exist. */
   toItem: (snapshot: DocumentSnapshot) => Item | null
-  /** Says that there is no such record. */
+  /** The error message if the document does not exist. */
   notFound: MessageKey
 }
 
@@ -27,8 +27,8 @@ export const readerOf = <Item>(
 })
 
 /**
- * The document as the server itself has it now. A transaction reads it, since the library's own reading answers with
- * what a live listener on the same document has heard so far, which may be older than the last write.
+ * Reads the current document from the server. In a transaction, because `getDoc` may return the older version that a
+ * live listener has cached.
  */
 async function readDocument(record: DocumentReference): Promise<DocumentSnapshot> {
   const read: { document?: DocumentSnapshot } = {}
@@ -50,8 +50,8 @@ export const readFromServer = async <Item>(
 ): Promise<Item | null> => toItem(await reached(readDocument(record)))
 
 /**
- * Makes a change of a record as the server has it, which needs a connection: a write that waits for one on the device
- * would put old words in the place of newer ones.
+ * Changes a document in a transaction, which needs a connection. A write that is queued offline could overwrite newer
+ * changes later.
  */
 export async function changeDocument<Item>(
   record: DocumentReference,
@@ -65,10 +65,7 @@ export async function changeDocument<Item>(
   })
 }
 
-/**
- * The same for a document that may not exist yet, read by `normalize`. Of a map, only the entries that are given are
- * written.
- */
+/** Like `changeDocument`, for a document that may not exist yet. In a map field, only the given entries are written. */
 export async function mergeDocument<Item>(
   record: DocumentReference,
   normalize: (stored: unknown) => Item,
@@ -81,8 +78,8 @@ export async function mergeDocument<Item>(
 }
 
 /**
- * Makes a document at the server. Where an earlier try with the same id has made it already, it stays: somebody may have
- * changed it since.
+ * Creates a document on the server, unless it exists. An earlier attempt with the same id may have created it, and
+ * somebody may have changed it since.
  */
 export async function createDocument(record: DocumentReference, fields: object): Promise<void> {
   await atServer(async (transaction) => {
@@ -90,11 +87,11 @@ export async function createDocument(record: DocumentReference, fields: object):
   })
 }
 
-/** Makes a document at the server, also in the place of what an earlier try has made. */
+/** Creates a document on the server, or replaces the existing one. */
 export const putDocument = (record: DocumentReference, fields: object): Promise<void> =>
   atServer(async (transaction) => void transaction.set(record, fields))
 
-/** Writes at the server or not at all, and fails at once without a connection. */
+/** Runs a transaction. Fails at once without a connection. */
 export async function atServer<Result>(
   action: (transaction: Transaction) => Promise<Result>,
 ): Promise<Result> {
@@ -102,7 +99,7 @@ export async function atServer<Result>(
   return runTransaction(db, action)
 }
 
-/** The library would try for long. */
+/** The Firestore library would retry for a long time. */
 function refuseOffline(): void {
   if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
 }

@@ -4,7 +4,7 @@ import { createStore } from '../utils/createStore.ts'
 export interface ConfirmRequest {
   title?: string
   message?: string
-  /** One line each under the message. */
+  /** Listed below the message. */
   items?: string[]
   confirmLabel?: string
   cancelLabel?: string
@@ -16,10 +16,10 @@ type OpenDialog = (request: ConfirmRequest) => void
 let openDialog: OpenDialog | null = null
 let answerPending: ((answer: boolean) => void) | null = null
 
-/** Whether a question waits for its answer. */
+/** Whether a question is open. */
 export const confirmOpen = createStore(false)
 
-/** Asks the person a question. False also when they dismiss it, or when a newer question takes its place. */
+/** Asks the person to confirm something. Resolves to false if they cancel, or if a newer question replaces this one. */
 export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
   const asked = typeof request === 'string' ? { message: request } : request
   const open = openDialog
@@ -32,7 +32,6 @@ export function askConfirm(request: ConfirmRequest | string = {}): Promise<boole
   })
 }
 
-/** Asks before something is deleted. */
 export const confirmDelete = (t: T, message: string): Promise<boolean> =>
   askConfirm({ message, confirmLabel: t('common.delete'), danger: true })
 
@@ -43,7 +42,7 @@ export function answerConfirm(answer: boolean): void {
   resolve?.(answer)
 }
 
-/** Registers the dialog that shows the questions. Returns what unregisters it. */
+/** Registers the dialog that shows the questions. Returns the function that unregisters it. */
 export function setConfirmHost(open: OpenDialog): () => void {
   openDialog = open
   return () => {

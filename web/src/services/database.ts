@@ -14,7 +14,10 @@ import { firebaseApp } from './firebase.ts'
 import { keepAnswersOverReload } from './keptAnswers.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 
-/** The handles for records and files. Their library is large, and nobody needs it to sign in. */
+/**
+ * The handles for records and files. Loaded on demand, because their library is large and the sign-in page does not
+ * need it.
+ */
 
 export const db = createDatabase()
 export const storage = getStorage(firebaseApp)
@@ -22,7 +25,7 @@ export const storage = getStorage(firebaseApp)
 if (import.meta.env.VITE_SERVICES === 'local') {
   const { hostname, port } = window.location
   connectFirestoreEmulator(db, hostname, Number(port))
-  // Files lie at another origin than the client, as in a hosted project.
+  // Files have another origin than the client, as in a hosted project.
   connectStorageEmulator(storage, '127.0.0.1', Number(port))
 }
 
@@ -33,7 +36,8 @@ await finishPendingWipe(db)
 function createDatabase() {
   try {
     return initializeFirestore(firebaseApp, {
-      // Its tabs speak to each other through the browser's storage. Where that is full, each goes by the server alone.
+      // With a persistent cache, the tabs synchronise through the local storage. If that is full, each tab uses its
+      // memory.
       localCache: hasSpareRoom()
         ? persistentLocalCache({ tabManager: persistentMultipleTabManager() })
         : memoryLocalCache(),
@@ -45,7 +49,7 @@ function createDatabase() {
   }
 }
 
-/** Whether the server has all that was saved here, or gets it within a moment. */
+/** Whether the server has all local writes, or gets them within a few seconds. */
 export function isDelivered(): Promise<boolean> {
   return delivered(waitForPendingWrites(db)).then(
     () => true,
@@ -53,7 +57,7 @@ export function isDelivered(): Promise<boolean> {
   )
 }
 
-/** Waits until the backend can go by all that was saved here, and fails without a connection. */
+/** Waits until the server has all local writes. Fails without a connection. */
 export const writesReached = (): Promise<void> => reached(waitForPendingWrites(db))
 
 export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>

@@ -3,17 +3,17 @@ import { isOffline } from '../utils/isOffline.ts'
 
 const PATIENCE_MS = 5000
 const OFFLINE_PATIENCE_MS = 600
-/** A slow line may take it for what can't go on without the server. */
+/** For writes that the next step depends on. A slow connection may need this long. */
 const SERVER_PATIENCE_MS = 30_000
 
 /**
- * A timeout for writes of the database, which settle only when the server has them. When that takes long the person is
- * told: the write lies on their device, and goes out by itself.
+ * Waits for a database write, whose promise settles only when the server has it. After a timeout, rejects with an error
+ * which tells the person that the write is stored locally and will be sent later.
  */
 export const delivered = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   orFail(write, PATIENCE_MS, () => queuedWrite(write))
 
-/** Waits for a write that the server must have before anything else can be done, and fails without a connection. */
+/** Waits for a write that the server must have before the next step. Fails without a connection. */
 export const reached = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   orFail(write, SERVER_PATIENCE_MS, () =>
     Object.assign(i18nError('error.unreachable', 'The server has not got the write.'), {
@@ -37,15 +37,18 @@ async function orFail<Answer>(
   }
 }
 
-/** Tells a person that what they saved lies on their device. It is no failure, and over once the write has landed. */
+/**
+ * Tells the person that their change is stored locally. Not a failure: the message can be removed once `landed`
+ * resolves.
+ */
 export const queuedWrite = (landed?: Promise<unknown>): Error =>
   Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })
 
-/** Whether a failure only means that the write is still on its way. */
+/** Whether the error only means that the write has not reached the server yet. */
 export const isQueued = (error: unknown): error is { landed?: Promise<unknown> } =>
   (error as { i18n?: string } | null)?.i18n === 'error.queued'
 
-/** Goes on as soon as a write is safe: with the server, or on the device until there is a connection. */
+/** Calls `goOn` as soon as a write is safe: on the server, or queued locally. */
 export async function onceKept<Answer>(write: Promise<Answer>, goOn: () => void): Promise<Answer> {
   try {
     const answer = await write

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** Slots for plug-ins: named places where one module shows a component of another. */
+/** Named places of the interface where another module can insert a component. */
 const SLOTS = ['preview', 'claudePanel', 'mobileActionBar', 'mobileSheet', 'sequenceStepStats'] as const
 
 export type ExtensionSlot = (typeof SLOTS)[number]
@@ -11,7 +11,7 @@ type Extension = ComponentType<any>
 
 const extensions = createStore<Record<string, Extension | undefined>>({})
 
-/** Puts a component into a slot, or empties it. A name that is no slot is ignored. */
+/** Puts a component into a slot, or empties the slot. An unknown name is ignored. */
 export function setExtension(name: string, component?: Extension): void {
   if (SLOTS.includes(name as ExtensionSlot)) extensions.set({ ...extensions.get(), [name]: component })
 }

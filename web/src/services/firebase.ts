@@ -11,14 +11,14 @@ import { config } from '../config.ts'
 import { isNativeApp } from './nativeBridge.ts'
 import { endTransactionsWithPage } from './pageChange.ts'
 
-/** The one handle of each hosted service, for the page's whole life. Those for records and files: database.ts. */
+/** The handles of the hosted services. Those for records and files are in database.ts. */
 
-// Before any of them listens for the end of the page.
+// Before the libraries add their own `pagehide` listeners.
 endTransactionsWithPage()
 
 export const firebaseApp = initializeApp(config.firebase)
 
-/** Without the code of Google's pop-up, which would hold up the start: googleSignIn.ts brings it. */
+/** Without the code of Google's pop-up, which would delay the start. googleSignIn.ts loads it. */
 export const auth = initializeAuth(firebaseApp, {
   persistence: isNativeApp()
     ? indexedDBLocalPersistence
@@ -27,7 +27,7 @@ export const auth = initializeAuth(firebaseApp, {
 
 export const functions = getFunctions(firebaseApp, 'europe-west1')
 
-// The local services answer at the page's port: operations from another origin, as those of a hosted project do.
+// The local services use the page's port. Operations have another origin than the page, as in a hosted project.
 if (import.meta.env.VITE_SERVICES === 'local') {
   const { origin, port } = window.location
   connectAuthEmulator(auth, origin, { disableWarnings: true })

@@ -18,7 +18,7 @@ afterEach(() => {
   sessionStorage.clear()
 })
 
-/** A new page, with a listener on a database that answers when the test says so. */
+/** Simulates a new page with one listener. The test sends the answers of its database. */
 async function open(name = 'posts') {
   vi.resetModules()
   const { keepAnswersOverReload } = await import('./keptAnswers.ts')
@@ -44,15 +44,15 @@ async function open(name = 'posts') {
 
 const leave = () => window.dispatchEvent(new Event('pagehide'))
 
-test('a list stands there again after a reload, until the server says what there is now', async () => {
+test('after a reload, a list shows its earlier records until the server answers', async () => {
   const first = await open()
   first.answer(list(false, 'a', 'b'))
   leave()
-  // It goes before anything has answered.
+  // Delivered before the database has answered.
   expect((await open()).heard).toEqual([[['a', 'b'], false]])
   leave()
   const third = await open()
-  // Where the device stores nothing, another list has brought this one.
+  // Without a stored copy of the list, the cache only has records that another list has loaded.
   third.answer(list(true, 'b'))
   third.answer(list(false))
   expect(third.heard).toEqual([
@@ -64,7 +64,7 @@ test('a list stands there again after a reload, until the server says what there
   expect(third.heard).toHaveLength(2)
 })
 
-test('times are times again', async () => {
+test('timestamps are restored', async () => {
   const { answer } = await open()
   answer(list(false, 'a'))
   leave()
@@ -78,7 +78,7 @@ test.each([
   ['somebody else signs in', () => localStorage.setItem('bm.cacheOwner', 'ida')],
   ['much time has passed', () => vi.setSystemTime(Date.now() + 3_600_000)],
   ['the list was closed before', () => {}],
-])('nothing is kept when %s', async (reason, happen) => {
+])('nothing is restored when %s', async (reason, happen) => {
   const { answer, stop } = await open()
   answer(list(false, 'a'))
   if (reason === 'the list was closed before') stop()
@@ -87,7 +87,7 @@ test.each([
   expect((await open()).heard).toEqual([])
 })
 
-test('signing out leaves nothing on the device', async () => {
+test('nothing is stored after signing out', async () => {
   const { answer } = await open()
   answer(list(false, 'a'))
   localStorage.removeItem('bm.cacheOwner')

@@ -3,28 +3,28 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 import { KEPT_PAGE, readCacheOwner } from './cacheOwner.ts'
 
 /**
- * A cache for the reload of a page: what its listeners had heard when it went. After a reload, as for an update, its
- * screen stands there with that while the database starts.
+ * A cache for page reloads. When the page is left, the latest answers of its listeners are stored. After a reload, such
+ * as for an update, the screen shows them while the database starts.
  */
 
 type Answer = DocumentSnapshot | QuerySnapshot
 type Data = Record<string, unknown> | undefined
 
 interface KeptPage {
-  /** Whose records they are. */
+  /** The id of the person whose records these are. */
   owner: string | null
   at: number
-  /** By the listener's name. */
+  /** By the name of the listener. */
   answers: Record<string, KeptAnswer>
 }
 
-/** A document, or the ids and documents of a list. */
+/** The data of a document, or of a list of documents. */
 interface KeptAnswer {
   document?: Data
   list?: [id: string, data: Data][]
 }
 
-/** Later, too much has happened elsewhere. */
+/** Older answers are not shown. */
 const FRESH_MS = 5 * 60_000
 const LONGEST_LIST = 500
 
@@ -47,7 +47,7 @@ export function keepAnswer(name: string, answer: Answer): void {
 
 export const dropAnswer = (name: string): boolean => current.delete(name)
 
-/** Reads like an answer of the database. Once: whoever asks later wants to know what there is by then. */
+/** Returns a stored answer in the form of a database snapshot. Only once, because later listeners need current data. */
 export function takeAnswer(name: string): Answer | undefined {
   const known = Date.now() - kept.at < FRESH_MS && kept.owner === readCacheOwner() && kept.answers.get(name)
   kept.answers.delete(name)
@@ -58,7 +58,7 @@ export function takeAnswer(name: string): Answer | undefined {
   const answer = docs
     ? { docs, size: docs.length, empty: docs.length === 0, docChanges: () => [], metadata }
     : { exists: () => document !== undefined, data: () => document, metadata }
-  // The page may go again before the database has said anything.
+  // Kept for another reload before the database has answered.
   keepAnswer(name, answer as unknown as Answer)
   return answer as unknown as Answer
 }

@@ -1,9 +1,9 @@
 import type { LiveQuery } from './useLiveQuery.ts'
 
-/** What is known of a live list, whatever it lists. */
+/** The state of a live list, without its items. */
 export type Knowledge = Omit<LiveQuery<unknown>, 'items'>
 
-/** What is known of several lists as one. */
+/** Combines the states of several lists into one. */
 export const together = (...lists: Knowledge[]): Knowledge => ({
   loading: lists.some(({ loading }) => loading),
   isKnown: lists.every(({ isKnown }) => isKnown),
@@ -16,5 +16,5 @@ interface Awaited extends Pick<Knowledge, 'loading' | 'timedOut'> {
   error: Error | null | undefined
 }
 
-/** The answer may still come within a moment. After that, whoever can do without it goes on. */
+/** Whether the answer may still arrive soon. After that, callers that can do without it should continue. */
 export const isPending = ({ loading, timedOut, error }: Awaited): boolean => loading && !timedOut && !error

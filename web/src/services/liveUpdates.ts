@@ -7,7 +7,7 @@ import { setPendingUpdate } from './pendingUpdate.ts'
 import { type LiveUpdate, pickLiveUpdate, staleBundles } from './pickLiveUpdate.ts'
 import { watchUntouched } from './untouched.ts'
 
-/** Brings new builds of the client into the native shell, which ships one of its own. */
+/** Downloads new builds of the client into the native shell, which ships with a build of its own. */
 
 type Updater = NonNullable<NativeShell['updater']>
 
@@ -15,7 +15,7 @@ const FAILED = 'bm.liveUpdate.failed'
 const MAX_FAILED = 10
 const CHECK_AFTER_MS = 30 * 60_000
 
-/** The bundles that did not start on this device, the newest first. */
+/** The versions that did not start on this device, the newest first. */
 export function failedLiveUpdates(): string[] {
   try {
     const stored: unknown = JSON.parse(readStorage(FAILED) ?? '')
@@ -30,7 +30,7 @@ export function rememberFailedUpdate(version: string): void {
   writeStorage(FAILED, JSON.stringify([version, ...others].slice(0, MAX_FAILED)))
 }
 
-/** The shell takes a bundle that never says this for a failed one. */
+/** The shell treats a build as failed unless it calls this. */
 export function notifyAppReady(): void {
   nativeShell()
     ?.updater?.notifyReady()
@@ -48,7 +48,7 @@ export function startLiveUpdates(origin = appOrigin(), running = build.sha): voi
 
   function check() {
     checkedAt = Date.now()
-    // Whatever goes wrong, the running build stays.
+    // If anything fails, the running build stays.
     checkLiveUpdate(updater as Updater, origin, running, isUntouched).catch(() => {})
   }
 
@@ -96,7 +96,7 @@ const isUsable =
 const download = (updater: Updater, origin: string, { version, path, checksum }: LiveUpdate) =>
   updater.download({ url: origin + path, version, checksum })
 
-/** Never settles on success: the shell reloads the page. A failed switch may be tried again. */
+/** Never resolves on success, because the shell reloads the page. After a failure it can be called again. */
 function applyLiveBundle(updater: Updater, id: string): () => Promise<never> {
   let isUnderWay = false
   return async () => {

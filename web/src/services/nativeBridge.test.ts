@@ -56,7 +56,7 @@ describe('in the native shell', () => {
     expect(callback.mock.calls).toEqual([['/oauth-done?x=1']])
   })
 
-  test('a watch that is stopped before the shell has answered ends when it does', async () => {
+  test('a subscription that is stopped before the shell has confirmed it is removed afterwards', async () => {
     const remove = vi.fn()
     let answer = (_: { remove: () => void }) => {}
     const onFinished = () => new Promise<{ remove: () => void }>((resolve) => (answer = resolve))
@@ -74,7 +74,7 @@ describe('in the native shell', () => {
   })
 })
 
-test('coming back with the Back button calls the watch, a normal load does not', () => {
+test('watchOAuthWindow reacts to the Back button, and not to a normal load', () => {
   const callback = vi.fn()
   const stop = watchOAuthWindow(callback)
   window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: false }))

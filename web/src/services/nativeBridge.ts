@@ -1,7 +1,7 @@
 import { config } from '../config.ts'
 import { nativeShell, type ShellSubscription } from './nativeShell.ts'
 
-/** Every place where the browser and the native shell differ. Nothing here fails because a plugin is missing. */
+/** Everything that differs between the browser and the native shell. A missing plugin never causes an error. */
 
 const APP_LINK_HOSTS = ['oauth-done']
 
@@ -9,7 +9,7 @@ export const isNativeApp = (): boolean => nativeShell() !== undefined
 
 export const isFramed = (): boolean => window.self !== window.top
 
-/** The shell ships its own bundle of the client. */
+/** The native shell has its own copy of the client, and its own updates. */
 export const wantsServiceWorker = (): boolean => !isNativeApp() && 'serviceWorker' in navigator
 
 export async function openExternal(url: string): Promise<void> {
@@ -25,7 +25,7 @@ export async function openAuthPage(url: string): Promise<{ redirected: true; nat
   return { redirected: true, native: browser !== undefined }
 }
 
-/** Calls back when the person leaves the sign-in page that `openAuthPage` showed. */
+/** Calls back when the person leaves the sign-in page that `openAuthPage` opened. */
 export function watchOAuthWindow(callback: () => void): () => void {
   const browser = nativeShell()?.browser
   if (browser?.onFinished) return stopLater(browser.onFinished(callback))
@@ -50,7 +50,7 @@ export function onAppUrlOpen(callback: (route: string) => void): () => void {
   return stopLater(subscription)
 }
 
-/** The shell answers a subscription late: one that was stopped before then ends when it arrives. */
+/** Unsubscribes, even if the shell has not confirmed the subscription yet. */
 function stopLater(subscription: Promise<ShellSubscription>): () => void {
   const answered = subscription.catch(() => null)
   return () => void answered.then((handle) => handle?.remove())
@@ -62,10 +62,10 @@ export function parseAppLink(url: string | null | undefined): string | null {
   return APP_LINK_HOSTS.includes(name) ? `/${name}${query}` : null
 }
 
-/** The origin for links that are meant for other people and devices. */
+/** The origin for links that are sent to other people or devices. */
 export const appOrigin = (): string => (isNativeApp() ? config.appOrigin : window.location.origin)
 
-/** True when a share sheet was shown. A person who cancels it rejects the promise. */
+/** Resolves to whether a share dialog was shown. Rejects if the person cancels it. */
 export async function shareContent({ files, ...content }: ShareData): Promise<boolean> {
   const share = nativeShell()?.share
   if (share) {
@@ -114,7 +114,7 @@ export async function copyText(text: string): Promise<boolean> {
   }
 }
 
-/** For browsers that refuse the clipboard to this page. */
+/** For browsers that deny access to the clipboard. */
 function copyBySelection(text: string): boolean {
   const area = Object.assign(document.createElement('textarea'), { value: text, readOnly: true })
   area.style.cssText = 'position:fixed;opacity:0'
@@ -129,7 +129,7 @@ function copyBySelection(text: string): boolean {
   }
 }
 
-/** Leaves the client for good, without a way back in the history. */
+/** Leaves the client without an entry in the browser's history. */
 export async function replaceLocation(url: string): Promise<void> {
   const browser = nativeShell()?.browser
   if (browser) await browser.open({ url })

@@ -1,4 +1,3 @@
-/** Hands a subscription back some time after it was asked for. */
 export interface ShellSubscription {
   remove(): void
 }
@@ -11,8 +10,8 @@ export interface ShellBundle {
 }
 
 /**
- * What the native mobile shell offers the client that runs in its web view. Each plugin may be missing, in an
- * older shell for instance.
+ * The interface that the native mobile app offers to the client in its web view. Any plugin may be missing, such as in
+ * an older app.
  */
 export interface NativeShell {
   browser?: {
@@ -41,5 +40,5 @@ declare global {
   var brindlemarkShell: NativeShell | undefined
 }
 
-/** The shell puts itself there before the page loads. */
+/** The shell sets this global before the page loads. */
 export const nativeShell = (): NativeShell | undefined => globalThis.brindlemarkShell

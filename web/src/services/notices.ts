@@ -1,32 +1,32 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** How something went, for somebody who has gone on to another screen. */
+/** A toast about the result of an action, for a person who may have moved to another screen. */
 export interface Notice {
-  /** It went well. Such a notice goes by itself. */
+  /** A success. Its notice closes by itself. */
   isGood?: boolean
-  /** It may have been done all the same. */
+  /** The action may have succeeded after all. */
   isUnsure?: boolean
-  /** It tells of what still goes on, and goes when that is over. */
+  /** For something that is still running. The notice closes when the promise settles. */
   until?: Promise<unknown>
-  /** Why, when there is more to say than that it did. */
+  /** The details. Without them, the notice only says that the action failed. */
   text?: string
-  /** Words of theirs that are kept nowhere else. */
+  /** Text of the person that is not stored anywhere else. The notice has a button to copy it. */
   copy?: string
-  /** Where they can do something about it. */
+  /** The page where the person can solve the problem. */
   path?: string
-  /** Whom it concerns. Of each of them only the latest is shown. */
+  /** The person or item concerned. Only the latest notice about each is shown. */
   name?: string
-  /** The page that it leads to says it by itself. */
+  /** The page at `path` shows the problem itself. */
   isSaidThere?: boolean
 }
 
-/** Time to read a line or two. */
+/** Long enough to read a line or two. */
 const GOOD_NEWS_MS = 7000
 const TIME_TO_SEE_MS = 1000
 
 const notices = createStore<readonly Notice[]>([])
 
-/** Shows a notice, a toast, on whatever screen the person is now. What went wrong stays until they close it. */
+/** Shows a toast, whatever screen is open. Errors stay until the person closes them. */
 export function notify(notice: Notice): void {
   const isSame = ({ text, path, name }: Notice) =>
     path === notice.path && name === notice.name && (name || text === notice.text)
@@ -46,8 +46,8 @@ function closeInTime(notice: Notice): void {
 }
 
 /**
- * What is shown from now on may lie over a button, so it closes when its person goes on with one of these deeds. Gives
- * the function that ends the waiting for them.
+ * Closes something that may cover a button, when the person continues with one of these events. Returns the function
+ * that stops listening.
  */
 export function makeRoom(close: (deed: Event) => void, deeds: readonly string[]): () => void {
   const shownAt = Date.now()
@@ -65,14 +65,14 @@ export function closeNotice(notice: Notice): void {
   notices.set(notices.get().filter((other) => other !== notice))
 }
 
-/** Closes what leads to a page that is open now, and gives what is left to say there. */
+/** Closes the notice that leads to this page, which is now open. Returns the text that the page still has to show. */
 export function takeNotice(path: string): string | undefined {
   const notice = notices.get().find((one) => one.path === path)
   if (notice) closeNotice(notice)
   return notice?.isSaidThere ? undefined : notice?.text
 }
 
-/** Whether something that went wrong is still to be read. A page that loads anew would not say it again. */
+/** Whether an error is still unread. It would be lost if the page reloaded. */
 export const hasBadNews = (): boolean => notices.get().some(({ isGood, until }) => !isGood && !until)
 
 export const useNotices = (): readonly Notice[] => useStore(notices)

@@ -15,13 +15,15 @@ async function clear(db: Firestore, isStarted: boolean): Promise<void> {
   }
 }
 
-/** Ends the handle for good and wipes its cache. Resolves at the latest after the limit; then reload the page. */
+/**
+ * Closes the database and wipes its cache. Resolves after the time limit at the latest. Then the page must be reloaded.
+ */
 export async function wipeOfflineCache(db: Firestore, timeoutMs = LIMIT_MS): Promise<void> {
   beginWipe()
   await Promise.race([clear(db, true), wait(timeoutMs)])
 }
 
-/** Makes good for a wipe that failed or took too long, while the new page's handle has not started yet. */
+/** Repeats a wipe that failed or took too long. Must run before the new page uses the database. */
 export async function finishPendingWipe(db: Firestore): Promise<void> {
   if (readStorage(WIPE_PENDING)) await Promise.race([clear(db, false), wait(LIMIT_MS)])
 }

@@ -1,8 +1,8 @@
 import { reloadApp } from './nativeBridge.ts'
 
 /**
- * Safari's engine keeps the page that somebody leaves, for the way back, and with it the database transactions
- * that it had open. The next page would wait for them for ever, so they end with the page.
+ * Safari keeps a page in memory for the Back button, together with its open IndexedDB transactions. These would block
+ * the next page for ever, so they are aborted when the page is left.
  */
 export function endTransactionsWithPage(): void {
   if (!navigator.vendor.startsWith('Apple')) return
@@ -31,7 +31,7 @@ export function endTransactionsWithPage(): void {
     isLeft = true
     for (const { transaction } of openings) {
       if (!transaction) continue
-      // It makes the database, and lets go of it only when the handle is closed, too.
+      // This transaction creates the database, which stays locked until its connection is closed as well.
       transaction.db.close()
       open.add(transaction)
     }
@@ -39,12 +39,12 @@ export function endTransactionsWithPage(): void {
       try {
         transaction.abort()
       } catch {
-        // It is being written, and needs nothing more of this page.
+        // The transaction is already being committed, and finishes without this page.
       }
     }
   })
 
-  // The database's handle ended with the page, too.
+  // The database connection was closed when the page was left.
   window.addEventListener('pageshow', ({ persisted }) => {
     if (persisted) reloadApp()
   })

@@ -5,7 +5,7 @@ import { answerOtherTabs, holdingPage, isAnyPageAtWork, isPageHeld, undisturbed 
 test.each([
   ['an action', undisturbed],
   ['an upload', holdingPage],
-])('%s holds the page until it has ended, also badly', async (_, run) => {
+])('%s blocks updates until it has ended, even with an error', async (_, run) => {
   let reject = (_: Error) => {}
   const promise = new Promise<void>((_, fail) => {
     reject = fail
@@ -17,10 +17,10 @@ test.each([
   expect(isPageHeld()).toBe(false)
 })
 
-test('a tab that signs out hears of work in another one', async () => {
+test('a tab that signs out is told about running work in another tab', async () => {
   const stop = answerOtherTabs()
   expect(await isAnyPageAtWork()).toBe(false)
-  // As another page would: here both are one.
+  // Acts as another tab would.
   const ask = new BroadcastChannel('bm-page-work')
   const answer = new Promise((resolve) => {
     ask.onmessage = ({ data }) => resolve(data)

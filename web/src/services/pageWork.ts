@@ -1,11 +1,11 @@
 import { wait } from '../utils/wait.ts'
 import { hasBadNews } from './notices.ts'
 
-/** Keeps the page from unloading too soon: updates and signing out wait for what that would cut off half-way. */
+/** Keeps track of running work, such as saves and uploads, so that updates and signing out don't interrupt it. */
 
 const running = new Set<Promise<unknown>>()
 
-/** Runs something that its person may leave, but that no update may end. */
+/** Runs an action that updates must not interrupt. The person may leave the screen meanwhile. */
 export async function undisturbed<Result>(action: () => Result | Promise<Result>): Promise<Result> {
   const work = Promise.resolve(action())
   running.add(work)
@@ -18,17 +18,17 @@ export async function undisturbed<Result>(action: () => Result | Promise<Result>
 
 let isLetGo = false
 
-/** From now on the browser asks about nothing that runs: its person is signed out. */
+/** From now on the browser asks nothing when the page is left, because the person is signed out. */
 export function letPageGo(): void {
   isLetGo = true
 }
 
-/** Listens for `beforeunload` as long as the browser is to ask before the page goes. */
+/** A `beforeunload` listener that makes the browser ask before the page is left. */
 export function askToStay(event: Event): void {
   if (!isLetGo) event.preventDefault()
 }
 
-/** Runs something long: the browser asks before the page goes. */
+/** Runs a long action, such as an upload. The browser asks before the page is left meanwhile. */
 export async function holdingPage<Result>(action: () => Promise<Result>): Promise<Result> {
   const ask = (event: Event) => askToStay(event)
   window.addEventListener('beforeunload', ask)
@@ -39,18 +39,18 @@ export async function holdingPage<Result>(action: () => Promise<Result>): Promis
   }
 }
 
-/** Whether the browser would ask before the page goes. */
+/** Whether a `beforeunload` listener would make the browser ask. */
 const wouldAsk = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
 
 const isAtWork = () => running.size > 0 || wouldAsk()
 
-/** Whether an update would cut off something that runs, or take away bad news that nobody has read yet. */
+/** Whether an update has to wait, because something is running or an error has not been read yet. */
 export const isPageHeld = (): boolean => isAtWork() || hasBadNews()
 
 const TABS = 'bm-page-work'
 const ANSWER_MS = 300
 
-/** Whether something runs here or in another tab: signing out ends the work of all of them. */
+/** Whether something is running in this or another tab. Signing out would interrupt all tabs. */
 export async function isAnyPageAtWork(): Promise<boolean> {
   if (isAtWork()) return true
   if (!('BroadcastChannel' in window)) return false
@@ -66,7 +66,7 @@ export async function isAnyPageAtWork(): Promise<boolean> {
   }
 }
 
-/** Lets the other tabs know when they ask. */
+/** Answers other tabs that call `isAnyPageAtWork`. */
 export function answerOtherTabs(): () => void {
   if (!('BroadcastChannel' in window)) return () => {}
   const tabs = new BroadcastChannel(TABS)
@@ -78,9 +78,9 @@ export function answerOtherTabs(): () => void {
 
 const WORK_LIMIT_MS = 4000
 
-/** Waits for what still runs, though not for ever. */
+/** Waits until running work has ended, but not longer than the limit. */
 export async function workEnds(): Promise<void> {
-  // A screen that is being left begins its last save a moment later.
+  // A screen that is being left starts its last save a moment later.
   await wait(0)
   await Promise.race([Promise.allSettled(running), wait(WORK_LIMIT_MS)])
 }

@@ -13,8 +13,8 @@ import { auth } from './firebase.ts'
 let opened: Promise<Firestore> | undefined
 
 /**
- * A second way to the records, which keeps nothing on the device: thousands are there many times sooner than the
- * device has stored them.
+ * A second database connection, without a cache on the device. Loads thousands of records much faster, because they are
+ * not stored.
  */
 export const passingDatabase = (): Promise<Firestore> => {
   opened ??= open()

@@ -1,9 +1,9 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** Brings the page to the new build, unless `isWelcome` says by then that somebody is at work in it. */
+/** Reloads the page with the new build, unless `isWelcome` returns false by then. */
 export type ApplyUpdate = (isWelcome?: () => boolean) => Promise<void>
 
-/** A new build that waits for a good moment. It stays until the page reloads on it. */
+/** A new build that waits until a reload does not interrupt the person. */
 const pending = createStore<ApplyUpdate | null>(null)
 
 export const { get: getPendingUpdate, set: setPendingUpdate, subscribe: subscribePendingUpdate } = pending

@@ -1,12 +1,12 @@
 import { removeStorage, storedKeys, writeStorage } from '../utils/browserStorage.ts'
 
-/** Set while the records of a former user may still lie on the device. */
+/** Storage key: set while the records of a former user may still be on the device. */
 export const WIPE_PENDING = 'bm.wipePending'
 
-/** Begins the names of notes on what the device has stored. They go with it. */
+/** Prefix of the storage keys that describe which records are on the device. They are wiped with the records. */
 export const STORED = 'bm.stored.'
 
-/** What the page does not get wiped any more goes when the database starts again. */
+/** Marks the local records for wiping. If this page does not finish the wipe, the next start of the database does. */
 export function beginWipe(): void {
   writeStorage(WIPE_PENDING, '1')
   for (const key of storedKeys()) if (key.startsWith(STORED)) removeStorage(key)

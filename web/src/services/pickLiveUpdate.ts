@@ -29,7 +29,7 @@ export function pickLiveUpdate(
   return canRun ? { version, path, checksum } : null
 }
 
-/** The downloaded bundles that nothing needs any more. */
+/** The downloaded bundles that can be deleted. */
 export function staleBundles(bundles: ShellBundle[], keep?: string, currentId?: string): ShellBundle[] {
   return bundles.filter(({ id, version }) => id && id !== 'builtin' && id !== currentId && version !== keep)
 }

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { wait } from '../utils/wait.ts'
 import { savingAt, takePlace } from './places.ts'
 
-test('a place that is left stays taken until the last of several saves has ended', async () => {
+test('the slot of a closed editor stays locked until its last save has ended', async () => {
   const left = new AbortController()
   const place = await takePlace('saga', 'p1', left.signal)
   const first = savingAt('p1', wait(1))

@@ -2,29 +2,29 @@ import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 import { knowsOtherTabs } from '../utils/inOneTab.ts'
 import { readUnsaved } from './unsaved.ts'
 
-/** Locks between tabs: words on the device have a place, where one editor at a time writes, in one tab. */
+/** Locks between tabs. Unsaved changes are stored in slots, and only one editor at a time writes to a slot. */
 
-/** More than anybody begins at once, in as many tabs. */
+/** The number of slots for each form or record, one for each tab that has it open. */
 const MOST_PLACES = 9
 
-/** What is being saved, by its place. */
+/** The saves that are running, by slot. */
 const saving = new Map<string, Promise<unknown>>()
 
-/** Those of this page. A browser that can't tell of other tabs knows no others. */
+/** The locks of this page. Without support for locks between tabs, these are the only ones. */
 const held = new Set<string>()
 
 const lockOf = (uid: string, place: string) => `place ${uid} ${place}`
 
-/** The names of the places for one kind of words, or one record. */
+/** The slots of a form or record, such as `post`, `post.2` and `post.3`. */
 const placesOf = (form: string): string[] =>
   Array.from({ length: MOST_PLACES }, (_, index) => (index ? `${form}.${index + 1}` : form))
 
-/** What a place is for. */
+/** The form or record of a slot: `post.2` belongs to `post`. */
 export const formOf = (place: string): string => place.replace(/\.[2-9]$/, '')
 
 /**
- * Finds a place: the one where words wait to be gone on with, or else an empty one. Nobody else has it until `left`
- * tells that its editor is closed, and what it saves is saved. Null when that comes first.
+ * Finds and locks a slot for an editor: one with unsaved changes to continue, or else an empty one. Aborting `left`
+ * when the editor closes releases the slot after its last save. Resolves to null if that happens first.
  */
 export const takePlace = (uid: string, form: string, left: AbortSignal): Promise<string | null> =>
   opening(uid, 'shared', () => findPlace(uid, form, left))
@@ -32,7 +32,7 @@ export const takePlace = (uid: string, form: string, left: AbortSignal): Promise
 async function findPlace(uid: string, form: string, left: AbortSignal): Promise<string | null> {
   const lastKey = `bm.place.${uid}.${form}`
   const last = readStorage(lastKey, 'session')
-  // A tab that is loaded again goes on with its own, before what a closed one has left.
+  // After a reload, a tab continues with its own slot, before those of closed tabs.
   const rank = (place: string) => (readUnsaved(uid, place) === null ? 2 : Number(place !== last))
   for (const place of placesOf(form).sort((one, other) => rank(one) - rank(other))) {
     if (left.aborted) return null
@@ -44,11 +44,11 @@ async function findPlace(uid: string, form: string, left: AbortSignal): Promise<
   return form
 }
 
-/** Whoever looks for a place waits for those who see to the words that were left, and they for them. */
+/** Keeps `takePlace` and `ifLeft` from running at the same time in different tabs. */
 const opening = <Result>(uid: string, mode: LockMode, action: () => Promise<Result>): Promise<Result> =>
   knowsOtherTabs() ? navigator.locks.request(`opening ${uid}`, { mode }, action) : action()
 
-/** Keeps the place from others until what lies there is saved, also when the editor is closed before. */
+/** Keeps a slot locked until its changes are saved, even if the editor is closed before. */
 export async function savingAt<Answer>(place: string, saved: Promise<Answer>): Promise<Answer> {
   saving.set(place, saved)
   try {
@@ -58,7 +58,7 @@ export async function savingAt<Answer>(place: string, saved: Promise<Answer>): P
   }
 }
 
-/** Says whether nobody else has the place. If so, it is taken until `work` ends. */
+/** Locks a slot until `work` ends. Resolves to false if another editor has it. */
 export function holdPlace(uid: string, place: string, work: () => Promise<unknown>): Promise<boolean> {
   const name = lockOf(uid, place)
   const workHere = () => {
@@ -78,7 +78,7 @@ export function holdPlace(uid: string, place: string, work: () => Promise<unknow
   })
 }
 
-/** The places that somebody has, in any tab. */
+/** The slots that are locked in any tab. */
 async function heldPlaces(uid: string): Promise<string[]> {
   const { held: locks = [] } = knowsOtherTabs()
     ? await navigator.locks.query()
@@ -87,21 +87,21 @@ async function heldPlaces(uid: string): Promise<string[]> {
   return locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : []))
 }
 
-/** Does something with words unless an editor has them open. None opens them meanwhile. */
+/** Runs `action` unless an editor has the slot open. Editors can't open it meanwhile. */
 export const ifLeft = <Result>(uid: string, place: string, action: () => Result): Promise<Result | null> =>
   opening(uid, 'exclusive', async () => ((await heldPlaces(uid)).includes(place) ? null : action()))
 
-/** The places where somebody writes now. An editor that is closed may take long to save, and nobody sees its words. */
+/** The slots with an open editor. A closed editor keeps its slot locked while it saves, and does not count. */
 export async function openPlaces(uid: string): Promise<string[]> {
   const isClosed = (place: string) =>
     held.has(lockOf(uid, place)) && !areWordsShown(place) && !areWordsShown(formOf(place))
   return (await heldPlaces(uid)).filter((place) => !isClosed(place))
 }
 
-/** The forms and records on this page's screen, with how many show each. */
+/** How many components of this page show each form or record. */
 const shown = new Map<string, number>()
 
-/** Notes that somebody sees what they have typed there, until the returned function is called. */
+/** Marks the unsaved changes of a form or record as visible on this page, until the returned function is called. */
 export function showWords(form: string): () => void {
   const count = (change: number) => shown.set(form, (shown.get(form) ?? 0) + change)
   count(1)

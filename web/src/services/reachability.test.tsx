@@ -10,7 +10,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** A live list, and the way for the server to answer it. */
+/** Opens a live list. `answer` sends an answer of the server. */
 function listen(graceMs?: number) {
   let hear = (_: unknown) => {}
   const stop = subscribeWithGrace({ type: 'query' } as Query, () => {}, undefined, {
@@ -25,7 +25,7 @@ function listen(graceMs?: number) {
 
 const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000))
 
-test('a slow server is told from one that answers nobody', () => {
+test('a slow server is not reported as unreachable', () => {
   const { result: isUnreachable } = renderHook(useIsUnreachable)
   const [list, other] = [listen(), listen()]
   pass(9)
@@ -36,7 +36,7 @@ test('a slow server is told from one that answers nobody', () => {
   pass(1)
   expect(isUnreachable.current).toBe(true)
 
-  // Whoever looks around meanwhile goes on reading it.
+  // The message stays while the person moves to other screens.
   list.stop()
   const next = listen()
   pass(8)
@@ -47,7 +47,7 @@ test('a slow server is told from one that answers nobody', () => {
   other.stop()
 })
 
-test('somebody who looks around hears of it too, and a list that waits long is no sign of it', () => {
+test('the server is reported while the person changes screens, and not because of one slow list', () => {
   const { result: isUnreachable } = renderHook(useIsUnreachable)
   const patient = listen(60_000)
   for (let minute = 0; minute < 6; minute++) {
@@ -70,7 +70,7 @@ test('somebody who looks around hears of it too, and a list that waits long is n
   second.stop()
 })
 
-test('a browser without a connection says so sooner, as long as somebody waits', () => {
+test('an offline browser is reported sooner, while a list is waiting', () => {
   const { result: isUnreachable } = renderHook(useIsUnreachable)
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   const { stop } = listen()

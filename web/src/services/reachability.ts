@@ -1,20 +1,17 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 import { isOffline } from '../utils/isOffline.ts'
 
-/**
- * Offline or as good as that: the server answers nobody, and live listeners wait for it. What they show may not be all
- * there is.
- */
+/** True while live listeners wait and the server answers none of them. Lists may then be incomplete. */
 const isUnreachable = createStore(false)
 
-/** A slow line may take so long for an answer. */
+/** A slow connection may need this long for an answer. */
 const PATIENCE_MS = 10_000
-/** Longer than the next listener waits, so that whoever looks around meanwhile does not see this come and go. */
+/** Longer than a new listener waits, so that the message does not flicker when the person changes screens. */
 const LINGER_MS = 6000
 
-/** Those that have waited longer than their grace. */
+/** The listeners that have timed out. */
 const waiting = new Set<object>()
-/** Since when the server has answered nobody, though somebody has asked. */
+/** Since when no listener has had an answer, although some are waiting. */
 let unansweredSince: number | undefined
 let answeredAt = 0
 let telling: ReturnType<typeof setTimeout> | undefined
@@ -27,14 +24,14 @@ function tellIn(ms: number): void {
   }, ms)
 }
 
-/** Those that the server has answered before, and from which the connection has gone since. */
+/** Listeners that the server has answered before, and that have lost the connection since. */
 const silent = new Set<object>()
-/** How often the server has come back to one of them all. */
+/** How often the server has become reachable again. */
 const returns = createStore(0)
 let backAt = 0
 const SAME_RETURN_MS = 2000
 
-/** The listener has had no answer for `waitedMs`. */
+/** Called when a listener has had no answer for `waitedMs`. */
 export function setTimedOut(listener: object, waitedMs: number): void {
   waiting.add(listener)
   unansweredSince ??= Math.max(Date.now() - waitedMs, answeredAt)
@@ -42,13 +39,13 @@ export function setTimedOut(listener: object, waitedMs: number): void {
   else tellIn(unansweredSince + PATIENCE_MS - Date.now())
 }
 
-/** The listener has nothing but what the device knows. */
+/** Called when a listener gets data from the local cache only. */
 export const setSilent = (listener: object): void => void silent.add(listener)
 
 export function setAnswered(listener: object): void {
   const hasWaited = waiting.delete(listener)
   const isBack = silent.delete(listener)
-  // Many listeners hear of the same return.
+  // Many listeners notice the same reconnection.
   if ((hasWaited || isBack || isUnreachable.get()) && Date.now() - backAt > SAME_RETURN_MS) {
     backAt = Date.now()
     returns.set(returns.get() + 1)
@@ -59,7 +56,7 @@ export function setAnswered(listener: object): void {
   if (waiting.size > 0) tellIn(PATIENCE_MS)
 }
 
-/** The listener ends, which says nothing of the server. */
+/** Called when a listener is stopped, which says nothing about the server. */
 export function setEnded(listener: object): void {
   silent.delete(listener)
   if (waiting.delete(listener) && waiting.size === 0) tellIn(LINGER_MS)
@@ -67,7 +64,5 @@ export function setEnded(listener: object): void {
 
 export const useIsUnreachable = (): boolean => useStore(isUnreachable)
 
-/**
- * Changes whenever the server answers somebody again whom it has left alone, also where the browser has seen no gap.
- */
+/** A counter that grows whenever the server is reachable again, even if the browser noticed no interruption. */
 export const useReturns = (): number => useStore(returns)

@@ -1,10 +1,10 @@
 import type { Query } from 'firebase/firestore'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 
-/** A slow connection gets its time; without one, the device knows what it knows. */
+/** How long to wait for the server before the local cache is used. */
 const answerMs = () => (navigator.onLine ? 10_000 : 500)
 
-/** Reads a list once: what the server has, or after a while what lies on the device. */
+/** Reads a list once: from the server, or from the local cache if the server takes too long. */
 export const readList = <Item>(query: Query, toItem: (stored: unknown, id: string) => Item) =>
   new Promise<Item[]>((resolve, reject) => {
     const stop = subscribeWithGrace(

@@ -1,6 +1,6 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** Live listeners that the server has refused, and how each of them asks again. What they would show is missing. */
+/** The live listeners that the server has refused, each with the function that retries it. */
 const refused = new Map<object, () => void>()
 const isRefused = createStore(false)
 
@@ -14,11 +14,11 @@ export function endRefusal(listener: object): void {
   isRefused.set(refused.size > 0)
 }
 
-/** Its person may not read the records any more, nor go on seeing them. Any other refusal takes nothing away. */
+/** Whether the person has lost access, so that the records must disappear. After other errors, shown records stay. */
 export const isForbidden = (error: Error): boolean =>
   (error as { code?: string }).code === 'permission-denied'
 
-/** They stay refused until the server answers them. */
+/** Retries all refused listeners. Each stays refused until the server answers it. */
 export function askRefusedAgain(): void {
   for (const ask of [...refused.values()]) ask()
 }

@@ -15,7 +15,7 @@ test.each([
     [{ count: null }, null, false],
     [{}, undefined, false],
   ],
-])('what is missing in the answer %j is missing for the client', async (data, answer) => {
+])('null values are removed from the answer %j', async (data, answer) => {
   vi.mocked(httpsCallable).mockReturnValue(Object.assign(async () => ({ data }), { stream: vi.fn() }))
   expect(await serverOperation('findOldNames')({ wsId: 'w1' })).toStrictEqual(answer)
 })

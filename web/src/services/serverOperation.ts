@@ -4,14 +4,14 @@ import { functions } from './firebase.ts'
 import type { withRetry } from './withRetry.ts'
 
 interface Options {
-  /** How long the client waits, in milliseconds. The server may go on after that. */
+  /** Milliseconds that the client waits. The server may continue after that. */
   timeout?: number
 }
 
-/** `withRetry` comes from the caller, so that the first load has nothing of it. */
+/** The caller passes `withRetry`, so that the first load does not contain its code. */
 type OptionsOf<Name> = Name extends keyof RetriedBy ? [Options & { withRetry: typeof withRetry }] : [Options?]
 
-/** The client's side of one operation of the backend. Its errors come as the service gives them. */
+/** Creates the function that calls an operation of the backend. Its errors are passed on unchanged. */
 export function serverOperation<Name extends OperationName>(name: Name, ...[options]: OptionsOf<Name>) {
   const call = httpsCallable(functions, name, options)
   const operation = async (...[argument]: Parameters<ServerOperations[Name]>) =>
@@ -19,7 +19,7 @@ export function serverOperation<Name extends OperationName>(name: Name, ...[opti
   return options && 'withRetry' in options ? options.withRetry(operation) : operation
 }
 
-/** The service writes null for whatever is missing in an answer. Nothing in one means null. */
+/** The hosted service writes null for missing fields. No operation uses null as a value. */
 function withoutNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutNulls)
   if (typeof value !== 'object' || value === null) return value ?? undefined

@@ -8,22 +8,22 @@ import { watchUntouched } from './untouched.ts'
 
 const CHECK_EVERY_MS = 30 * 60_000
 
-/** How long an update waits for the new worker. */
+/** How long an update waits for the new worker to take over. */
 const TAKE_OVER_LIMIT_MS = 1500
 
-/** After this the person has told the browser to stay on the page. */
+/** If the page is still open after this time, the person has cancelled the reload. */
 const RELOAD_LIMIT_MS = 5000
 
-/** Keeps the installed build fresh: at once while nobody has touched the page, else at the next good moment. */
+/** Reloads with a new build: at once if nobody has used the page yet, or else when that interrupts nobody. */
 export async function startServiceWorkerUpdates(): Promise<void> {
   if (!import.meta.env.PROD || !wantsServiceWorker()) return
   const isUntouched = watchUntouched()
   const disturbsNobody = () => isUntouched() && !hasBadNews()
 
-  // Another tab has let a new worker take over. This page stays on its build until its own good moment.
+  // Another tab has activated a new worker. This page keeps its build until a reload interrupts nobody.
   navigator.serviceWorker.addEventListener('controllerchange', () => void announce())
 
-  // Without it the client works as well, but not offline.
+  // Without the worker, the client works only online.
   const registration = await navigator.serviceWorker.register('/serviceWorker.js').catch(() => null)
   if (!registration) return
   registration.addEventListener('updatefound', () => follow(registration.installing))
@@ -32,7 +32,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   lookForUpdates(registration)
 
   function follow(worker: ServiceWorker | null) {
-    // The first worker of all brings nothing new.
+    // The very first worker is not an update.
     if (!worker || !registration?.active) return
     worker.addEventListener('statechange', () => worker.state === 'installed' && void announce())
   }
@@ -43,7 +43,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
       return
     }
     setPendingUpdate(update)
-    // Reloading before the new worker has taken over could bring the same build again, and again.
+    // Before the new worker has taken over, a reload could load the old build again, in an endless loop.
     if (disturbsNobody()) await update(() => disturbsNobody() && !registration?.waiting)
   }
 
@@ -56,7 +56,10 @@ export async function startServiceWorkerUpdates(): Promise<void> {
   }
 }
 
-/** The browser may hold a new worker back for minutes. A page that loads meanwhile comes from the server. */
+/**
+ * Activates a waiting worker. The browser may delay that for minutes, but a page that loads meanwhile comes from the
+ * server.
+ */
 async function takeOver(worker: ServiceWorker | null | undefined): Promise<void> {
   if (!worker) return
   const isTaken = new Promise((resolve) => worker.addEventListener('statechange', resolve, { once: true }))
@@ -64,7 +67,9 @@ async function takeOver(worker: ServiceWorker | null | undefined): Promise<void>
   await Promise.race([isTaken, wait(TAKE_OVER_LIMIT_MS)])
 }
 
-/** Whether this page came from the server while its worker was still held back. */
+/**
+ * Whether this page already has the newest build, because it was loaded from the server while the worker was waiting.
+ */
 async function isNewestBuild(): Promise<boolean> {
   try {
     const newest = await (await fetch('/version.json', { cache: 'no-store' })).json()
@@ -75,7 +80,7 @@ async function isNewestBuild(): Promise<boolean> {
 }
 
 function lookForUpdates(registration: ServiceWorkerRegistration): void {
-  // Without a connection there is nothing new to find.
+  // Fails without a connection, when there is no update anyway.
   const check = () => void registration.update().catch(() => {})
   check()
   document.addEventListener('visibilitychange', () => {

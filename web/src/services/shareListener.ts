@@ -1,4 +1,4 @@
-/** `end` tells that the listener has failed. */
+/** `end` must be called when the listener has failed. */
 export type Listen<Answer> = (deliver: (answer: Answer) => void, end: () => void) => () => void
 
 type Read = (answer: unknown) => void
@@ -12,9 +12,8 @@ interface Shared {
 const open = new Map<string, Shared>()
 
 /**
- * Shares one live listener (subscription) among all who want the same, since several places of a screen show the same
- * records. While one of them listens, the others have its answers, the last one at once. After a failure, whoever comes
- * next begins anew.
+ * Shares one live listener among all components that need the same records. A new component gets the latest answer at
+ * once. After a failure, the next one starts a new listener.
  */
 export function shareListener<Answer>(
   name: string,

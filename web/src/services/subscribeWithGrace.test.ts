@@ -15,7 +15,7 @@ const list = (fromCache: boolean, ...docs: string[]) => ({
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** A listener on a database that answers when the test says so. */
+/** A listener on a simulated database. The test sends the answers. */
 function listen(target: Query | DocumentReference = LIST, { keepsAsking = false } = {}) {
   const delivered: [unknown, boolean][] = []
   const onError = vi.fn()
@@ -37,7 +37,7 @@ function listen(target: Query | DocumentReference = LIST, { keepsAsking = false 
   }
 }
 
-test('an empty answer of the cache waits for the server, which then decides', () => {
+test('an empty answer of the cache is held back until the server answers', () => {
   const { delivered, answer } = listen()
   answer(list(true))
   expect(delivered).toEqual([])
@@ -46,7 +46,7 @@ test('an empty answer of the cache waits for the server, which then decides', ()
   expect(delivered).toEqual([[list(false), false]])
 })
 
-test('what the cache holds is shown at once, and a time-out follows where it may not be all', () => {
+test('cached records are delivered at once, and a time-out follows if they may be incomplete', () => {
   const [part, whole] = [list(true, 'a'), { ...list(true, 'a'), _snapshot: { hasCachedResults: true } }]
   const [first, second] = [listen(), listen()]
   first.answer(part)
@@ -59,7 +59,7 @@ test('what the cache holds is shown at once, and a time-out follows where it may
   expect(second.delivered).toEqual([[whole, false]])
 })
 
-test('the time-out mark stays until the server answers, and never returns', () => {
+test('the timedOut flag stays until the server answers, and never returns', () => {
   const { delivered, answer } = listen()
   answer(list(true))
   vi.advanceTimersByTime(4000)
@@ -69,7 +69,7 @@ test('the time-out mark stays until the server answers, and never returns', () =
   expect(delivered.map(([, timedOut]) => timedOut)).toEqual([true, true, false, false])
 })
 
-test('without any answer, an empty one of the right shape is made up', () => {
+test('without any answer, an empty snapshot is delivered', () => {
   const [query, document] = [listen(LIST), listen(DOCUMENT)]
   vi.advanceTimersByTime(4000)
   expect(query.delivered).toMatchObject([[{ empty: true, size: 0, docs: [] }, true]])
@@ -89,7 +89,7 @@ test('after an error or a stop nothing more is delivered', () => {
   expect([failed.delivered, stopped.delivered]).toEqual([[], []])
 })
 
-test('a refusal waits until whoever knows of it has stopped listening', () => {
+test('a refusal is reported after a delay, and not if the listener is stopped meanwhile', () => {
   const [left, stayed] = [listen(), listen()]
   for (const { fail } of [left, stayed]) fail('permission-denied')
   left.stop()
@@ -99,7 +99,7 @@ test('a refusal waits until whoever knows of it has stopped listening', () => {
   expect(stayed.delivered).toEqual([])
 })
 
-test.each(['unavailable', 'resource-exhausted'])('after "%s" the list comes back by itself', (code) => {
+test.each(['unavailable', 'resource-exhausted'])('after "%s" the listener retries by itself', (code) => {
   const { delivered, onError, timesAsked, answer, fail } = listen()
   answer(list(false, 'a'))
   for (let tries = 0; tries < 8; tries++) {
@@ -112,7 +112,7 @@ test.each(['unavailable', 'resource-exhausted'])('after "%s" the list comes back
   expect(onError).not.toHaveBeenCalled()
 })
 
-test('a refused list is asked again when somebody wants that, and only the server undoes the refusal', () => {
+test('a refused list is retried on request, and only an answer of the server ends the refusal', () => {
   const { delivered, onError, timesAsked, answer, fail, stop } = listen()
   const after = (act: () => void) => {
     act()
@@ -131,7 +131,7 @@ test('a refused list is asked again when somebody wants that, and only the serve
   expect(after(askRefusedAgain)).toEqual([2, 2])
 })
 
-test('whoever may be let in a moment later keeps asking, more and more rarely', () => {
+test('with keepsAsking, a refused listener retries at growing intervals', () => {
   const { delivered, onError, timesAsked, answer, fail } = listen(DOCUMENT, { keepsAsking: true })
   fail('permission-denied')
   vi.advanceTimersByTime(600)

@@ -14,13 +14,13 @@ import { setAnswered, setEnded, setSilent, setTimedOut } from './reachability.ts
 import { endRefusal, isForbidden, setRefused } from './refusals.ts'
 
 export interface SnapshotFlags {
-  /** The server has not answered in time; what is delivered comes from the device alone. */
+  /** The server has not answered in time. The data come from the local cache alone. */
   readonly timedOut: boolean
-  /** The server has answered since this listener began. */
+  /** The server has answered since this listener started. */
   readonly isCurrent: boolean
-  /** It is the whole answer, as the server gives it now or gave it to this device before. */
+  /** The answer is complete, as the server says now or has said to this device before. */
   readonly isKnown: boolean
-  /** It is what stood there before a reload. The database has yet to say anything. */
+  /** The answer was stored before a page reload. The database has not answered yet. */
   readonly isKept?: boolean
 }
 
@@ -39,29 +39,29 @@ type Subscribe = (
   onError: (error: Error) => void,
 ) => () => void
 
-/** So long a refusal waits for whatever explains it. */
+/** How long an error about missing access is held back. The listener may be stopped meanwhile for the same reason. */
 const REFUSAL_MS = 1000
 
-/** Exponential backoff, before a listener that has ended asks again by itself: each pause is twice the last one. */
+/** Exponential backoff for retries: each pause is twice as long as the last one. */
 const FIRST_PAUSE_MS = 500
 const LONGEST_PAUSE_MS = 60_000
 
 interface GraceOptions<Of extends Target> {
-  /** Names what is asked for: its answer then outlives a reload. */
+  /** Identifies the query, so that its latest answer can be shown after a page reload. */
   name?: string
   graceMs?: number
-  /** Which answers say too little to be believed of the cache alone; those that found nothing when not given. */
+  /** Whether an answer from the cache needs to be confirmed by the server. By default, if it contains no documents. */
   isEmpty?: (answer: Answer<Of>) => boolean
-  /** Asks again by itself also after a refusal, where that can be over in a moment. */
+  /** Also retries after a refusal, for records that may become accessible in a moment. */
   keepsAsking?: boolean
   subscribe?: Subscribe
 }
 
 /**
- * A live listener that does not show an empty answer of the offline cache before the server had a chance to
- * answer. When the grace runs out, the empty answer comes with the time-out mark, which stays until the server
- * has answered once. The database ends a listener with an error: one that is only too busy is asked again, and after
- * a refusal, which `onError` hears of, whoever presses "Try again" does that.
+ * A live listener that holds back an empty answer of the offline cache until the server has had time to answer. After
+ * `graceMs`, the empty answer is delivered with `timedOut`, which stays until the server answers. If the database ends
+ * the listener because the server is busy, it retries by itself. After a refusal, `onError` is called, and the person
+ * can retry (`askRefusedAgain`).
  */
 export function subscribeWithGrace<Of extends Target>(
   target: Of,
@@ -114,7 +114,7 @@ export function subscribeWithGrace<Of extends Target>(
 
   function hear(answer: Answer<Of>) {
     const { fromCache, hasPendingWrites } = answer.metadata
-    // What the device has makes no refusal undone.
+    // An answer from the cache does not end a refusal.
     if (phase === 'closed' || (isRefused && fromCache)) return
     if (!fromCache) {
       isRefused = false
@@ -123,14 +123,14 @@ export function subscribeWithGrace<Of extends Target>(
       pauseMs = FIRST_PAUSE_MS
     }
     const isWhole = isWholeAnswer(answer)
-    // What stood there before a reload is worth more than a part of it.
+    // A complete answer from before a reload is better than an incomplete one.
     if (kept && held === kept && !isWhole && !hasPendingWrites) return
     flags = fromCache
       ? { ...flags, isKnown: flags.isKnown || isWhole }
       : { timedOut: false, isCurrent: true, isKnown: true }
     if (phase === 'waiting') held = answer
     if (phase === 'waiting' && fromCache && isEmpty(answer)) return
-    // Whoever sees a part of it is told too when the rest does not come.
+    // An incomplete answer does not stop the timer, which reports later that the server has not answered.
     if (flags.isKnown) settle()
     if (!fromCache) setAnswered(listener)
     else if (flags.isCurrent) setSilent(listener)
@@ -139,7 +139,7 @@ export function subscribeWithGrace<Of extends Target>(
   }
 
   function fail(error: Error) {
-    // Somebody has signed out in another tab: the records are being wiped, and this tab is about to hear of it.
+    // Somebody has signed out in another tab. The records are being wiped, and this tab is about to sign out too.
     if (phase === 'closed' || readStorage(WIPE_PENDING)) return
     const isBusy = isLostConnection(error)
     if (isBusy || keepsAsking) askLater()
@@ -147,7 +147,7 @@ export function subscribeWithGrace<Of extends Target>(
     isRefused = true
     settle()
     setAnswered(listener)
-    // Whoever has lost a workspace hears of that by their own record, and then no longer listens here.
+    // If the person has lost access to the workspace, this listener is about to be stopped, and no error is needed.
     telling = setTimeout(tell, isForbidden(error) ? REFUSAL_MS : 0, error)
   }
 
@@ -173,8 +173,8 @@ function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
 }
 
 /**
- * Whether the server has said that this is all. What the cache finds may only be what other listeners have brought; of
- * its first answer to a query, the library knows whether the server has ever answered that.
+ * Whether the answer is complete. The cache may only hold records that other listeners have loaded. Only its first
+ * answer to a query says whether the server has ever answered that query.
  */
 function isWholeAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   if (!answer.metadata.fromCache) return true
@@ -183,7 +183,7 @@ function isWholeAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   return inside?.hasCachedResults === true
 }
 
-/** Reads like an answer of the database that found nothing. */
+/** Has the form of a database snapshot without data. */
 function emptyAnswer<Of extends Target>(target: Of): Answer<Of> {
   const metadata = { fromCache: true, hasPendingWrites: false }
   const answer =

@@ -22,7 +22,7 @@ afterEach(() => {
 
 const text = (length: number) => 'a'.repeat(length)
 
-test('words leave room to the libraries, and hold the page while they lie in it alone', () => {
+test('unsaved text leaves room for the libraries, and blocks unloading while it is only in memory', () => {
   const isKept = (name: string, length: number) => keepUnsaved('saga', name, text(length))
   expect([isKept('first', 50_000), isPageHeld()]).toEqual([true, false])
   expect([isKept('second', 40_000), isPageHeld(), hasSpareRoom()]).toEqual([false, true, true])
@@ -31,7 +31,7 @@ test('words leave room to the libraries, and hold the page while they lie in it 
   expect([localStorage.length, isPageHeld(), readUnsaved('saga', 'second')]).toEqual([1, false, text(40_000)])
 })
 
-test('whoever shortens a text on a device that is full has the shorter one kept', () => {
+test('a shortened text is stored even if the storage is full', () => {
   const key = 'bm.unsaved.saga.form'
   localStorage.setItem(key, JSON.stringify(text(ROOM - 100)))
   expect(hasSpareRoom()).toBe(false)

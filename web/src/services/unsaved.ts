@@ -4,29 +4,32 @@ import { createStore, useStore } from '../utils/createStore.ts'
 import { askToStay } from './pageWork.ts'
 
 /**
- * Drafts: what somebody has typed and the server does not have yet. It lies on their device, so that it outlives the
- * page, and is there for them alone: signing out wipes it.
+ * Unsaved changes: text that the server does not have yet. Stored locally, so that it survives a reload, and wiped when
+ * the person signs out.
  */
 
 const PREFIX = 'bm.unsaved.'
 
-/** Begins the names of notes on where somebody wanted it saved. */
+/** Key prefix: where the person has submitted the changes. */
 const WANTED = 'bm.wanted.'
 
-/** Begins the names of notes on what was saved a moment ago. */
+/** Key prefix: changes that were saved a moment ago. */
 const WRITTEN = 'bm.written.'
 
-/** Longer than a listener takes to tell of a save. */
+/** Longer than a listener needs to report a save. */
 const LATE_MS = 10_000
 
 const keyOf = (uid: string, name: string, prefix = PREFIX) => `${prefix}${uid}.${name}`
 
-/** What a refused or full storage does not take. It would go with the page, so the browser asks before that does. */
+/**
+ * Changes that the local storage did not accept, because it is full or blocked. They would be lost with the page, so
+ * the browser asks before it is left.
+ */
 const inPage = new Map<string, string>()
 
 const allKeys = () => new Set([...storedKeys(), ...inPage.keys()])
 
-/** How often this page has kept or dropped something: whoever shows what is kept looks again. */
+/** Counts the changes to the stored values, so that components can update. */
 const changes = createStore(0)
 
 function tell(): void {
@@ -57,23 +60,26 @@ function drop(...keys: string[]): void {
     inPage.delete(key)
     removeStorage(key)
   }
-  // There may be room for others now.
+  // There may now be room for values that were only in memory.
   for (const [key, text] of inPage) if (writeSparingly(key, text)) inPage.delete(key)
   tell()
 }
 
-/** False when the device keeps nothing, because its storage is refused or full. */
+/** Returns false if the local storage is full or blocked. The value is then kept in memory only. */
 export const keepUnsaved = (uid: string, name: string, value: unknown): boolean =>
   keep(keyOf(uid, name), value)
 
-/** Keeps or, when it is null, drops what a form of this page may be showing: the form takes that over. */
+/**
+ * Replaces or, with null, removes the unsaved changes of a form that may be open on this page. The form loads the new
+ * ones.
+ */
 export function replaceUnsaved(uid: string, name: string, value: object | null): void {
   if (value) keepUnsaved(uid, name, value)
   else dropUnsaved(uid, name)
   tellForms(keyOf(uid, name))
 }
 
-/** Only other tabs hear of a change by themselves. */
+/** The browser sends `storage` events only to other tabs. */
 const tellForms = (key: string) => window.dispatchEvent(new StorageEvent('storage', { key }))
 
 export const readUnsaved = <Value>(uid: string, name: string): Value | null => read(keyOf(uid, name))
@@ -87,8 +93,8 @@ interface Wish<Attempt> {
 }
 
 /**
- * Notes that its writer takes what is kept for saved. `path` is the screen that they wrote it on, empty where they know
- * better by now; `attempt` is what the next try to save it has to know of this one.
+ * Marks the changes as submitted: the person believes that they are saved. `path` is the screen where that happened, or
+ * empty if the person knows by now that they are not. `attempt` is the data that the next attempt to save needs.
  */
 export function wantSaved(
   uid: string,
@@ -101,20 +107,20 @@ export function wantSaved(
 
 const wishOf = <Attempt>(uid: string, name: string) => read<Wish<Attempt>>(keyOf(uid, name, WANTED))
 
-/** The screen on which somebody wanted it saved; null while they are only typing. */
+/** The path where the person submitted the changes. Null while they are only typing. */
 export const wantedAt = (uid: string, name: string): string | null => wishOf(uid, name)?.path || null
 
-/** The last try to save it, of which nobody knows yet that it has arrived. */
+/** The data of the last attempt to save, whose outcome is unknown. */
 export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undefined =>
   wishOf<Attempt>(uid, name)?.attempt
 
-/** It is saved. What was typed since stays. */
+/** Called after a successful save. Text that was typed since then stays. */
 export const dropWish = (uid: string, name: string): void => drop(keyOf(uid, name, WANTED))
 
-/** Notes what was saved, in any tab and over a reload, until the record's listener, which may be slower, tells of it. */
+/** Remembers saved changes for all tabs, and after a reload, until the record's listener reports them. */
 export function noteWritten(uid: string, name: string, writes: readonly object[]): void {
   const key = keyOf(uid, name, WRITTEN)
-  // A full device can do without it.
+  // Not essential, so a full storage is ignored.
   if (writes.length > 0) writeSparingly(key, JSON.stringify({ writes, endsAt: Date.now() + LATE_MS }))
   else removeStorage(key)
   tell()
@@ -135,7 +141,7 @@ export function useWritten<Write extends object>(uid: string, name: string): rea
   return useMemo(() => JSON.parse(text), [text])
 }
 
-/** What follows `start` in the names that begin with it. */
+/** For each stored name that begins with `start`, returns the rest of the name. */
 export function unsavedNames(uid: string, start = ''): string[] {
   const key = keyOf(uid, start)
   return [...allKeys()].flatMap((stored) => (stored.startsWith(key) ? stored.slice(key.length) : []))
@@ -143,16 +149,19 @@ export function unsavedNames(uid: string, start = ''): string[] {
 
 export const hasUnsaved = (uid: string): boolean => unsavedNames(uid).length > 0
 
-/** The ids under which this page keeps something, in names that end with them. */
+/** For each stored name that begins with `start`, the rest of the name. */
 export function useUnsavedIds(uid: string, start: string): string[] {
   const ids = useStore(changes, () => unsavedNames(uid, start).sort().join('/'))
   return ids ? ids.split('/') : []
 }
 
-/** Whether something that was typed lies in this page alone, since the device does not take it. */
+/** Whether some changes are only in memory, because the local storage is full or blocked. */
 export const useIsDeviceFull = (): boolean => useStore(changes, () => inPage.size > 0)
 
-/** Tells what another tab has kept or dropped, and what is replaced or wiped. Gives the function that stops it. */
+/**
+ * Calls `listener` with the name of each value that another tab changes, or that is replaced or wiped here. Returns the
+ * function that unsubscribes.
+ */
 export function followUnsaved(uid: string, listener: (name: string) => void): () => void {
   const prefix = keyOf(uid, '')
   const hear = ({ key }: StorageEvent) => {
@@ -162,13 +171,13 @@ export function followUnsaved(uid: string, listener: (name: string) => void): ()
   return () => window.removeEventListener('storage', hear)
 }
 
-/** Everybody's, or everybody else's. */
+/** Removes the unsaved changes of all people, or of all but one. */
 export function wipeUnsaved(exceptUid?: string): void {
   for (const key of allKeys()) {
     const prefix = [PREFIX, WANTED, WRITTEN].find((start) => key.startsWith(start))
     if (!prefix || (exceptUid && key.startsWith(keyOf(exceptUid, '', prefix)))) continue
     drop(key)
-    // Nobody may put it back.
+    // Keeps open forms from storing them again.
     tellForms(key)
   }
 }

@@ -1,6 +1,6 @@
 const TOUCHES = ['pointerdown', 'wheel', 'keydown', 'input', 'drop']
 
-/** Makes what happens in a frame of the page count as happening in the page. Ends with the frame. */
+/** Counts interactions inside a frame as interactions with the page. */
 export function watchFrame(frame: Window): void {
   const touchPage = () => window.dispatchEvent(new Event(FRAME_TOUCHED))
   for (const event of TOUCHES) frame.addEventListener(event, touchPage, { capture: true, passive: true })
@@ -8,7 +8,7 @@ export function watchFrame(frame: Window): void {
 
 const FRAME_TOUCHED = 'bm-frame-touched'
 
-/** Tells whether nobody has used the page since this was called. */
+/** Returns a function that says whether nobody has used the page since this call. */
 export function watchUntouched(): () => boolean {
   let isUntouched = true
   const touch = () => {

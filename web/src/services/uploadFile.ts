@@ -5,13 +5,12 @@ interface FileUpload {
   path: string
   content: Blob
   contentType: string
-  /** Ends the upload. */
   signal?: AbortSignal
   /** Called with whole percentages. */
   onProgress?: (percent: number) => void
 }
 
-/** However long the connection is gone, the upload goes on when it is back. */
+/** Uploads a file. After a lost connection the upload continues, however long that takes. */
 export async function uploadFile(upload: FileUpload, newStarts = 3): Promise<UploadTaskSnapshot> {
   try {
     return await uploadOnce(upload)
@@ -19,7 +18,7 @@ export async function uploadFile(upload: FileUpload, newStarts = 3): Promise<Upl
     const { code, status } = failure as { code?: string; status?: number }
     // The library gives up after ten minutes without an answer.
     const isGivenUp = code === 'storage/retry-limit-exceeded'
-    // A server that was started anew knows nothing of the first part.
+    // After a restart, the server does not know the first part of the upload.
     const isForgotten = status === 404 && newStarts > 0
     if (!isGivenUp && !isForgotten) throw failure
     return await uploadFile(upload, isForgotten ? newStarts - 1 : newStarts)
@@ -44,7 +43,7 @@ async function uploadOnce({ path, content, contentType, signal, onProgress }: Fi
   }
 }
 
-/** One that waits for a connection can only be cancelled when it runs. */
+/** The library can't cancel a paused upload. */
 function cancel(task: UploadTask): void {
   task.resume()
   task.cancel()

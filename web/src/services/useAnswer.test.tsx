@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { useAnswer } from './useAnswer.ts'
 
-test('a failure stays until the next answer, and what comes late for another key is not shown', async () => {
+test('an error stays until the next answer, and a late answer for an earlier key is ignored', async () => {
   let answerLate = (_: string) => {}
   const late = new Promise<string>((resolve) => {
     answerLate = resolve

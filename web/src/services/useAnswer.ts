@@ -6,7 +6,10 @@ interface Outcome<Answer> {
   error?: unknown
 }
 
-/** Asks once for each key, which names all its inputs, and again by `tryAgain`. The empty key asks for nothing. */
+/**
+ * Calls `ask` once for each `key`, which must contain all its inputs, and again on `tryAgain`. Does nothing if `key` is
+ * empty.
+ */
 export function useAnswer<Answer>(key: string, ask: () => Promise<Answer>) {
   const [tries, setTries] = useState(1)
   const { answer: outcome, latest } = useLive<Outcome<Answer>>(key && `${key} ${tries}`, (deliver) => {
@@ -22,9 +25,9 @@ export function useAnswer<Answer>(key: string, ask: () => Promise<Answer>) {
   })
   return {
     answer: outcome?.answer,
-    /** Also what was answered to the question before, until this one is. */
+    /** The latest answer. While a new key is loading, the answer for the key before. */
     latest: (outcome ?? latest)?.answer,
-    /** Stays while it is asked once more. */
+    /** Stays set during a retry. */
     error: (outcome ?? latest)?.error,
     isLoading: !outcome,
     tryAgain: () => setTries(tries + 1),

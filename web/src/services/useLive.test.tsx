@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { useLive } from './useLive.ts'
 
-test('what came for one key is never shown for another', () => {
+test('an answer for one key is never returned for another', () => {
   const deliveries = new Map<string, (answer: string) => void>()
   const stop = vi.fn()
   const { result, rerender } = renderHook(
@@ -28,7 +28,7 @@ test('what came for one key is never shown for another', () => {
   expect(stop).toHaveBeenCalledTimes(2)
 })
 
-test('listeners of one name are one, until it fails', () => {
+test('components with the same name share one listener, until it fails', () => {
   const open: { deliver: (answer: string) => void; end: () => void }[] = []
   const stop = vi.fn()
   const show = () =>

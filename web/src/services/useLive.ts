@@ -2,15 +2,15 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { type Listen, shareListener } from './shareListener.ts'
 
 interface Live<Answer> {
-  /** The last answer for the current key; missing while there is none. */
+  /** Only an answer for the current key. */
   answer: Answer | undefined
   /** The last answer for any key. */
   latest: Answer | undefined
 }
 
 /**
- * Keeps one listener going for a key that names all its inputs. What came for one key is never the answer for
- * another. The empty key listens to nothing. Listeners of the same `name` are one.
+ * Runs a live listener for `key`, which must contain all its inputs. Does nothing if `key` is empty. Components that
+ * pass the same `name` share one listener.
  */
 export function useLive<Answer>(key: string, listen: Listen<Answer>, name?: string): Live<Answer> {
   const [last, setLast] = useState<{ key: string; answer: Answer }>()

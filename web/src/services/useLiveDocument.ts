@@ -6,25 +6,25 @@ import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
 interface LiveDocument<Item> {
-  /** Missing until something has answered. After a refusal it is what was known before. */
+  /** Missing until the first answer. After an error, the last known item. */
   item?: Item
   error?: Error
-  /** The server says what there is, or has told this device before. */
+  /** The server confirms the document now, or has confirmed it to this device before. */
   isKnown?: boolean
   /** The server has not answered in time. */
   timedOut?: boolean
 }
 
 interface LiveDocumentOptions<Item> {
-  /** What the log says when the listener fails. */
+  /** The message that is logged when the listener fails. */
   failure: string
-  /** Makes the item of what is stored: undefined when there is no document, or none that can be read. */
+  /** Converts the stored data, which are undefined if there is no document. */
   toItem: (stored: unknown) => Item
 }
 
 const NOT_YET: LiveDocument<never> = {}
 
-/** One live document. The empty path listens to nothing. */
+/** A live document. Does nothing if `path` is empty. */
 export function useLiveDocument<Item>(
   path: string,
   { failure, toItem }: LiveDocumentOptions<Item>,

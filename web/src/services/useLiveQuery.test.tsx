@@ -15,10 +15,10 @@ const list = (fromCache: boolean, ...ids: string[]) => ({
   metadata: { fromCache, hasPendingWrites: false },
 })
 
-/** What the device finds of a query that the server has answered before. */
+/** A cached answer to a query that the server has answered before. */
 const heldBefore = (...ids: string[]) => ({ ...list(true, ...ids), _snapshot: { hasCachedResults: true } })
 
-/** A list, and what the database answers. */
+/** Opens a live list. `tell` and `answer` send answers of the database. */
 function openList(more: Partial<LiveQueryOptions<string>>) {
   const options = { failure: '[members]', toItem: (_: unknown, id: string) => id, ...more }
   const { result } = renderHook(() => useLiveQuery('w1', () => ({}) as Query<DocumentData>, options))
@@ -27,7 +27,7 @@ function openList(more: Partial<LiveQueryOptions<string>>) {
   return { result, tell, answer: (...of: Parameters<typeof list>) => tell(list(...of)) }
 }
 
-test('one record that the device happens to hold does not pass for the whole list', () => {
+test('a single cached record is not shown as the whole list', () => {
   const { result, answer } = openList({ least: 2 })
   answer(true, 'me')
   expect(result.current).toMatchObject({ items: [], loading: true })
@@ -35,14 +35,14 @@ test('one record that the device happens to hold does not pass for the whole lis
   expect(result.current).toMatchObject({ items: ['me', 'eva'], loading: false })
 })
 
-test('an answer that comes late counts, also where it changes nothing', async () => {
+test('a late answer ends the time-out, even if it changes no record', async () => {
   const { result, answer } = openList({ failure: '[contacts]', graceMs: 10, counts: () => false })
   await vi.waitFor(() => expect(result.current.timedOut).toBe(true))
   answer(false)
   expect(result.current).toMatchObject({ items: [], loading: false, timedOut: false })
 })
 
-test('what other lists have brought is neither all there is, nor nothing', async () => {
+test('records that other lists have cached count neither as complete nor as empty', async () => {
   const { result, answer } = openList({ failure: '[posts]', graceMs: 10 })
   const known = () => [result.current.items.length, result.current.loading, result.current.isKnown]
   await vi.waitFor(() => expect(result.current.timedOut).toBe(true))
@@ -55,7 +55,7 @@ test('what other lists have brought is neither all there is, nor nothing', async
   expect(known()).toEqual([1, false, true])
 })
 
-test('what the server has told this device before is known, and not sure to be so still', async () => {
+test('an earlier answer of the server is known, but not current', async () => {
   const { result, tell, answer } = openList({ failure: '[media]' })
   tell(heldBefore('a'))
   answer(true, 'a', 'b')
@@ -66,7 +66,7 @@ test('what the server has told this device before is known, and not sure to be s
   await vi.waitFor(() => expect(none.result.current).toMatchObject({ loading: false, isKnown: true }))
 })
 
-test('a list that was refused and is asked for again has what has changed meanwhile', async () => {
+test('a refused list shows the changed records after a retry', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const toItem = (stored: unknown) => (stored as { name: string }).name
   const { result } = openList({ failure: '[tags]', toItem, counts: () => false })
@@ -88,7 +88,7 @@ test.each([
   ['internal', ['a'], true],
   ['permission-denied', [], false],
 ])(
-  'after a refusal what was shown stays, unless its person may not see it: %s',
+  'after an error the shown records stay, unless the person has lost access: %s',
   async (code, items, isKnown) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     const listener = () =>

@@ -6,33 +6,33 @@ import { useLive } from './useLive.ts'
 
 export interface LiveQuery<Item> {
   items: Item[]
-  /** Nothing is there to show, and it is not known whether there is anything: not yet, or because of `error`. */
+  /** There are no items, and it is unknown whether any exist, because the list is still loading or has failed. */
   loading: boolean
-  /** The items are all that there are, as the server says or said when this device last heard of them. */
+  /** The list is complete, as the server says now or has said to this device before. */
   isKnown: boolean
-  /** The server itself has said so since the list was opened. */
+  /** The server has confirmed the list since it was opened. */
   isCurrent: boolean
-  /** The server has refused the list. What it said before stays. */
+  /** The server has refused the list. Items that were loaded before stay. */
   error: Error | null
-  /** The server has not answered in time: the items are those that lie on the device. */
+  /** The server has not answered in time. The items come from the local cache. */
   timedOut?: boolean
 }
 
 type Answer<Item> = Omit<LiveQuery<Item>, 'loading'>
 
 export interface LiveQueryOptions<Item> {
-  /** What the log says when the listener fails. */
+  /** The message that is logged when the listener fails. */
   failure: string
-  /** Makes an item of whatever is stored. */
+  /** Converts a stored document. */
   toItem: (stored: unknown, id: string) => Item
-  /** Which answers after the first replace the list; all of them when not given. */
+  /** Whether a later snapshot updates the list. By default, all do. */
   counts?: (snapshot: QuerySnapshot) => boolean
   /**
-   * How many records make the device's own answer worth showing before the server's. 2 where something follows a
-   * single record: the device then has that one, and perhaps none of the others.
+   * How many cached records are needed to show them before the server answers. 2 if another listener always caches one
+   * record of the list, such as the person's own membership.
    */
   least?: number
-  /** How long the server may take before the device's own answer stands in. */
+  /** Milliseconds to wait for the server before the cached list is used. */
   graceMs?: number
 }
 
@@ -40,20 +40,20 @@ const NONE: never[] = []
 
 const UNREAD: Answer<never> = { items: [], error: null, isKnown: false, isCurrent: false }
 
-/** A cache of the last lists, so that a screen that is opened again stands there at once. */
+/** The latest answers, so that a list is shown at once when its screen is opened again. */
 const remembered = new Map<string, Answer<unknown>>()
 const MAX_REMEMBERED = 40
 
 function remember(name: string, answer: Answer<unknown>): void {
   remembered.delete(name)
-  // "Nothing here" is only said by an answer.
+  // Only a new answer may show that a list is empty.
   if (answer.items.length === 0) return
   remembered.set(name, { ...answer, isCurrent: false, timedOut: false })
   const [oldest] = remembered.keys()
   if (remembered.size > MAX_REMEMBERED && oldest !== undefined) remembered.delete(oldest)
 }
 
-/** A live list of a query's documents. `key` names all that the query depends on. */
+/** A live list of the documents of a query. `key` must contain everything that the query depends on. */
 export function useLiveQuery<Item>(
   key: string,
   query: () => Query,
@@ -64,10 +64,10 @@ export function useLiveQuery<Item>(
     let isFirst = true
     let wasCurrent = false
     let last = (remembered.get(name) ?? UNREAD) as Answer<Item>
-    // A record that has not changed stays the same item, so that what is drawn of it can stay too.
+    // Unchanged records keep the same item object, so that memoized components don't render again.
     const known = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
-      // What was written here a moment ago has no time of the server's yet, and stands where it will.
+      // A server timestamp that was just written here would be null without an estimate.
       const item =
         known.get(document.id) ?? toItem(document.data({ serverTimestamps: 'estimate' }), document.id)
       known.set(document.id, item)
@@ -78,7 +78,7 @@ export function useLiveQuery<Item>(
       (snapshot, { isKept = false, ...flags }) => {
         if (isFirst) known.clear()
         for (const change of snapshot.docChanges()) known.delete(change.doc.id)
-        // That the server has answered after all is news, also where it changes no record.
+        // The first answer of the server is delivered even if it changes no record.
         if (isFirst || wasCurrent !== flags.isCurrent || counts(snapshot)) {
           last = { items: snapshot.docs.map(itemOf), error: null, ...flags }
           remember(name, last)
@@ -93,12 +93,12 @@ export function useLiveQuery<Item>(
           remembered.delete(name)
           last = UNREAD
         }
-        // What comes when it is asked for again may have changed meanwhile.
+        // Records may change before the retry.
         isFirst = true
         end()
         deliver({ ...last, error, isCurrent: false })
       },
-      // What was written here a moment ago is always shown.
+      // Records that were just written here are shown at once.
       { name, graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
     )
   }

@@ -10,8 +10,8 @@ export interface WsCollection<Item> extends LiveQuery<Item> {
 }
 
 /**
- * The live list of one collection of a workspace, in the order of a text that each record has. A stored field named
- * `id` wins over the document's id.
+ * A live list of a workspace's collection, sorted by `orderField`. A stored field named `id` replaces the document's
+ * id.
  */
 export function useWsCollection<Item extends { id: string }>(
   wsId: string | null | undefined,
@@ -38,7 +38,7 @@ export function useWsCollection<Item extends { id: string }>(
   return { ...live, items, byId }
 }
 
-/** The database has every capital before "a", and no language's order. */
+/** The database sorts all capital letters before "a". This sorts by the rules of the person's language. */
 export function sortedBy<Item>(items: Item[], field: keyof Item): Item[] {
   const { compare } = new Intl.Collator(intlLocale(), { numeric: true })
   return items.toSorted((a, b) => compare(String(a[field]), String(b[field])))

@@ -2,13 +2,13 @@ import type { DocumentReference, DocumentSnapshot } from 'firebase/firestore'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 
 export interface WatchFlags {
-  /** The device's own copy, before the server has answered. */
+  /** The local copy, before the server has answered. */
   fromCache: boolean
-  /** Some of it was written on this device, and the server does not have it yet. */
+  /** Contains changes made on this device that the server does not have yet. */
   hasPendingWrites: boolean
 }
 
-/** Follows one record, and tells what of it only this device knows. */
+/** Listens to one document. The flags say whether its data come from this device. */
 export const watchDocument = <Item>(
   reference: DocumentReference,
   toItem: (snapshot: DocumentSnapshot) => Item,

@@ -5,7 +5,7 @@ test.each([
   ['internal', 'internal [0]', 2],
   ['internal', 'internal [500]', 1],
   ['deadline-exceeded', 'deadline-exceeded', 1],
-])('what may be repeated after "%s" (%s) is called %i times', async (code, message, calls) => {
+])('an idempotent operation that fails with "%s" (%s) is called %i times', async (code, message, calls) => {
   const failure = Object.assign(new Error(message), { code: `functions/${code}` })
   const ask = vi.fn().mockRejectedValueOnce(failure).mockResolvedValue('done')
   await (calls === 2
@@ -14,7 +14,7 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(calls)
 })
 
-test('whoever is refused the second time may have been heard the first', async () => {
+test('if the second call fails too, the first error is thrown', async () => {
   const failure = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
   const ask = vi.fn().mockRejectedValueOnce(failure).mockRejectedValue(new Error('Gone'))
   await expect(withRetry(ask)('Saga')).rejects.toBe(failure)

@@ -3,8 +3,8 @@ import { mayBeDone } from '../i18n/errorText.ts'
 const TOOK_TOO_LONG = 'functions/deadline-exceeded'
 
 /**
- * Retries an idempotent operation, which has the same effect however often it is asked for: once more, where the server
- * has ended it. Whoever is refused then may have been heard the first time.
+ * Calls an idempotent operation again if its answer was lost, but not after a timeout. If the second call fails too,
+ * throws the first error, because the first call may have succeeded.
  */
 export const withRetry =
   <Argument extends unknown[], Answer>(operation: (...argument: Argument) => Promise<Answer>) =>

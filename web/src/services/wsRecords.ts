@@ -5,10 +5,10 @@ import { db } from './database.ts'
 
 type ClientCollection = keyof typeof WRITTEN_BY_MEMBERS | keyof typeof WRITTEN_BY_BACKEND
 
-/** What the client reads in the workspace itself, and not under one of its records. */
+/** The collections directly below a workspace, without the subcollections of its records. */
 export type WsCollectionName = Exclude<ClientCollection, `${string}/${string}`>
 
-/** A collection of `shared/records.ts`, as the database's library knows it. */
+/** A reference to a collection that `shared/records.ts` lists. */
 export const wsCollection = (wsId: string, name: WsCollectionName): CollectionReference =>
   collection(db, collectionIn(`workspaces/${wsId}`, name))
 

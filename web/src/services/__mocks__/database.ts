@@ -1,2 +1,2 @@
-/** What tests of screens get by `vi.mock('…/services/database.ts')`: no database is there to ask. */
+/** Used by tests that call `vi.mock('…/services/database.ts')`. */
 export const db = {}
