@@ -16,7 +16,7 @@ import { LocaleContext } from './useT.ts'
 const asOffered = (code: string | null): Locale | undefined =>
   availableLocales().find((locale) => locale === code)
 
-/** English stands in for texts that are still on their way. */
+/** English is shown until the texts of the chosen language have loaded. */
 const shownLocale = (chosen: Locale): Locale => (isLoaded(chosen) ? chosen : 'en')
 
 interface LocaleProviderProps {

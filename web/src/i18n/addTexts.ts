@@ -3,10 +3,10 @@ import { dictionaryOf } from './dictionaryOf.ts'
 import { addMessages, type FeatureTexts } from './messages.ts'
 import type { PackTexts, WithTheirScreens } from './packTexts.ts'
 
-/** The same namespaces with the same keys, in another language. */
+/** The same keys in another language. */
 type Translation<English> = { [Name in keyof English]: Record<keyof English[Name], string> }
 
-/** What no pack brings in the other languages. */
+/** The texts that German, French, Spanish and Portuguese don't get from a language pack. */
 type Own<English> = {
   [Name in keyof English as keyof PackTexts<English[Name]> & WithTheirScreens extends never
     ? never
@@ -17,7 +17,10 @@ type Bundle<English> = { en: English; sv: Translation<English> } & (keyof Own<En
   ? unknown
   : Record<Exclude<Locale, MainLanguage>, Own<English>>)
 
-/** Registers a module's own texts: in English and Swedish, and in the other languages what no pack brings. */
+/**
+ * Registers the texts of a module that is loaded on demand: all in English and Swedish, and in the other languages
+ * those that no language pack contains.
+ */
 export function addTexts<English extends Partial<FeatureTexts>>(bundle: Bundle<English>): void {
   for (const [locale, namespaces] of Object.entries(bundle)) addMessages(locale, dictionaryOf(namespaces))
 }

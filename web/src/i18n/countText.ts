@@ -3,7 +3,7 @@ import { knownText } from './knownText.ts'
 import type { MessageKey, Variables } from './messages.ts'
 import type { T } from './useT.ts'
 
-/** Numbers as people read them. */
+/** Formats the numbers for the reader's language. */
 export const readable = (variables: Variables = {}): Variables =>
   Object.fromEntries(
     Object.entries(variables).map(([name, value]) => [
@@ -12,7 +12,7 @@ export const readable = (variables: Variables = {}): Variables =>
     ]),
   )
 
-/** A text about `n` things. Where it reads otherwise for a single one, that has a `.one` key. */
+/** A text about `n` items. If the singular needs a different text, its key ends in `.one`. */
 export function countText(t: T, key: MessageKey, n: number, others?: Variables): string {
   const variables = readable({ n, ...others })
   const text = t(key, variables)

@@ -17,48 +17,48 @@ const texts = Object.entries(modules).flatMap(([path, namespaces]) => {
   }))
 })
 
-/** As they are counted: each as often as in English, in whatever order. */
+/** Sorted, because translations may change the order. */
 const placeholders = (text = '') => String((text.match(/\{\w+\}/g) ?? []).sort())
 
-test('every text says something, with the placeholders of the English one', () => {
+test('no text is empty, and each has the placeholders of the English one', () => {
   const wrong = texts.filter(({ text, english }) => !text || placeholders(text) !== placeholders(english))
   expect(wrong).toEqual([])
 })
 
 const inPacks = texts.filter(({ language }) => !['en', 'sv'].includes(language))
 
-/** Their figures are examples, or words in one language and digits in another. */
+/** Texts whose numbers are examples, or which spell a number out in one language only. */
 const FREE_FIGURES =
   /[pP]laceholder$|[bB]irthday(?:Hint)?$|^flows\.(?:list\.onOnePost|tpl\.defaultReply)$|^inbox\.reason\.window_closed$/
 
-/** Without the marks that languages group them with. */
+/** The numbers in a text, without thousands separators. */
 const figures = (text = '') =>
   String((text.replace(/(\d)[., ](?=\d{3}\b)/g, '$1').match(/\d+/g) ?? []).sort())
 
-test('every figure of a pack is that of the English text', () => {
+test('the language packs have the same numbers as the English texts', () => {
   const wrong = inPacks.filter(
     ({ key, text, english }) => english && !FREE_FIGURES.test(key) && figures(text) !== figures(english),
   )
   expect(wrong).toEqual([])
 })
 
-/** What no text of a language may have. */
+/** Misprints to look for in each language. */
 const MISPRINTS: Record<string, RegExp> = {
   de: /[”«»]|\d%|\}%|^[^„]*“|„[^“]*$/,
-  // The marks that need a blank before them, but for what people type as it stands.
+  // Punctuation marks need a space before them, except in text that people type literally.
   fr: /["“”„]|«\S|\S»|[^\s«](?=[?!;%])(?<!GUIDE)|(?<!\bRe|Fwd|Sv|VB|https|mailto)(?<=[^\s]):(?=\s|$)|’.*'|'.*’/,
   es: /[“”„«»’]|^[^¿]*\?|^[^¡"]*!|\d %|\} %/,
   pt: /[“”„«»’¿¡]|\s[?!:;%]/,
 }
 
-/** What pages and forms begin with lies beside the dictionaries. */
+/** The default texts of pages and forms, which are not in the dictionaries. */
 const beginnings = LOCALES.flatMap((language) =>
   [...Object.values(templateCopy[language]), FORM_DEFAULTS[language]]
     .flatMap((texts) => Object.entries<string>(texts))
     .map(([key, text]) => ({ language, key, text })),
 )
 
-test('every text is written as its language prints', () => {
+test('every text follows the typographical rules of its language', () => {
   const wrong = [...inPacks, ...beginnings].filter(
     ({ language, text }) =>
       /[\u2013\u2014\u00a0\u202f]|\s\s|^\s|\s$/.test(text) || MISPRINTS[language]?.test(text),
@@ -66,7 +66,7 @@ test('every text is written as its language prints', () => {
   expect(wrong).toEqual([])
 })
 
-test('every button that an automation begins with fits in a message', () => {
+test('the default buttons of auto-replies are short enough for a message', () => {
   const buttons = texts.filter(({ key }) => /^flows\.(?:tpl\..*Button|link\.buttonDefault)$/.test(key))
   expect(buttons.filter(({ text }) => text.length > BUTTON_LENGTH)).toEqual([])
 })

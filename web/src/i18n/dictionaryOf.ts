@@ -1,5 +1,5 @@
 import type { Dictionary } from './messages.ts'
 
-/** All the texts of some namespaces. */
+/** Merges the texts of several namespaces into one dictionary. */
 export const dictionaryOf = (namespaces: object): Dictionary =>
   Object.assign({}, ...Object.values(namespaces))

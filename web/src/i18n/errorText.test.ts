@@ -13,7 +13,7 @@ const refusal = (code: string, reason: RefusalReason, text?: string) =>
 
 test.each([
   [
-    'a text of ours',
+    'an error with a translation key',
     i18nError('access.verify.sent', 'A link is sent', { email: 'a@b.se' }),
     'En ny länk är på väg till a@b.se.',
   ],
@@ -29,14 +29,14 @@ test.each([
     refusal('functions/failed-precondition', 'phishing', 'Ange lösenord'),
     t('error.phishing', { text: 'Ange lösenord' }),
   ],
-  ['an error that only looks like one', failure('odd', 'File [404]'), 'File [404]'],
+  ['an error with an unknown code', failure('odd', 'File [404]'), 'File [404]'],
   [
     'a file on a slow line',
     failure('storage/retry-limit-exceeded', 'Firebase Storage: Max retry time for operation exceeded.'),
     t('error.unreachable'),
   ],
   [
-    'the file storage at a loss',
+    'an unknown error of the file storage',
     failure('storage/unknown', 'Firebase Storage: An unknown error occurred.'),
     t('error.file'),
   ],
@@ -59,7 +59,11 @@ test.each([
     ),
     t('auth.err.simplePassword'),
   ],
-  ['the sign-in service without words', failure('auth/odd', 'Firebase: Error (auth/odd).'), t('error.ours')],
+  [
+    'an error of the sign-in service without a message',
+    failure('auth/odd', 'Firebase: Error (auth/odd).'),
+    t('error.ours'),
+  ],
   ['an operation without an answer', failure('functions/internal', 'internal [0]'), t('error.unanswered')],
   [
     'an operation that takes too long',
@@ -72,7 +76,7 @@ test.each([
     t('error.unreachable'),
   ],
   [
-    'a record that too many write at once',
+    'a record with too many writes at once',
     failure('aborted', 'Too much contention on these documents. Please try again.'),
     t('error.ours'),
   ],
@@ -96,14 +100,14 @@ test.each([
     failure('invalid-argument', 'too many index entries for entity a/b'),
     t('error.tooLarge'),
   ],
-  ['a server without room', failure('resource-exhausted', 'There is …'), t('error.unreachable')],
+  ['an overloaded server', failure('resource-exhausted', 'There is …'), t('error.unreachable')],
   ['no error at all', undefined, ''],
   ['a plain text', 'odd', 'odd'],
 ])('%s', (_, error, text) => {
   expect(errorText(t, error)).toBe(text)
 })
 
-test('without a connection, nobody is told that an operation may have gone through', () => {
+test('without a connection, the text does not say that the operation may have succeeded', () => {
   vi.stubGlobal('navigator', { onLine: false })
   expect(errorText(t, failure('functions/internal', 'internal [0]'))).toBe(t('error.unreachable'))
   vi.unstubAllGlobals()

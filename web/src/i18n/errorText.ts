@@ -14,7 +14,7 @@ export function i18nError(key: MessageKey, message: string, params?: Record<stri
   return Object.assign(new Error(message), { i18n: key, params }) satisfies TranslatedError
 }
 
-/** What a caught error says to the person. */
+/** The message for a caught error, in the person's language. */
 export function errorText(t: T, error: unknown): string {
   if (!(error instanceof Error)) return error ? String(error) : ''
   const { i18n, params } = error as Partial<TranslatedError>
@@ -27,12 +27,12 @@ export function errorText(t: T, error: unknown): string {
   if (code === 'auth/too-many-requests') return t('error.tooManyTries')
   const refusal = REFUSALS[refusalReasonOf(error) ?? '']
   if (refusal) return t(refusal, details)
-  // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
+  // The errors of the database and the file storage if their rules refuse a write, or if its record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
   if (DATABASE_FAULTS.includes(code)) return t('error.ours')
   if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
-  // The libraries put the HTTP status, or their own name and code, around the service's words.
+  // The libraries add the HTTP status, or their own name and code, to the message of the service.
   if (code.startsWith('functions/')) {
     const words = message.replace(/ \[\d{3}\]$/, '')
     return /^internal$/i.test(words) ? t('error.ours') : words
@@ -45,7 +45,7 @@ export function errorText(t: T, error: unknown): string {
   return message
 }
 
-/** Other reasons come with the backend's own sentence. */
+/** For all other reasons, the backend's own message is shown. */
 const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
   role: 'error.refused',
   workspace_gone: 'error.workspaceGone',
@@ -58,7 +58,7 @@ const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
 
 const REFUSED = ['not-found', 'storage/unauthorized']
 
-/** What the database says to developers: of a question without an index, or a record that too many write at once. */
+/** Database errors whose messages are only useful to developers, such as a missing index. */
 const DATABASE_FAULTS = [
   'failed-precondition',
   'aborted',
@@ -68,13 +68,13 @@ const DATABASE_FAULTS = [
   'data-loss',
 ]
 
-/** What the file storage says in words of its own. */
+/** File storage errors that have a message of their own. */
 const FILE_ERRORS: Record<string, MessageKey> = {
   'storage/quota-exceeded': 'error.fileRoom',
   'storage/unauthenticated': 'error.fileSignedOut',
 }
 
-/** What the database says of a record, or of all that is written at once. */
+/** The database's messages about a record or a transaction that is too large. */
 const TOO_LARGE =
   /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^(?:Transaction too big|too many index entries)/
 
@@ -82,7 +82,7 @@ const LOST = [
   'auth/network-request-failed',
   'unavailable',
   'deadline-exceeded',
-  // The server has no room for more at the moment.
+  // The server is overloaded.
   'resource-exhausted',
   'functions/unavailable',
   'storage/retry-limit-exceeded',
@@ -95,13 +95,16 @@ export interface Failure {
 }
 
 /**
- * Whether an operation got no answer. It may never have reached the server, or have been ended there: then the browser
- * keeps the answer from the page, and it fails as "internal" too, with no HTTP status.
+ * Whether an operation got no answer. Either the request did not reach the server, or the server has aborted it. The
+ * browser hides the response in that case, and the library reports "internal" without an HTTP status.
  */
 export const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 
-/** Whether an operation got no answer although there is a connection: most likely the server has heard of it. */
+/**
+ * Whether an operation without an answer may have succeeded: there is a connection, so the server has probably received
+ * it.
+ */
 export const mayBeDone = (failure: Failure): boolean =>
   failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())
 

@@ -2,10 +2,10 @@ import type { Locale } from '../../../shared/locales.ts'
 
 let current: Locale = 'en'
 
-/** The language that the screens speak, for what no text holds: dates, numbers, a colon. */
+/** The language of the interface, for the format of dates and numbers. */
 export const intlLocale = (): Locale => current
 
-/** Only the locale provider sets it. */
+/** Only called by `LocaleProvider`. */
 export function setIntlLocale(locale: Locale): void {
   current = locale
 }

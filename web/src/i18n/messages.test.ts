@@ -26,12 +26,12 @@ test.each([
   ['an empty text', 'sv', 'test.empty', {}, ''],
   ['a core text that a module tried to change', 'sv', 'common.cancel', {}, 'Avbryt'],
   ['a text that only English has', 'sv', 'app.name', {}, 'Brindlemark'],
-  ['a text that nobody has', 'sv', 'flows.reason.brand_new', {}, 'flows.reason.brand_new'],
+  ['a text that no language has', 'sv', 'flows.reason.brand_new', {}, 'flows.reason.brand_new'],
 ] as const)('%s', (_, locale, key, variables, text) => {
   expect(translate(locale, key, variables)).toBe(text)
 })
 
-test('the later registration wins, and what is no language or no dictionary changes nothing', () => {
+test('a later registration replaces an earlier one, and an invalid language or dictionary is ignored', () => {
   addMessages('en', { 'test.twice': 'one' })
   addMessages('en', { 'test.twice': 'two' })
   addMessages('xx', { 'test.twice': 'three' })
@@ -42,7 +42,7 @@ test('the later registration wins, and what is no language or no dictionary chan
 describe('a language pack', () => {
   const pack = (texts: Record<string, string>) => async () => ({ default: texts })
 
-  test('brings both its dictionaries, under what was registered before', async () => {
+  test('adds both its dictionaries, and keeps the texts that were registered before', async () => {
     addMessages('de', { 'mail.own': 'eigener' })
     const core = pack({ 'common.cancel': 'Abbrechen' })
     const mail = pack({ 'mail.own': 'aus dem Paket', 'mail.other': 'anderer' })
@@ -53,7 +53,7 @@ describe('a language pack', () => {
     expect(texts).toEqual(['Abbrechen', 'eigener', 'anderer', 'Close'])
   })
 
-  test('that fails registers nothing', async () => {
+  test('that fails to load registers nothing', async () => {
     const broken = () => Promise.reject(new Error('offline'))
     const packs = {
       './packs/fr.ts': pack({ 'common.cancel': 'Annuler' }),

@@ -1,9 +1,10 @@
 /*
- * Translations: every text of the client has a key, and `t` of `useT` gives it in the reader's language.
+ * Translations: every text of the client has a key, and `t` of `useT` returns the text in the reader's language.
  *
- * A new text is a line in the file of `en/` that has its screen's other texts. The compiler then names the languages
- * that lack it. A new file is listed, in `en/` and `sv/`, in the bundle of `bundles/` that its screen fetches, or in
- * `index.ts` if the first load shows it; in the other languages in `index.ts`. `packTexts.ts` lists the exceptions.
+ * To add a text, add a line to the file in `en/` that has the other texts of the screen. The compiler then reports the
+ * languages that lack it. List a new file, in `en/` and `sv/`, in the bundle (`bundles/`) that its screen loads, or in
+ * `index.ts` if the first load shows it. In the other languages, list it in `index.ts`. `packTexts.ts` has the
+ * exceptions.
  */
 
 import { fillText } from '../../../shared/fillText.ts'
@@ -14,7 +15,7 @@ import { CORE_MESSAGES_SV } from './sv/index.ts'
 
 export type Dictionary = Record<string, string>
 
-/** The texts of modules that load on demand, which `addTexts` registers: every bundle has its line here. */
+/** The texts of modules that are loaded on demand (`addTexts`). Every bundle must be listed here. */
 export type FeatureTexts = typeof import('./en/account/academy.ts') &
   typeof import('./en/assistant.ts') &
   typeof import('./en/bundles/admin.ts') &
@@ -44,11 +45,14 @@ const coreMessages = new Map<Locale, Dictionary>([
 
 const extraMessages = new Map<Locale, Dictionary>()
 
-/** French sets a blank before some marks. No line may begin with one. */
+/** French has a space before some punctuation marks. It must not break, or the mark would begin the next line. */
 const inPrint = (locale: Locale, text: string): string =>
   locale === 'fr' ? text.replace(/ (?=[?!:;%»])|(?<=«) /g, '\u00a0') : text
 
-/** Finds the text in the language, else in English, else gives the key; then fills in the placeholders. */
+/**
+ * Looks up the text in the language, then in English, and fills in the placeholders. Returns the key if there is no
+ * text.
+ */
 export function translate(locale: Locale, key: string, variables: Variables = {}): string {
   const text =
     coreMessages.get(locale)?.[key] ??
@@ -59,7 +63,7 @@ export function translate(locale: Locale, key: string, variables: Variables = {}
   return fillText(inPrint(locale, text), variables)
 }
 
-/** Registers a module's own texts for one language, before any of its screens is drawn. */
+/** Registers texts for one language. Must run before a screen that needs them is rendered. */
 export function addMessages(locale: string, dictionary: Dictionary | null): void {
   if (!isLocale(locale) || !dictionary) return
   extraMessages.set(locale, { ...extraMessages.get(locale), ...dictionary })
@@ -67,7 +71,7 @@ export function addMessages(locale: string, dictionary: Dictionary | null): void
 
 type Pack = () => Promise<{ default: Dictionary }>
 
-/** The languages that are fetched when somebody chooses them: `<code>.ts` and `brindlemail.<code>.ts`. */
+/** The language packs, which are loaded when a person chooses the language: `<code>.ts` and `brindlemail.<code>.ts`. */
 const PACK_LOADERS: Record<string, Pack> = import.meta.glob<{ default: Dictionary }>('./packs/*.ts')
 
 const packFile = (name: string) => `./packs/${name}.ts`

@@ -4,7 +4,7 @@ import type { mailReport } from './en/mail/mailReport.ts'
 import type { MAIL_MESSAGES_EN } from './en/mail/messages.ts'
 import type { Dictionary, MessageKey } from './messages.ts'
 
-/** What German, French, Spanish and Portuguese leave to English: whole groups first, then single texts. */
+/** The texts that German, French, Spanish and Portuguese show in English. First whole groups, then single texts. */
 type EnglishOnly =
   | `${'adminDash' | 'booking' | 'evergreen' | 'linkTags' | 'manager' | 'mcpConnect'}.${string}`
   | `${'referral' | 'report' | 'review' | 'stripeSales' | 'upload'}.${string}`
@@ -45,10 +45,10 @@ type EnglishOnly =
 /** The texts of one English namespace, in German, French, Spanish or Portuguese. */
 export type PackTexts<English> = Record<Exclude<keyof English, EnglishOnly>, string>
 
-/** What English and Swedish have no text for. */
+/** Texts that only the language packs have, not English and Swedish. */
 export type PackOnly = Record<`assistant.q.ideas.${1 | 2 | 3}` | 'lang.en' | 'lang.sv' | 'nav.ideas', string>
 
-/** These come with their screens in all languages, not with a pack. */
+/** Texts that are loaded with their screens in all languages, and not with a language pack. */
 export type WithTheirScreens =
   `${'import' | 'mail.report' | 'mailDomain' | 'pages' | 'seq' | 'stats'}.${string}` | keyof typeof mailReport
 
@@ -56,7 +56,7 @@ type CoreKey = Exclude<MessageKey, EnglishOnly | WithTheirScreens | keyof typeof
 
 type KeysOf<Namespaces> = { [Name in keyof Namespaces]: keyof Namespaces[Name] }[keyof Namespaces]
 
-/** One dictionary of all a language's namespaces; where one is forgotten, the type names its texts. */
+/** Merges the namespaces of a language into one dictionary. If one is missing, the compiler reports its texts. */
 export const corePack = <Namespaces extends object>(
   namespaces: Namespaces &
     ([CoreKey] extends [KeysOf<Namespaces>] ? unknown : Record<Exclude<CoreKey, KeysOf<Namespaces>>, never>),

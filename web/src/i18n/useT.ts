@@ -5,7 +5,7 @@ import type { MessageKey, Variables } from './messages.ts'
 export type T = (key: MessageKey, variables?: Variables) => string
 
 export interface LocaleContextValue {
-  /** The chosen language. Its texts may still be on their way; English stands in for them. */
+  /** The chosen language. English is shown while its texts are still loading. */
   locale: Locale
   setLocale: (code: string) => void
   t: T

@@ -25,7 +25,7 @@ import { role } from './workspaces/role.ts'
 import { settings } from './workspaces/settings.ts'
 import { suspended } from './workspaces/suspended.ts'
 
-/** Every text of the client's first load, and what stands in for a text that another language lacks. */
+/** All texts of the first load. English is also shown if another language lacks a text. */
 export const CORE_MESSAGES_EN = {
   ...access,
   ...account,

@@ -1,4 +1,4 @@
-/** The short names, also where a routine says its day. Sunday is 0. */
+/** Short names, beginning with Sunday as 0. */
 export const weekdays = {
   'flows.weekday.0': 'Sun',
   'flows.weekday.1': 'Mon',

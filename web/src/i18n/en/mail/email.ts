@@ -1,4 +1,4 @@
-/** Who a workspace's e-mails come from. */
+/** The sender settings of a workspace. */
 export const email = {
   'email.title': 'Sender',
   'email.text':

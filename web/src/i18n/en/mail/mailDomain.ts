@@ -1,6 +1,6 @@
 import { config } from '../../../config.ts'
 
-/** The business's own domain: for people who have never seen a DNS page. */
+/** Settings for the business's own e-mail domain, written for people who don't know DNS. */
 export const mailDomain = {
   'mailDomain.title': 'Send from your own domain',
   'mailDomain.intro':

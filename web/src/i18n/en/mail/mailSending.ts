@@ -1,6 +1,6 @@
 /**
- * What is said around the sending of an e-mail, as far as the e-mail pack does not have it. The rest lies in
- * `messages/sending.ts`, also the plurals of most texts that end in `.one` here.
+ * Texts about sending an e-mail that are not part of the language packs. The others are in `messages/sending.ts`, such
+ * as the plural forms of most texts that end in `.one` here.
  */
 export const mailSending = {
   'mail.send.estimate.one': '{n} person said yes to your emails.',

@@ -9,7 +9,7 @@ import { starters } from './messages/starters.ts'
 import { writing } from './messages/writing.ts'
 
 /**
- * What a language's e-mail pack holds (`packs/brindlemail.<code>.ts`), and no more. New texts of these screens go into
+ * The texts of the e-mail language packs (`packs/brindlemail.<code>.ts`). New texts of these screens belong in
  * `mailEditor.ts`, `mailSending.ts` and the other files beside this one.
  */
 export const MAIL_MESSAGES_EN = {

@@ -1,4 +1,4 @@
-/** The automations of e-mails. */
+/** Automations, which send e-mails by themselves. */
 export const sequences = {
   'seq.list.title': 'Automations',
   'seq.list.subtitle':

@@ -87,7 +87,7 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.routine.when.daily': 'Varje dag kl. {time}',
   'manager.routine.when.monthly': 'Den {n} varje månad kl. {time}',
   'manager.routine.when.weekdays': 'Måndag till fredag kl. {time}',
-  // The short names become whole words: Måndagar.
+  // The ending completes the short name of the weekday: "Mån" becomes "Måndagar".
   'manager.routine.when.weekly': '{day}dagar kl. {time}',
   'manager.send': 'Skicka',
   'manager.soul.face': 'Ansikte',

@@ -1,8 +1,8 @@
 import { config } from '../../../../config.ts'
 
 /**
- * What is said around the sending of an e-mail, as far as the e-mail pack has it. The rest lies in `../mailSending.ts`:
- * new texts, and what is said of a single one (`.one`).
+ * Texts about sending an e-mail that are part of the language packs. New texts, and the singular forms (`.one`), are in
+ * `../mailSending.ts`.
  */
 export const sending = {
   'mail.send.title': 'Send this email',
