@@ -1,7 +1,4 @@
-/**
- * Every setting of a deployment, by the environment variable that the build reads it from. The first six, the
- * hosted project's web configuration, have no default.
- */
+/** The web configuration of the hosted project, by environment variable. These have no defaults. */
 const SETTINGS = {
   apiKey: 'VITE_FIREBASE_API_KEY',
   authDomain: 'VITE_FIREBASE_AUTH_DOMAIN',
@@ -15,51 +12,51 @@ export type FirebaseWebConfig = Record<keyof typeof SETTINGS, string>
 
 export interface Config {
   firebase: FirebaseWebConfig
-  /** Where the web client is served; links for other people point there. */
+  /** The URL of this client, for links that are sent to other people. */
   appOrigin: string
   /** The product's web site, with its help pages, updates and academy. */
   productSite: string
-  /** The same as people write it. */
+  /** `productSite` without `https://`, as shown to people. */
   siteName: string
-  /** The host that counts the clicks of e-mails. */
+  /** The host of the links in e-mails, which counts the clicks. */
   mailLinkHost: string
-  /** The domain that e-mails come from, with an address for each workspace. */
+  /** The domain of the sender address that every workspace gets. */
   sendingDomain: string
-  /** The host that everybody's landing pages are served at. */
+  /** The host of all published landing pages. */
   pagesDomain: string
   supportEmail: string
   fontStylesheet: string
-  /** The pages that people agree to when they post to TikTok. */
+  /** The policies that people accept when they post to TikTok. */
   tiktokMusicPolicy: string
   tiktokBrandedPolicy: string
   /** LinkedIn's page where people add a certificate to their profile. */
   linkedInCertification: string
-  /** The workspaces that try platforms out before everybody gets them: their ids, or "all". */
+  /** The ids of the workspaces that may use platforms before their release, or "all". */
   testers: string
-  /** The company's whole plan, for its operators; empty where there is none. */
+  /** The URL of the company's own plan, for its operators. Empty if there is none. */
   fullPlanUrl: string
 }
 
 type Environment = Record<string, string | undefined>
 
-/** A client built with VITE_SERVICES=local talks to the stand-ins on its own address. */
+/** Whether the client uses the local services, at its own origin, instead of the hosted ones. */
 const worksLocally = (env: Environment) => env.VITE_SERVICES === 'local'
 
 const GOOGLE_FONTS =
   'https://fonts.googleapis.com/css2?family=Bricolage+Grotesque:opsz,wght@12..96,300..800' +
   '&family=Hanken+Grotesk:wght@400;500;600;700&family=IBM+Plex+Mono:wght@400;500&display=swap'
 
-/** Paths follow it, and other addresses are compared with it. */
+/** Without trailing slashes, because paths are appended and URLs are compared. */
 const plainAddress = (address = '') => address.replace(/\/+$/, '')
 
-/** The variables that a hosted build still needs. */
+/** The environment variables that a hosted build lacks. */
 export function missingSettings(env: Environment): string[] {
   return worksLocally(env) ? [] : Object.values(SETTINGS).filter((variable) => !env[variable])
 }
 
 export function readConfig(env: Environment): Config {
   const isLocal = worksLocally(env)
-  // The build, which has no address, leaves them relative to the page's own.
+  // During the build there is no `location`, so these URLs become relative.
   const here = globalThis.location?.origin ?? ''
   const port = globalThis.location?.port
   const productSite =

@@ -4,7 +4,7 @@ import { AuthFrame } from './components/layout/AuthFrame.tsx'
 import { isLoaded, translate } from './i18n/messages.ts'
 import { LocaleContext } from './i18n/useT.ts'
 
-/** The frame of the sign-in page in each language of the first load, as the build writes it into `index.html`. */
+/** The frame of the sign-in page in each language of the first load. The build writes them into `index.html`. */
 export const frames = LOCALES.filter(isLoaded).map((locale) => {
   const t = (key: string) => translate(locale, key)
   const html = renderToStaticMarkup(

@@ -10,7 +10,7 @@ void startServiceWorkerUpdates()
 
 const root = createRoot(document.getElementById('root') as HTMLElement)
 
-// As a transition it is drawn in small steps, so that a slow phone answers meanwhile.
+// A transition renders in small steps, so that a slow phone stays responsive.
 startTransition(() =>
   root.render(
     <StrictMode>

@@ -56,7 +56,7 @@ import {
 import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 import { readCacheOwner } from './services/cacheOwner.ts'
 
-/** The screens inside know the person's workspaces. */
+/** Provides the person's workspaces to the screens inside. */
 function InWorkspaces() {
   const { key } = useLocation()
   return (
@@ -68,7 +68,7 @@ function InWorkspaces() {
   )
 }
 
-/** Whether every part could name a record. The database's library falls over what can't. */
+/** Whether every path segment is a valid record id. The database library throws on any other. */
 function isSound(pathname: string): boolean {
   try {
     return pathname.split('/').every((part) => part === '' || idOf(decodeURIComponent(part)))
@@ -77,7 +77,7 @@ function isSound(pathname: string): boolean {
   }
 }
 
-/** Every path of the client. A fixed segment wins over a parameter, and the earlier of two equal ones. */
+/** All paths of the client. A fixed segment has priority over a parameter, and the earlier of two equal routes. */
 const ROUTES = createRoutesFromElements(
   <>
     <Route path="/login" element={<AuthScreen mode="login" />} />
@@ -142,7 +142,7 @@ const ROUTES = createRoutesFromElements(
   </>,
 )
 
-/** Fetches what an address shows while the person's sign-in and records are still being read. */
+/** Preloads the code of the screen at this path, while the sign-in and the records are still loading. */
 function fetchEarly(pathname: string): void {
   const isHome = /^\/(?:w\/[^/]+\/?)?$/.test(pathname)
   const matches = [pathname, ...(isHome ? ['/w/any/dashboard'] : [])].flatMap(
@@ -154,7 +154,7 @@ function fetchEarly(pathname: string): void {
   for (const { load } of [WorkspaceProvider, ...screens]) load?.().catch(() => {})
 }
 
-// Somebody was signed in when this device last showed the client, and most likely still is.
+// Somebody was signed in when this device last opened the client, and most likely still is.
 if (readCacheOwner() && isSound(window.location.pathname)) fetchEarly(window.location.pathname)
 
 export function AppRoutes() {

@@ -5,30 +5,30 @@ declare const self: ServiceWorkerGlobalScope & {
   __WB_MANIFEST: Parameters<PrecacheController['addToCacheList']>[0]
 }
 
-/** Chromium alone has it. */
+/** Only Chromium has `addRoutes`. */
 interface InstallEvent extends ExtendableEvent {
   addRoutes?: (rule: { condition: { requestDestination: '' }; source: 'network' }) => Promise<void>
 }
 
-/** Paths that the server answers itself: the pages of Google's sign-in, and the backend's pages, links and interfaces. */
+/** Paths that the server answers itself: Google's sign-in pages, and the backend's pages, links and APIs. */
 const SERVER_PATHS = [
   /^\/(?:__|oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
-  // Files beside the page, such as version.json. No screen's address looks like one.
+  // Files in the root folder, such as version.json. No screen has a path with a dot there.
   /^\/[^/?]+\.[^/?]+(?:\?|$)/,
 ]
 
 const SERVER_LIMIT_MS = 3000
 
-// A new worker waits until the page asks for it: the page decides when a reload disturbs nobody.
+// A new worker waits until the page activates it, so that a reload does not interrupt anybody.
 self.addEventListener('message', (event) => {
   if (event.data?.type === 'SKIP_WAITING') void self.skipWaiting()
 })
 
-/** Some servers answer with the page where a file is missing for a moment, as while a build is copied there. */
+/** Some servers return the HTML page when a file is missing, such as during a deployment. */
 const isItself = ({ url }: Request, { ok, headers }: Response): boolean =>
   ok && (url.includes('.html') || !headers.get('Content-Type')?.startsWith('text/html'))
 
-// One file that is refused ends the installation. The next visit tries again.
+// Rejecting one file aborts the installation. The next visit tries again.
 const onlyFiles = {
   cacheWillUpdate: async ({ request, response }: { request: Request; response: Response }) =>
     isItself(request, response) ? response : null,
@@ -38,7 +38,8 @@ const files = new PrecacheController({ plugins: [onlyFiles] })
 files.addToCacheList(self.__WB_MANIFEST)
 self.addEventListener('install', (event: InstallEvent) => {
   void files.install(event)
-  // Nothing that scripts ask for lies here. Past the worker it wakes none, which would keep a new one waiting.
+  // Requests by scripts bypass the worker, because it caches nothing for them. Otherwise they would keep it busy and
+  // delay a new worker.
   event.addRoutes?.({ condition: { requestDestination: '' }, source: 'network' }).catch(() => {})
 })
 self.addEventListener('activate', (event) => event.waitUntil(dropEarlierFiles(event)))
@@ -61,7 +62,7 @@ registerRoute(
   ),
 )
 
-/** While a new build waits, whoever reloads gets it from the server, however long the browser holds its worker back. */
+/** While a new worker is waiting, a reload gets the page from the server, because the browser may delay the worker. */
 async function newestPage(): Promise<Response | null> {
   try {
     const page = await fetch('/index.html', {
@@ -75,7 +76,7 @@ async function newestPage(): Promise<Response | null> {
   }
 }
 
-/** Open tabs stay on the build that they began with, and may ask for its files until they are gone. */
+/** Deletes the files of older builds once no tab is open. Until then, a tab may still load files of its own build. */
 async function dropEarlierFiles(event: ExtendableEvent): Promise<void> {
   const { installing, waiting } = self.registration
   const tabs = await self.clients.matchAll({ type: 'window', includeUncontrolled: true })

@@ -28,15 +28,15 @@ import { claimStoredReferral } from './referral.ts'
 export interface AuthContextValue {
   user: User | null
   loading: boolean
-  /** Reads the person's profile anew; screens see what changed, a confirmed address for instance. */
+  /** Reloads the profile, such as after the e-mail address was confirmed, and renders all consumers again. */
   refreshUser: () => Promise<User | null>
   signIn: (email: string, password: string) => Promise<UserCredential>
   signUp: (email: string, password: string, displayName: string) => Promise<UserCredential>
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
   /**
-   * `mayGo` runs when every screen has been left, and so has saved what was typed; false brings them back. Says
-   * whether the person is signed out.
+   * `mayGo` runs after all screens are unmounted, when they have saved their changes. If it resolves to false, the
+   * person stays signed in. Resolves to whether they are signed out.
    */
   signOut: (mayGo?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean
@@ -52,13 +52,13 @@ export function useAuth(): AuthContextValue {
   return value
 }
 
-/** Firebase changes its one user object in place, and a copy of it would not work: so each state wraps it anew. */
+/** Firebase mutates its one user object, and a copy would not work. So each change gets a new wrapper object. */
 interface SignInState {
   user: User | null
   loading: boolean
 }
 
-/** A sign-up that is still setting the profile's name, which belongs into the new user document. */
+/** Settles once a new account has its display name, which is also written to the user document. */
 let signingUp: Promise<unknown> = Promise.resolve()
 
 async function signUp(email: string, password: string, displayName: string): Promise<UserCredential> {
@@ -118,7 +118,7 @@ export function AuthProvider({ children }: AuthProviderProps) {
         const current = auth.currentUser as User
         const { saveDisplayName } = await import('./userDoc.ts')
         await saveDisplayName(current.uid, name)
-        // Last, since the account's form reads the name from here: until then it stays unsaved there.
+        // Last, because the account form treats the name as unsaved until it changes here.
         await updateProfile(current, { displayName: name })
         publish()
       },
@@ -126,13 +126,13 @@ export function AuthProvider({ children }: AuthProviderProps) {
   }, [])
 
   const hasPassword = user?.providerData.some(({ providerId }) => providerId === 'password') ?? false
-  // Not memoised: a refreshed user is the same object, and its readers have to see what changed in it.
+  // Not memoised: a refreshed user is the same object with new content, and all consumers must render again.
   return <AuthContext value={{ ...operations, user, loading, hasPassword }}>{children}</AuthContext>
 }
 
 /**
- * Publishes who is signed in, once the device holds nobody else's records and the person has a document.
- * Returns the function that stops it.
+ * Publishes who is signed in, once other people's records are wiped from this device and the user document exists.
+ * Returns the function that unsubscribes.
  */
 function followSignIn(publish: (state: SignInState) => void): () => void {
   let wasSignedIn = false
@@ -142,7 +142,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     const email = latest?.email ?? ''
     latest = user
     const uid = user?.uid ?? null
-    // Somebody may have signed out in another tab while this one was elsewhere.
+    // Another tab may have signed out, but this storage belongs to the tab.
     if (!user) removeStorage(KEPT_PAGE, 'session')
     if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
       wasSignedIn = false
@@ -154,16 +154,16 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
       return
     }
     wasSignedIn = user !== null
-    // A tab beside the one that was signed out in may have kept once more what it still held.
+    // Another open tab may have stored its unsaved changes again after the sign-out.
     if (!user && hasSignedOut()) wipeUnsaved()
     if (user) {
       recordCacheOwner(uid)
       recordSignIn()
-      // Their own outlive a session that has ended by itself.
+      // Wipes the unsaved changes of other people. The person's own ones survive an expired session.
       wipeUnsaved(user.uid)
       await prepare(user)
     }
-    // Somebody may have signed out while their document was being looked for.
+    // The person may have signed out during `prepare`.
     if (latest === user) publish({ user, loading: false })
   }
 
@@ -177,7 +177,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
   )
 }
 
-/** Takes the former user's records off the device, now or at the next start. */
+/** Wipes the former user's records, now or at the next start. */
 async function clearDevice(): Promise<void> {
   beginWipe()
   letPageGo()
@@ -185,7 +185,9 @@ async function clearDevice(): Promise<void> {
   await database?.clearOfflineData()
 }
 
-/** Without an answer of the server people go on after this; the screens then tell them that it is out of reach. */
+/**
+ * If the server does not answer, the app opens after this time, and its screens show that the server is unreachable.
+ */
 const PREPARE_LIMIT_MS = 4000
 
 async function prepare(user: User): Promise<void> {

@@ -8,7 +8,7 @@ export type ThemeChoice = (typeof THEME_CHOICES)[number]
 
 interface ThemeContextValue {
   theme: ThemeChoice
-  /** The theme in effect. */
+  /** The theme in effect: `system` is replaced by the system's choice. */
   resolved: 'light' | 'dark'
   setTheme: (choice: ThemeChoice) => void
 }
@@ -33,7 +33,9 @@ interface ThemeProviderProps {
   children: ReactNode
 }
 
-/** Writes what the page's own start script writes, so that a reload shows the same theme from the first paint. */
+/**
+ * Uses the same storage key as the inline script of `index.html`, so that a reload has the right theme from the start.
+ */
 export function ThemeProvider({ children }: ThemeProviderProps) {
   const [theme, setChoice] = useState(storedChoice)
   const prefersDark = useMediaQuery('(prefers-color-scheme: dark)')

@@ -26,7 +26,7 @@ vi.mock('./userDoc.ts', () => ({
   saveLocale: vi.fn(async () => {}),
 }))
 
-/** What the server says of a record; undefined: nothing in time. */
+/** Sends an answer to a document's listener. Without data, the listener times out. */
 const hear = (path: string, data: object | undefined) =>
   act(async () => {
     const snapshot = { exists: () => data !== undefined, data: () => data }
@@ -60,7 +60,7 @@ beforeEach(() => {
 })
 afterEach(cleanup)
 
-test('an owner whose role comes late is never taken for somebody who may only look', async () => {
+test('an owner whose role loads late is never treated as a viewer', async () => {
   open()
   await hear('users/saga', { locale: 'en', workspaceIds: ['w1'] })
   await hear('workspaces/w1/members/saga', undefined)
@@ -70,21 +70,21 @@ test('an owner whose role comes late is never taken for somebody who may only lo
   expect(shown()).toBe('w1:owner')
 })
 
-test('the record learns the language that somebody has chosen, once', async () => {
+test('a chosen language is saved in the user document, once', async () => {
   open()
   await hear('users/saga', { locale: 'en' })
   expect(saveLocale).not.toHaveBeenCalled()
   await act(async () => screen.getByRole('button').click())
   expect(saveLocale).toHaveBeenCalledExactlyOnceWith('saga', 'sv')
-  // Their other device, which speaks another language, has the last word.
+  // Another device with another language has changed the document, which wins.
   await hear('users/saga', { locale: 'sv' })
   await hear('users/saga', { locale: 'en' })
   expect(saveLocale).toHaveBeenCalledTimes(1)
 })
 
 test.each([
-  ['an older choice of the device is kept', 'sv', 'en', 1],
-  ['a record that says so already is left alone', 'sv', 'sv', 0],
+  ['an earlier choice on this device is saved', 'sv', 'en', 1],
+  ['a language that is already saved is not written again', 'sv', 'sv', 0],
   ['a device without a choice changes nothing', null, 'sv', 0],
 ])('%s', async (_, chosen, recorded, writes) => {
   if (chosen) localStorage.setItem(CHOSEN_LOCALE, chosen)

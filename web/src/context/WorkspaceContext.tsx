@@ -12,18 +12,18 @@ export type { Workspace } from '../../../shared/workspaces/workspaces.ts'
 export type { WorkspaceEntry } from './workspaceListing.ts'
 
 export interface WorkspaceContextValue {
-  /** The person's own document, or a workspace that it lists, has not answered yet. */
+  /** The user document, or a workspace that it lists, has not loaded yet. */
   loading: boolean
-  /** The server is out of reach for the records that decide what can be shown. */
+  /** The server does not answer for the records that decide what can be shown. */
   unreachable: boolean
   workspaces: WorkspaceEntry[]
   current: WorkspaceEntry | null
   role: WorkspaceRole | null
   canEdit: boolean
   isOwner: boolean
-  /** How the person has arranged the current workspace's dashboard. */
+  /** The person's own layout for the dashboard of the current workspace. */
   dashboard: DashboardLayout
-  /** The one to open first. */
+  /** The workspace that the person has chosen as default, or else the first one. */
   defaultWorkspaceId: string | null
   setCurrentId: (id: string) => void
   setDefaultWorkspace: (id: string) => Promise<void>
@@ -60,7 +60,7 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
   const dashboard = userData?.dashboards?.[currentId] ?? DEFAULT_DASHBOARD
   const loading = uid !== '' && !(userData && listing.isComplete)
   const current = workspaces.find(({ id }) => id === currentId) ?? null
-  // Whoever is in no workspace could be in any of the list.
+  // Without a current workspace, it may be one of those that have not answered.
   const deciding = current ? [records[currentId]] : Object.values(records)
   const unreachable =
     userData?.unreachable === true || deciding.some((one) => one?.unreachable || one?.roleUnreachable)

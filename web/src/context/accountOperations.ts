@@ -1,7 +1,7 @@
 import { intlLocale } from '../i18n/intlLocale.ts'
 import { serverOperation } from '../services/serverOperation.ts'
 
-/** What the backend does for an account before there is a workspace. */
+/** The backend operations on an account, which need no workspace. */
 
 export const requestAccess = serverOperation('requestAccess')
 

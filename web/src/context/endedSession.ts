@@ -1,8 +1,8 @@
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
 
-/** Somebody has signed out on this device, perhaps in another tab. */
+/** Storage key: set after somebody has signed out on this device, in any tab. */
 const SIGNED_OUT = 'bm.signedOut'
-/** The address whose session has ended by itself; empty when that was before this page. */
+/** Storage key: the e-mail address of an expired session. Empty if it expired before this page was loaded. */
 const ENDED = 'bm.sessionEnded'
 
 export const recordSignOut = () => writeStorage(SIGNED_OUT, '1')
@@ -13,7 +13,7 @@ export function recordSignIn(): void {
   removeStorage(ENDED, 'session')
 }
 
-/** Nobody is signed in any more. The sign-in page tells whoever did not ask for that. */
+/** Remembers an expired session, so that the sign-in page can explain it. Does nothing after a deliberate sign-out. */
 export function recordSessionEnd(email: string): void {
   if (!hasSignedOut()) writeStorage(ENDED, email, 'session')
 }

@@ -13,19 +13,19 @@ import { nativeShell } from '../services/nativeShell.ts'
 
 interface Popup {
   _initialize(auth: Auth): Promise<unknown>
-  /** Whether the project lets this address sign people in. */
+  /** Caches whether the Firebase project allows sign-in from this origin. */
   originValidationPromises: Record<string, Promise<void>>
 }
 
 const popup = () => _getInstance<Popup>(browserPopupRedirectResolver)
 
-/** Fetches Google's part of the pop-up. Browsers block a pop-up that opens long after the press. */
+/** Loads the code of Google's pop-up. Browsers block a pop-up that opens too long after the click. */
 const loadPopup = () => popup()._initialize(auth)
 
-/** For the screen that offers Google: the pop-up can then open at once. */
+/** For screens with a Google button, so that the pop-up can open at once. */
 export function prepareGoogleSignIn(): void {
   if (isNativeApp() || import.meta.env.VITE_SERVICES === 'local') return
-  // The press tries again, and tells of a failure.
+  // The click on the button retries, and reports a failure.
   loadPopup().catch(() => {})
 }
 
@@ -34,14 +34,14 @@ const POPUP_LIMIT_MS = 10_000
 const popupIsLate = (): Promise<never> =>
   new Promise((_, reject) => setTimeout(reject, POPUP_LIMIT_MS, new Error('Google does not answer.')))
 
-/** The code of an error of ours: people do better with their email. */
+/** Our own error code for "Google can't be reached". People should sign in with their e-mail address. */
 export const NO_GOOGLE = 'auth/no-google'
 
 const CLOSED = 'auth/popup-closed-by-user'
-/** On Google's own page, which comes to the same. */
+/** The person declined on Google's page. Treated like a closed pop-up. */
 const DECLINED = 'auth/user-cancelled'
 
-/** What happens where Google can be had. */
+/** Errors that are passed on. All others become `NO_GOOGLE`. */
 const OWN_FAILURES = ['auth/popup-blocked', CLOSED, 'auth/too-many-requests', 'auth/user-disabled']
 
 const signInWithToken = (idToken: string | undefined): Promise<UserCredential> =>
@@ -61,7 +61,7 @@ export async function googleSignIn(): Promise<UserCredential> {
     await Promise.race([loadPopup(), popupIsLate()])
     return await signInWithPopup(auth, new GoogleAuthProvider(), browserPopupRedirectResolver)
   } catch (failure) {
-    // The library would give the same answer for as long as the page is open, also where it only got none.
+    // The library caches this check until the page is reloaded, even if it failed for lack of an answer.
     popup().originValidationPromises = {}
     const { code = '' } = failure as { code?: string }
     if (code === DECLINED) throw Object.assign(new Error('Google was declined.'), { code: CLOSED })

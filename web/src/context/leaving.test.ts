@@ -4,7 +4,7 @@ import { hasLeft, leaving } from './leaving.ts'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('what goes later than a minute after a lost answer does not go by the own hand', async () => {
+test('after a lost answer, a workspace counts as left deliberately for one minute', async () => {
   const failWith = (code: string) => () => Promise.reject(Object.assign(new Error('No'), { code }))
   await expect(leaving('w1', failWith('functions/failed-precondition'))).rejects.toThrow()
   expect(hasLeft('w1')).toBe(false)

@@ -1,14 +1,19 @@
 import { mayBeDone } from '../i18n/errorText.ts'
 
-/** So long after a lost answer, what goes may still go by their hand. */
+/**
+ * If the answer to leaving was lost, a workspace that disappears within this time still counts as left deliberately.
+ */
 const UNANSWERED_MS = 60_000
 
-/** What the person leaves by their own hand, and until when: nobody has to tell them that it is gone. */
+/**
+ * The workspaces that the person is leaving, each with the time until which this counts. They get no notice about
+ * these.
+ */
 const left = new Map<string, number>()
 
 export const hasLeft = (wsId: string): boolean => Date.now() < (left.get(wsId) ?? 0)
 
-/** Runs what takes them out of the workspace. */
+/** Runs the operation by which the person leaves or deletes a workspace. */
 export async function leaving(wsId: string, action: () => Promise<unknown>): Promise<void> {
   left.set(wsId, Number.POSITIVE_INFINITY)
   try {

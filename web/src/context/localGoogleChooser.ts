@@ -1,8 +1,8 @@
 import { FirebaseError } from 'firebase/app'
 
 /**
- * Stands in for Google's pop-up, which needs the internet: anybody may be chosen. Resolves to the identity token
- * that the local services read. A hosted build leaves this out.
+ * Replaces Google's pop-up, which needs the internet, in local builds. Any account can be entered. Resolves to the
+ * identity token for the local sign-in service.
  */
 export function chooseLocalGoogleAccount(): Promise<string> {
   const dialog = document.createElement('dialog')

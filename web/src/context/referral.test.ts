@@ -9,13 +9,13 @@ const DAY = 86_400_000
 beforeEach(() => localStorage.clear())
 
 test.each(['abcd234', 'abcd23456', 'Abcd2345', 'abcdi234', 'abcd0234', 'abcd\n234'])(
-  '%j is no code',
+  '%j is no referral code',
   (text) => {
     expect(isReferralCode(text)).toBe(false)
   },
 )
 
-test('a code is remembered for thirty days', () => {
+test('a referral code is stored for thirty days', () => {
   rememberReferral(CODE, 0)
   expect([storedReferral(29 * DAY), storedReferral(31 * DAY)]).toEqual([CODE, null])
 })

@@ -9,7 +9,7 @@ const LIFETIME_MS = 30 * DAY_MS
 export const referralLink = (code: string, origin = config.appOrigin): string =>
   `${origin}/signup?ref=${encodeURIComponent(code)}`
 
-/** Keeps the code of a friend's link until the visitor has an account. */
+/** Stores the code of a referral link until the visitor has an account. */
 export function rememberReferral(code: string, now = Date.now()): void {
   if (isReferralCode(code)) writeStorage(KEY, JSON.stringify({ code, at: now }))
 }
@@ -25,7 +25,7 @@ export function storedReferral(now = Date.now()): string | null {
 
 export type Claim = (argument: { code: string }) => Promise<{ reason?: string }>
 
-/** A code that was counted or refused is never sent again; one that came too early stays for the next time. */
+/** Sends the stored code to the backend, and removes it unless the account is not ready for it yet. */
 export async function claimStoredReferral(claim: Claim): Promise<{ reason?: string } | null> {
   const code = storedReferral()
   if (!code) return null

@@ -4,7 +4,7 @@ import { useT } from '../i18n/useT.ts'
 import { readStorage } from '../utils/browserStorage.ts'
 import { saveLocale } from './userDoc.ts'
 
-/** Keeps what somebody has chosen on this device in their record, for the sentences and mails of the backend. */
+/** Saves the language chosen on this device in the user document, since the backend's messages and e-mails use it. */
 export function useChosenLocale(uid: string, recorded: string | undefined): void {
   const { locale } = useT()
   const isKnown = recorded !== undefined
@@ -13,8 +13,8 @@ export function useChosenLocale(uid: string, recorded: string | undefined): void
     if (recorded !== locale && readStorage(CHOSEN_LOCALE) === locale) saveLocale(uid, locale).catch(() => {})
   })
 
-  // Not whenever the record changes: two devices with different languages would go on correcting each other.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(locale): each choice is kept once.
+  // Not on every change of the document: two devices with different languages would overwrite each other for ever.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(locale): each choice is saved once.
   useEffect(() => {
     if (uid && isKnown) keep()
   }, [uid, locale, isKnown])

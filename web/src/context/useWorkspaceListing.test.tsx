@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { useWorkspaceListing } from './useWorkspaceListing.ts'
 
-/** What the database has by its paths. */
+/** The stored documents by path. */
 const records = vi.hoisted(() => new Map<string, object>())
 vi.mock('../services/database.ts')
 vi.mock('firebase/firestore', () => ({
@@ -21,7 +21,7 @@ vi.mock('firebase/firestore', () => ({
   },
 }))
 
-test('a workspace that is listed before its member is let in appears by itself', () => {
+test('a workspace that is listed before the person has access appears by itself', () => {
   vi.useFakeTimers()
   const complain = vi.spyOn(console, 'error')
   records.set('workspaces/w1', { name: 'Salong Saga' })

@@ -10,7 +10,7 @@ import { wsDocument } from '../services/wsRecords.ts'
 import { userDoc } from './userDoc.ts'
 import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
 
-/** A new workspace may be on the person's list a moment before it lets them in. */
+/** A new workspace may be listed in the user document a moment before the person has access to it. */
 const GRACE = { graceMs: 10_000, keepsAsking: true }
 const NONE: string[] = []
 
@@ -18,7 +18,7 @@ interface UserData extends Partial<UserDoc> {
   unreachable: boolean
 }
 
-/** The device may have heard of no workspace only because it was long ago: that is for the server to say. */
+/** An empty list from the cache may be outdated, so the listener waits for the server. */
 const listsNothing = (snapshot: DocumentSnapshot) =>
   normalizeUserDoc(snapshot.data()).workspaceIds.length === 0
 
@@ -36,14 +36,14 @@ export function useUserData(uid: string): UserData | undefined {
   ).answer
 }
 
-/** Follows every listed workspace and the person's role in it. */
+/** Listens to every listed workspace and to the person's role in it. */
 export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE): Listing {
   const [listing, setListing] = useState<Listing | null>(null)
   const key = workspaceIds.join()
   const ids = useMemo(() => (key ? key.split(',') : NONE), [key])
 
   useEffect(() => {
-    // An emptied list has no listener whose news would replace the old one.
+    // An empty list has no listeners that would update the state.
     setListing((earlier) => listingFor(earlier, uid, ids))
     const stops = ids.flatMap((id) => {
       const learn = (news: LoadingRecord) =>
@@ -58,7 +58,7 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE):
   return listingFor(listing, uid, ids)
 }
 
-/** A refusal is an answer: the person is no member any more, or not yet. */
+/** A refusal is a valid answer: the person is not a member any more, or not yet. */
 const isOutOfReach = (error: Error) => (error as { code?: string }).code !== 'permission-denied'
 
 type Learn = (news: LoadingRecord) => void
@@ -67,7 +67,7 @@ function followWorkspace(id: string, learn: Learn): () => void {
   return subscribeWithGrace(
     doc(db, 'workspaces', id),
     (snapshot, { timedOut }) => {
-      // A time that was written here a moment ago is not the server's yet.
+      // A server timestamp that was just written here would be null without an estimate.
       const data = snapshot.data({ serverTimestamps: 'estimate' })
       const ws = data ? normalizeWorkspace(data, id) : null
       learn({ ws, unreachable: timedOut })

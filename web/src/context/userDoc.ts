@@ -5,12 +5,12 @@ import { db } from '../services/database.ts'
 
 export const userDoc = (uid: string) => doc(db, 'users', uid)
 
-/** Creates the document of somebody who has none; an existing one is never touched. */
+/** Creates the user document of a new account. An existing one is never changed. */
 export async function ensureUserDoc({ uid, email, displayName, photoURL }: User): Promise<void> {
-  // One that this device has seen exists: without a connection nobody has to wait for the server to say so.
+  // A cached document also exists on the server. This avoids waiting for the server without a connection.
   const seen = await getDocFromCache(userDoc(uid)).catch(() => null)
   if (seen?.exists() || (await getDoc(userDoc(uid))).exists()) return
-  // The backend may have put its person into a workspace meanwhile.
+  // Does not overwrite: the backend may have created the document meanwhile, to add the person to a workspace.
   await createDocument(userDoc(uid), {
     email: email ?? '',
     displayName: displayName ?? '',
@@ -20,7 +20,7 @@ export async function ensureUserDoc({ uid, email, displayName, photoURL }: User)
   })
 }
 
-/** The backend speaks to people in the language that stands here. */
+/** The backend uses this language for its messages and e-mails. */
 export const saveLocale = (uid: string, locale: string): Promise<void> => updateDoc(userDoc(uid), { locale })
 
 export async function saveDisplayName(uid: string, displayName: string): Promise<void> {

@@ -12,13 +12,13 @@ const hear = (listing: Listing | null, uid: string, ids: string[], ...news: News
     listingFor(listing, uid, ids),
   )
 
-/** What is shown, and "…" while something of the list has not answered. */
+/** The listed workspaces with their roles, then "…" while some have not loaded. */
 const shown = ({ entries, isComplete }: Listing) => [
   ...entries.map(({ id, role }) => `${id}:${role}`),
   ...(isComplete ? [] : ['…']),
 ]
 
-test('the list appears whole, in the order of the ids, without what is gone', () => {
+test('the list appears only when complete, in the order of the ids, without deleted workspaces', () => {
   const partly = hear(null, 'u', ['b', 'a', 'c'], exists('a'), member('a', 'owner'), exists('b'), [
     'c',
     { ws: null },
@@ -34,7 +34,7 @@ test('while a workspace is added or removed, the open one stays', () => {
   expect(shown(hear(joining, 'u', ['a', 'b'], member('a')))).toEqual(['a:editor', 'b:editor'])
 })
 
-test('what has left the list is gone at once, and from memory', () => {
+test('a workspace that leaves the list disappears at once, and is forgotten', () => {
   const both = hear(null, 'u', ['a', 'b'], exists('a'), member('a'), exists('b'), member('b'))
   expect(shown(hear(both, 'u', ['b']))).toEqual(['b:editor', '…'])
   const removed = hear(both, 'u', [])
@@ -42,7 +42,7 @@ test('what has left the list is gone at once, and from memory', () => {
   expect(shown(hear(removed, 'u', ['a'], exists('a')))).toEqual(['…'])
 })
 
-test('another person sees nothing of it', () => {
+test('another person sees none of the workspaces', () => {
   const before = hear(null, 'u', ['a'], exists('a'), member('a'))
   expect(shown(hear(before, 'v', ['a'], exists('a')))).toEqual(['…'])
 })

@@ -1,19 +1,19 @@
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import type { Workspace } from '../../../shared/workspaces/workspaces.ts'
 
-/** A workspace that the person belongs to, with their own part in it. */
+/** A workspace of the signed-in person, with their role in it. */
 export interface WorkspaceEntry extends Workspace {
   id: string
   role: WorkspaceRole
   reportMail: boolean
 }
 
-/** What has been heard of one listed workspace. It is complete once both documents have answered. */
+/** The data of one listed workspace. Complete once its document and the person's membership have loaded. */
 export interface LoadingRecord {
   /** Null when the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
   unreachable?: boolean
-  /** Null where the server has not said it: then nothing can be shown of what the person may do there. */
+  /** Null if unknown. The workspace is then not listed, because the person's rights are unclear. */
   role?: WorkspaceRole | null
   reportMail?: boolean
   roleUnreachable?: boolean
@@ -21,16 +21,18 @@ export interface LoadingRecord {
 
 export interface Listing {
   uid: string
-  /** The ids that the records belong to. */
+  /** The ids of the listed workspaces, in the person's order. */
   ids: readonly string[]
   records: Record<string, LoadingRecord>
   /** Whether every listed workspace has answered. */
   isComplete: boolean
-  /** What the last complete list held, without what has left it since: shown until the next one is complete. */
+  /** The workspaces of the last complete list, without those removed since. Shown until the new list is complete. */
   entries: WorkspaceEntry[]
 }
 
-/** The listing for these ids: the one that there is, or a new one that has forgotten whatever is not listed. */
+/**
+ * Returns the same listing if the ids are the same, or else a new one. Workspaces that are still listed stay visible.
+ */
 export function listingFor(listing: Listing | null, uid: string, ids: readonly string[]): Listing {
   const earlier = listing?.uid === uid ? listing : null
   if (earlier?.ids.join() === ids.join()) return earlier as Listing
@@ -38,7 +40,7 @@ export function listingFor(listing: Listing | null, uid: string, ids: readonly s
   return { uid, ids, records: {}, isComplete: ids.length === 0, entries }
 }
 
-/** Takes in what one listener has heard. */
+/** Merges the answer of one listener into the listing. */
 export function updateListing(
   listing: Listing | null,
   uid: string,

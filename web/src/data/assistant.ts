@@ -8,7 +8,7 @@ import { serverOperation } from '../services/serverOperation.ts'
 
 const assistantChat = serverOperation('assistantChat')
 
-/** The answer to the last of the messages. */
+/** Gets the answer to the last of the messages. */
 export async function askAssistant(
   wsId: string,
   messages: AssistantMessage[],

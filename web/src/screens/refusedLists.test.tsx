@@ -36,7 +36,7 @@ import { ResultsCard } from './workspaces/dashboard/cards/ResultsCard.tsx'
 import { UpcomingCard } from './workspaces/dashboard/cards/UpcomingCard.tsx'
 import { MembersCard } from './workspaces/settings/MembersCard.tsx'
 
-/** What the server does not refuse, by words of the query. */
+/** The lists that the server does not refuse, by a word of their query. */
 const answers = vi.hoisted(() => new Map<string, Record<string, unknown>[]>())
 
 vi.mock('firebase/firestore', async (original) => {
@@ -112,13 +112,13 @@ test.each<[name: string, shown: ReactElement]>([
   ['followers', <AnalyticsCard key="" {...CARD} />],
   ['what needs attention', <AttentionCard key="" {...CARD} />],
   ['what comes next', <UpcomingCard key="" {...CARD} />],
-])('a refused list never passes for an empty one: %s', async (_name, shown) => {
+])('a refused list is never shown as empty: %s', async (_name, shown) => {
   const container = await show(shown)
   await screen.findAllByText(/^This could not be loaded/)
   expect(container.querySelector('.bm-empty')).toBeNull()
 })
 
-test('no number is made of a refused list', async () => {
+test('no number is computed from a refused list', async () => {
   const { textContent } = await show(<GlanceCard {...CARD} />)
   expect(textContent).toMatch(/–.*–.*–.*–.*–.*–/)
   expect(textContent).not.toMatch(/0/)
@@ -127,7 +127,7 @@ test('no number is made of a refused list', async () => {
 test.each<[name: string, shown: ReactElement]>([
   ['screen', <AnalyticsScreen key="" />],
   ['card', <AnalyticsCard key="" {...CARD} />],
-])('statistics of which only the days are refused say so: %s', async (_name, shown) => {
+])('statistics show an error if only their daily numbers are refused: %s', async (_name, shown) => {
   answers.set('channels', [{ id: 'ig', platform: 'instagram', name: 'Saga' }]).set('kind', [])
   const container = await show(shown)
   await screen.findByText(/^This could not be loaded/)
@@ -137,15 +137,18 @@ test.each<[name: string, shown: ReactElement]>([
 test.each([
   ['while the accounts are refused', [], false],
   ['once it is known to be gone', [{ id: 'ig' }], true],
-])('whether a post with an auto-reply lacks an account, %s', async (_when, gone, isAsked) => {
-  const targets = { ig: newTarget({ platform: 'instagram' }) }
-  const automation = { flowId: 'f1', name: 'Priser' }
-  const nothing = () => {}
-  const { textContent } = await show(
-    <PostAutomationSlot
-      {...{ wsId: 'w1', gone, targets, automation, editable: true, disabled: false }}
-      {...{ onChange: nothing, onCreated: nothing, onBusy: nothing }}
-    />,
-  )
-  expect(textContent?.includes('Pick an Instagram or Facebook channel first.')).toBe(isAsked)
-})
+])(
+  'a post with an auto-reply asks for a channel only if its own is deleted: %s',
+  async (_when, gone, isAsked) => {
+    const targets = { ig: newTarget({ platform: 'instagram' }) }
+    const automation = { flowId: 'f1', name: 'Priser' }
+    const nothing = () => {}
+    const { textContent } = await show(
+      <PostAutomationSlot
+        {...{ wsId: 'w1', gone, targets, automation, editable: true, disabled: false }}
+        {...{ onChange: nothing, onCreated: nothing, onBusy: nothing }}
+      />,
+    )
+    expect(textContent?.includes('Pick an Instagram or Facebook channel first.')).toBe(isAsked)
+  },
+)

@@ -1,4 +1,7 @@
-/** What signed-in people meet first. It comes with the library of the database, which nobody needs to sign in. */
+/**
+ * The first screens after signing in. They share a chunk with the database library, which the sign-in page does not
+ * need.
+ */
 
 export { WorkspaceProvider } from '../context/WorkspaceContext.tsx'
 export { AccountRedirect } from './routing/AccountRedirect.tsx'

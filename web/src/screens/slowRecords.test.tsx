@@ -50,7 +50,7 @@ test.each<[name: string, shown: ReactElement]>([
   ['how the agent works', <ManagerSoulTab key="" />],
   ['who e-mails come from', <MailSenderSettings key="" wsId="w1" />],
   ['which e-mails somebody wants', <EmailPrefsCard key="" />],
-])('nobody writes over a record that has not come yet: %s', async (_name, shown) => {
+])('a form can not be edited before its record has loaded: %s', async (_name, shown) => {
   const { container } = render(<MemoryRouter>{shown}</MemoryRouter>, { wrapper: LocaleProvider })
   await act(() => vi.advanceTimersByTimeAsync(10_000))
   expect(container.textContent).toMatch(/cannot reach the server/)

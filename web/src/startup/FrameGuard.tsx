@@ -6,7 +6,7 @@ interface FrameGuardProps {
   children: ReactNode
 }
 
-/** Inside another page nobody can tell whose buttons they press, so nothing of the client starts there. */
+/** Prevents clickjacking: inside another page's frame, nothing of the client is shown. */
 export function FrameGuard({ children }: FrameGuardProps) {
   const { t } = useT()
   if (!isFramed()) return children

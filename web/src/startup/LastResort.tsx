@@ -1,7 +1,7 @@
 import type { BrokenProps } from '../components/ui/ErrorBoundary.tsx'
 import { reloadApp } from '../services/nativeBridge.ts'
 
-/** Stands in for the whole client. It speaks English because nothing else can be relied on here. */
+/** Replaces the whole client after a crash. In English, because the translations may be missing. */
 export function LastResort({ error }: BrokenProps) {
   return (
     <main className="bm-centre">

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { answerOtherTabs } from '../services/pageWork.ts'
 
-/** Tells a tab that is about to sign out whether this one is in the middle of something. */
+/** Answers another tab that is about to sign out, and asks whether something is running here. */
 export function OtherTabs() {
   useEffect(answerOtherTabs, [])
   return null

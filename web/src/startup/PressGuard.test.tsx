@@ -28,7 +28,7 @@ afterEach(() => {
 
 const person = (name: string) => screen.getByRole('button', { name })
 
-/** The list moves up: that person now lies where the pointer rests. */
+/** The list moves up, so that this person is now under the pointer. */
 async function slideUnder(name: string) {
   document.elementFromPoint = () => person(name)
   document.body.toggleAttribute('data-moved')
@@ -44,7 +44,7 @@ function press(name: string, { x = 100, detail = 1, pointerType = 'mouse' } = {}
   person(name).dispatchEvent(new MouseEvent('click', place))
 }
 
-test('quick presses go to what was pressed first, and not to what slides under the pointer', async () => {
+test('quick presses are ignored on a button that has just moved under the pointer', async () => {
   press('Eva')
   press('Eva')
   now += 2000
@@ -58,7 +58,7 @@ test('quick presses go to what was pressed first, and not to what slides under t
 
 test.each<[string, () => unknown]>([
   [
-    'after a look',
+    'after a pause',
     () => {
       now += 700
       press('Bo')
@@ -80,7 +80,7 @@ test.each<[string, () => unknown]>([
   expect(done.mock.calls).toEqual([['Eva'], ['Bo']])
 })
 
-test('a finger comes back less exactly than a mouse', async () => {
+test('the second press of a finger may be further away than that of a mouse', async () => {
   press('Eva', { pointerType: 'touch' })
   await slideUnder('Bo')
   press('Bo', { x: 115, pointerType: 'touch' })

@@ -1,37 +1,37 @@
 import { useEffect } from 'react'
 
-/** How long something has to lie under the pointer before a press can be meant for it. */
+/** How long an element must be under the pointer before a press on it counts. */
 const TIME_TO_SEE_MS = 600
-/** How far apart two presses on the same spot can be; a finger hits less exactly. */
+/** How many pixels apart two presses on the same spot can be. */
 const REACH = { mouse: 6, touch: 24 }
 
-/** What moves things about without changing the document. */
+/** Events after which elements may have moved without a change of the document. */
 const MOVES = ['load', 'animationend', 'transitionend']
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [role="button"], [tabindex]'
 
-/** Where the person pressed last, while the pointer rests there. */
+/** The position of the last press, while the pointer rests there. */
 interface Spot {
   x: number
   y: number
   reach: number
-  /** What they pressed. It always takes a further press. */
+  /** The pressed element. Further presses on it always count. */
   pressed: Element | null
-  /** What lies there now, and since when. */
+  /** The element that is there now, and since when. */
   under: Element | null
   since: number
 }
 
 /**
- * Ignores misclicks after a layout shift. A press is not meant for what has just slid under the resting pointer, such
- * as the next row of a list that a first press made shorter.
+ * Ignores accidental clicks after a layout shift. A press does not count if its target has just moved under the resting
+ * pointer, such as the next row of a list after a row was deleted.
  */
 export function PressGuard() {
   useEffect(() => guardPresses(document), [])
   return null
 }
 
-/** In this document alone: a frame has its own, whose elements are of other classes. */
+/** Only for one document. A frame needs its own guard, because its elements are instances of other classes. */
 export function guardPresses(document: Document): () => void {
   let spot: Spot | null = null
   const changes = new MutationObserver(look)
@@ -65,10 +65,10 @@ export function guardPresses(document: Document): () => void {
   }
 
   function handlePress(event: MouseEvent) {
-    // Keys and programs press without a pointer.
+    // Keys and scripts click without a pointer.
     if (event.detail === 0 || !spot || isAway(event)) return
     const pressed = controlAt(event.target)
-    // In a text it only puts the caret there.
+    // In editable text, a press only moves the cursor.
     if ((pressed as HTMLElement | null)?.isContentEditable) return
     const now = performance.now()
     if (pressed === spot.pressed || now - spot.since > TIME_TO_SEE_MS) {
@@ -77,7 +77,7 @@ export function guardPresses(document: Document): () => void {
     }
     event.preventDefault()
     event.stopImmediatePropagation()
-    // Whoever goes on pressing has not looked yet.
+    // While the person continues to press, the waiting time starts again.
     spot.since = now
   }
 
@@ -85,7 +85,7 @@ export function guardPresses(document: Document): () => void {
   const options = { capture: true, passive: true, signal: stop.signal }
   document.addEventListener('pointerdown', handlePointerDown, options)
   document.addEventListener('pointermove', handleMove, options)
-  // Whoever scrolls looks where things are.
+  // After scrolling, the person has looked at the page again.
   document.addEventListener('scroll', forget, options)
   for (const name of MOVES) document.addEventListener(name, look, options)
   for (const name of ['mousedown', 'click'] as const) {
@@ -97,7 +97,7 @@ export function guardPresses(document: Document): () => void {
   }
 }
 
-/** The control that takes a press there; a label stands for its field. */
+/** The control that a press activates. For a label, this is its field. */
 function controlAt(target: EventTarget | null): Element | null {
   const element = target as Partial<Element> | null
   if (!element?.closest) return null

@@ -24,7 +24,7 @@ test.each([
   expect(isAddressOfNewRecord(from, to)).toBe(isSame)
 })
 
-test('no update takes away bad news that nobody has read', async () => {
+test('no update is applied while an unread error is shown', async () => {
   vi.useFakeTimers()
   const apply = vi.fn(async () => {})
   setPendingUpdate(apply)
@@ -48,7 +48,7 @@ test('no update takes away bad news that nobody has read', async () => {
   expect(apply).toHaveBeenCalledOnce()
 })
 
-/** A screen whose last save begins once it has been left. */
+/** A screen that starts its last save after it was left. */
 function Composer({ saveMs }: { saveMs: number }) {
   useEffect(() => () => queueMicrotask(() => void undisturbed(() => wait(saveMs))), [saveMs])
   return <Link to="/calendar">Calendar</Link>
@@ -57,7 +57,7 @@ function Composer({ saveMs }: { saveMs: number }) {
 test.each([
   ['takes a moment', 100, 1],
   ['takes longer than anybody waits', 60_000, 0],
-])('no update cuts off a last save that %s', async (_, saveMs, updates) => {
+])('no update interrupts a last save that %s', async (_, saveMs, updates) => {
   vi.useFakeTimers()
   const apply = vi.fn(async () => {})
   setPendingUpdate(apply)

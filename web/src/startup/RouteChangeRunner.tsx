@@ -4,13 +4,13 @@ import { isPageHeld, workEnds } from '../services/pageWork.ts'
 import { usePendingUpdate } from '../services/pendingUpdate.ts'
 import { watchUntouched } from '../services/untouched.ts'
 
-/** Whether the path is the address that the new record written at `from` has just got. */
+/** Whether the path changed only because a new record, written at `from`, was saved and has an id now. */
 export function isAddressOfNewRecord(from: string, to: string): boolean {
   const [, folder] = /^(\/w\/[^/]+\/(?:compose$|mail(?=\/new$)))/.exec(from) ?? []
   return folder !== undefined && to.startsWith(`${folder}/`) && !to.slice(folder.length + 1).includes('/')
 }
 
-/** Applies a waiting build when the person moves on to another screen, and nothing still runs. */
+/** Reloads with a new build when the person opens another screen and nothing is running. */
 export function RouteChangeRunner() {
   const { pathname } = useLocation()
   const navigationType = useNavigationType()
@@ -19,14 +19,14 @@ export function RouteChangeRunner() {
 
   useEffect(() => {
     if (pathname === lastPath.current) return
-    // A new record that gets its address is still the same screen, with the person's words in it.
+    // A new record that gets its permanent URL stays open, with the text that is being typed.
     const isSameScreen =
       navigationType === NavigationType.Replace && isAddressOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname
     if (isSameScreen || !apply || isPageHeld()) return
     const isUntouched = watchUntouched()
     const isWelcome = () => isUntouched() && !isPageHeld()
-    // The screen that is being left begins its last save a moment later, and a slow device takes its time for it.
+    // The screen that is being left starts its last save a moment later, which takes longer on a slow device.
     workEnds()
       .then(() => (isWelcome() ? apply(isWelcome) : undefined))
       .catch(() => {})

@@ -3,15 +3,15 @@ import { socialGlyphPaths } from '../../../shared/socialGlyphPaths.ts'
 import { BRAND_GLYPHS } from './brandGlyphs.ts'
 
 export interface BrandMarkSpec {
-  /** The brand's glyph as one outline on a grid of 24 × 24. */
+  /** The logo as an SVG path on a grid of 24 × 24. */
   path?: string
-  /** The glyph stands in its own colour on the page instead of on a coloured badge. */
+  /** Shows the logo in its own colour, without a coloured background. */
   bare?: true
-  /** A white shape under a bare glyph, so that its openings show white. */
+  /** A white shape behind a `bare` logo, which fills its openings. */
   under?: { circle: [number, number, number] } | { rect: [number, number, number, number] }
   bg: string
   fg: string
-  /** Shown where there is no glyph. */
+  /** Shown if there is no logo. */
   letters: string
 }
 

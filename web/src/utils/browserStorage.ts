@@ -2,7 +2,7 @@ type Area = 'local' | 'session'
 
 const areaOf = (area: Area): Storage => (area === 'local' ? localStorage : sessionStorage)
 
-/** A storage that is refused or full reads as nothing and ignores writes. */
+/** Returns null if the storage is full or blocked, instead of throwing. */
 function guarded<Result>(action: () => Result): Result | null {
   try {
     return action()
@@ -17,33 +17,36 @@ export function readStorage(key: string, area: Area = 'local'): string | null {
   return guarded(() => areaOf(area).getItem(key))
 }
 
-/** Whether the value is stored now. */
+/** Returns false if the value could not be stored. */
 export function writeStorage(key: string, value: string, area: Area = 'local'): boolean {
   return guarded(() => areaOf(area).setItem(key, value)) !== null
 }
 
 /**
- * Long texts leave that much to the libraries of the services. The database's fails in all that it does from the
- * moment that it finds no room, so that no screen opens any more.
+ * The room that long texts must leave for the libraries of the hosted services. If the database library finds the
+ * storage full, all its calls fail from then on, and no screen opens.
  */
 const SPARE_ROOM = ' '.repeat(32_768)
 
-/** How much may be written until it is looked again whether that room is there. Other tabs write, too. */
+/** How much may be written before the free room is checked again. Other tabs write too. */
 const UNCHECKED = SPARE_ROOM.length / 4
 let unchecked = 0
 
-/** Writes what may be long, as JSON. Where little room is left, only what is no longer than before gets in. */
+/**
+ * Stores a JSON text that may be long. If little room is left, only a text that is not longer than the old one is
+ * stored.
+ */
 export function writeSparingly(key: string, json: string): boolean {
   const growth = json.length - (readStorage(key)?.length ?? 0)
   if (growth > unchecked) {
-    // With the blanks behind it, it is the same JSON.
+    // Checks the free room by adding blanks, which are allowed after JSON.
     if (!writeStorage(key, json + SPARE_ROOM)) return false
     unchecked = UNCHECKED
   } else if (growth > 0) unchecked -= growth
   return writeStorage(key, json)
 }
 
-/** Whether the libraries find room. */
+/** Whether the storage has room for the libraries. */
 export function hasSpareRoom(): boolean {
   const isThere = writeStorage('bm.room', SPARE_ROOM)
   removeStorage('bm.room')

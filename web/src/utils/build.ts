@@ -6,5 +6,5 @@ interface BuildInfo {
 
 declare const __BUILD__: BuildInfo
 
-/** The running build, as its own `/version.json` names it. */
+/** The running build, with the values of its `/version.json`. */
 export const build = __BUILD__

@@ -6,13 +6,13 @@ interface CompressOptions {
   maxWidth?: number
   maxHeight?: number
   quality?: number
-  /** A picture with clear parts becomes a PNG. Elsewhere they turn white. */
+  /** Saves a picture with transparent parts as a PNG. Otherwise, these parts become white. */
   keepsClear?: boolean
 }
 
 /**
- * Resizes an image before it is uploaded: to a JPEG of a sensible size, upright, and without what the camera wrote into
- * it. Whatever can't be decoded comes back as it is.
+ * Resizes an image before it is uploaded, and converts it to an upright JPEG without the camera's metadata. Returns the
+ * original file if it can't be decoded.
  */
 export async function compressImage(file: File, options: CompressOptions = {}): Promise<File> {
   if (!file?.type.startsWith('image/') || (await isFineAlready(file))) return file
@@ -64,7 +64,7 @@ function draw(picture: ImageBitmap, scale: number): HTMLCanvasElement {
   return canvas
 }
 
-/** Every fourth byte tells how much of the background a pixel covers. */
+/** Every fourth byte is the opacity of a pixel. */
 const hasClearParts = (canvas: HTMLCanvasElement): boolean =>
   pen(canvas)
     .getImageData(0, 0, canvas.width, canvas.height)

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { createStore, useStore } from './createStore.ts'
 
-test('everybody hears of a new value, also when others come and go at that moment', () => {
+test('all listeners get a new value, even if others are added or removed meanwhile', () => {
   const store = createStore('old')
   const heard: string[] = []
   const hear = (who: string) => () => heard.push(`${who} ${store.get()}`)
@@ -23,7 +23,7 @@ test('everybody hears of a new value, also when others come and go at that momen
   expect(heard.slice(3)).toEqual(['last newer', 'newcomer newer'])
 })
 
-test('a component is drawn anew only for the part that it reads', () => {
+test('a component renders again only if the part that it selects changes', () => {
   const store = createStore({ price: 400, name: 'Haircut' })
   let drawn = 0
   const { result } = renderHook(() => {

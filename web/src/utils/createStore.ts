@@ -2,13 +2,13 @@ import { useSyncExternalStore } from 'react'
 
 export interface Store<Value> {
   get: () => Value
-  /** Takes another value, never the same one changed: by that it knows whether there is anything to tell. */
+  /** A change needs a new object: setting the same one again does nothing. */
   set: (value: Value) => void
-  /** Gives the function that ends it. */
+  /** Returns the function that unsubscribes. */
   subscribe: (listener: () => void) => () => void
 }
 
-/** State that lies outside the components. They read it by `useStore`, and all other code by `get`. */
+/** State outside the components. Components read it with `useStore`, and other code with `get`. */
 export function createStore<Value>(initial: Value): Store<Value> {
   let value = initial
   const listeners = new Set<() => void>()
@@ -26,7 +26,7 @@ export function createStore<Value>(initial: Value): Store<Value> {
   }
 }
 
-/** The store's value, or what `select` takes from it: the component is drawn anew when that is another. */
+/** Returns the store's value, or the part that `select` returns. The component renders again when that changes. */
 export function useStore<Value, Part = Value>(
   { get, subscribe }: Store<Value>,
   select = (value: Value) => value as unknown as Part,

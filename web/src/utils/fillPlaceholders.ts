@@ -1,6 +1,6 @@
 import { createElement, Fragment, type ReactNode } from 'react'
 
-/** A translated text with elements in its placeholders. One without an element stays as it is written. */
+/** Replaces the placeholders of a translated text by elements. A placeholder without an element stays as text. */
 export function fillPlaceholders(text: string, nodes: Record<string, ReactNode>): ReactNode[] {
   return text.split(/(\{\w+\})/).map((piece, index) => {
     const name = /^\{(\w+)\}$/.exec(piece)?.[1]

@@ -2,7 +2,7 @@ import { WEEK_MS } from '../../../shared/durations.ts'
 import { readStorage, removeStorage, writeStorage } from './browserStorage.ts'
 import { takeConnectPath } from './connectPath.ts'
 
-/** Deep links from mails and the product's web site: the name in `/go/<name>` and where it leads in a workspace. */
+/** Deep links from e-mails and the product's web site: the name in `/go/<name>`, and the path in a workspace. */
 const GO_TARGETS = {
   channels: 'channels',
   'brand-voice': 'settings/brand',
@@ -31,7 +31,7 @@ export function goPath(wsId: string, target: unknown, search = ''): string | nul
   return `/w/${wsId}/${GO_TARGETS[target]}${brief ? `?${new URLSearchParams({ brief })}` : ''}`
 }
 
-/** Keeps the target of a deep link until the visitor has signed in and has a workspace. */
+/** Stores the target of a deep link until the visitor has signed in and has a workspace. */
 export function rememberGoTarget(target: unknown, search = '', now = Date.now()): void {
   if (isGoTarget(target)) writeStorage(KEY, JSON.stringify({ target, search, at: now }))
 }
@@ -52,7 +52,7 @@ export function takeGoPath(wsId: string): string | null {
   return path
 }
 
-/** Where somebody begins in a workspace that they have just got: at what brought them, if there was anything. */
+/** The first page to open in a new workspace: the deep link that brought the person, or else the dashboard. */
 export const landingPath = (wsId: string): string =>
   takeConnectPath() ?? takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
 

@@ -1,16 +1,18 @@
 import { isStorageRefused } from './browserStorage.ts'
 import { wait } from './wait.ts'
 
-/** Whether a tab can know what the others are doing. A browser that refuses its storage refuses locks too. */
+/** Whether the tabs can share locks. Browsers that block the local storage block locks too. */
 export const knowsOtherTabs = (): boolean => 'locks' in navigator && !isStorageRefused()
 
-/** A phone may put a tab to sleep in the middle of its turn. */
+/** After this time, the tab that holds the lock has probably been suspended, as phones do. */
 const TURN_MS = 90_000
 
-/** What one tab has stored takes a moment until another one reads it. */
+/** A value that one tab has stored reaches the others after a moment. */
 const SETTLE_MS = 1500
 
-/** A mutex between tabs: one of them at a time runs something. The next has its turn when it ends, or its page does. */
+/**
+ * A mutex between tabs: runs `action` in one tab at a time. The next one runs when it has ended, or its page is closed.
+ */
 export async function inOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!knowsOtherTabs()) return action()
   const { locks } = navigator
@@ -22,7 +24,7 @@ export async function inOneTab(name: string, action: () => Promise<void>): Promi
     })
     if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(TURN_MS) }, actNext)
   } catch (failure) {
-    // Any other failure says that this tab has slept, and another one has taken over.
+    // Any other error means that this tab was suspended, and another one has taken the lock.
     if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actNext)
   }
 }

@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from 'react'
 import { isEnter } from './isEnter.ts'
 
-/** Sends what is written in a field where Enter alone begins a new line. */
+/** Ctrl+Enter or Cmd+Enter, which submits a field where Enter starts a new line. */
 export const isCommandEnter = (event: KeyboardEvent): boolean =>
   isEnter(event) && (event.metaKey || event.ctrlKey)

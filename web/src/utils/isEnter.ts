@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react'
 
-/** An input method takes Enter for the word that it composes; Safari tells so by the code alone. */
+/** Ignores the Enter that confirms a word in an input method. Safari marks that only by key code 229. */
 export const isEnter = ({ key, keyCode, nativeEvent }: KeyboardEvent): boolean =>
   key === 'Enter' && !nativeEvent.isComposing && keyCode !== 229

@@ -3,10 +3,10 @@ const APP13 = 0xed
 const START_OF_SCAN = 0xda
 const END_OF_IMAGE = 0xd9
 
-/** These markers stand alone; all others begin a segment that tells its length. */
+/** Markers without data. All others are followed by a segment that begins with its length. */
 const isBare = (marker: number) => (marker >= 0xd0 && marker <= 0xd7) || marker === 0x01
 
-/** Whether a JPEG may tell where and with what it was taken. What can't be read may. */
+/** Whether a JPEG may contain metadata, such as the place where it was taken. Also true if the file can't be parsed. */
 export function jpegHasMetadata(bytes: Uint8Array): boolean {
   if (bytes.length < 4 || bytes[0] !== 0xff || bytes[1] !== 0xd8) return true
   let at = 2

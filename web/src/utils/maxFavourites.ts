@@ -1,2 +1,2 @@
-/** The most that fit on the phone's bar beside the Menu button. */
+/** How many items fit on the phone's navigation bar, beside the Menu button. */
 export const MAX_FAVOURITES = 4

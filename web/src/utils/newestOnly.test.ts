@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { newestOnly } from './newestOnly.ts'
 
-test('everybody who waits gets the answer to the newest question', async () => {
+test('all waiting calls get the answer to the newest one', async () => {
   const ask = vi.fn(async (question: string) => `${question}!`)
   const askNewest = newestOnly(ask)
   const answers = ['a', 'b', 'c'].map(askNewest)
@@ -10,7 +10,7 @@ test('everybody who waits gets the answer to the newest question', async () => {
   expect(await askNewest('d')).toBe('d!')
 })
 
-test('after a failure it can be asked again', async () => {
+test('works again after a failure', async () => {
   const askNewest = newestOnly(async (isFine: boolean) => {
     if (!isFine) throw new Error('No answer')
     return 'Here'

@@ -1,6 +1,6 @@
 /**
- * Throttles questions: one is asked at a time. Those that come meanwhile wait, and of them only the newest is asked:
- * its answer goes to everybody who was waiting.
+ * Limits an async function to one call at a time. Of the calls that come meanwhile, only the newest is made, and all of
+ * them get its answer.
  */
 export function newestOnly<Question, Answer>(ask: (question: Question) => Promise<Answer>) {
   let newest: Question

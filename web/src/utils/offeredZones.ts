@@ -1,6 +1,6 @@
 import { TIMEZONES } from '../../../shared/workspaces/workspaces.ts'
 
-/** The usual zones after the saved one, and the device's own: not everybody lives in a usual one. */
+/** The time zones to choose from: the saved one, the common ones, and the device's own if it is not among them. */
 export const offeredZones = (saved: string): string[] => [
   ...new Set([saved, ...TIMEZONES, new Intl.DateTimeFormat().resolvedOptions().timeZone]),
 ]

@@ -1,2 +1,1 @@
-/** A part of a time, with two digits. */
 export const pad2 = (number: number): string => String(number).padStart(2, '0')

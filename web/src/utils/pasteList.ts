@@ -1,6 +1,9 @@
 import type { ClipboardEvent } from 'react'
 
-/** A field of one line would join the last word of a pasted line to the first one of the next: commas part them. */
+/**
+ * Pastes several lines into a single-line field, separated by commas. The browser would join the last word of each line
+ * with the first word of the next.
+ */
 export function pasteList(event: ClipboardEvent<HTMLInputElement | HTMLTextAreaElement>): void {
   const lines = event.clipboardData
     .getData('text')

@@ -30,7 +30,7 @@ test.each([
   expect(goPath('w1', target, search)).toBe(path)
 })
 
-test('a target waits for seven days, and is taken once', () => {
+test('a deep link is stored for seven days, and opened once', () => {
   rememberGoTarget('ruvo', '', NOW)
   expect(pendingGoPath('w1', NOW + 7 * DAY)).toBeNull()
   expect(pendingGoPath('w1', NOW + 7 * DAY - 1)).toBe('/w/w1/manager')
@@ -49,14 +49,14 @@ test.each(['', 'null', '[]', '{"target":5,"at":1}', '{"target":"inbox","at":"soo
   },
 )
 
-test('a consent page waits for fifteen minutes, and no other path does', () => {
+test('a consent page is stored for fifteen minutes, and other paths are not', () => {
   rememberConnectPath('/connect/authorize?client_id=a', NOW)
   rememberConnectPath('/connect/other?x', NOW)
   expect(pendingConnectPath(NOW + 14 * 60_000)).toBe('/connect/authorize?client_id=a')
   expect(pendingConnectPath(NOW + 16 * 60_000)).toBeNull()
 })
 
-test('whoever has just got a workspace goes on to the app that sent them, once', () => {
+test('a new workspace opens the consent page that brought the person, once', () => {
   rememberConnectPath('/connect/authorize?client_id=a')
   expect([landingPath('w1'), landingPath('w1')]).toEqual([
     '/connect/authorize?client_id=a',

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { qrDataUri, qrEncode, qrFileName, qrSvg } from './qr.ts'
 
-// Readers have read each of these back, and another encoder draws the same with the same mask.
+// All codes were read back by QR readers, and are the same as those of another encoder with the same mask.
 test.each([
-  ['a link whose best mask hangs on how a finder-like run at the edge counts', 'bio', 29, '4809efea'],
-  ['one with a version in it, and several blocks', 'a'.repeat(100), 49, '81ac9c28'],
-  ['one of blocks of two lengths, with a long count', 'å'.repeat(80), 57, '312d7c16'],
+  ['a code whose best mask depends on a finder-like pattern at the edge', 'bio', 29, '4809efea'],
+  ['a code with version information and several blocks', 'a'.repeat(100), 49, '81ac9c28'],
+  ['a code with blocks of two lengths and a long length field', 'å'.repeat(80), 57, '312d7c16'],
 ])('%s', async (_, code, size, digest) => {
   const matrix = qrEncode(`https://m.me/1234567?ref=${code}`)
   expect(matrix).toHaveLength(size)
@@ -24,12 +24,12 @@ test.each([
   expect(qrEncode('x'.repeat(bytes))).toHaveLength(size)
 })
 
-test('letters count by their bytes, and too many are refused', () => {
+test('the length counts in bytes, and a text that is too long throws', () => {
   expect(qrEncode(`${'x'.repeat(13)}å`)).toHaveLength(25)
   expect(() => qrSvg('å'.repeat(107))).toThrow('Text too long for a QR code: 214 bytes, at most 213 fit.')
 })
 
-test('the picture has its quiet zone, and the address holds the same picture', () => {
+test('the SVG has an empty border, and the data URI contains the same SVG', () => {
   const svg = qrSvg('a', { size: 192, margin: 2, dark: 'navy' })
   expect(svg).toMatch(
     /^<svg xmlns="http:\/\/www\.w3\.org\/2000\/svg" width="192" height="192" viewBox="0 0 25 25" shape-rendering="crispEdges"><rect width="25" height="25" fill="#fff"\/><path d="M2 2h1v1h-1zM3 2h1v1h-1z.*" fill="navy"\/><\/svg>$/,

@@ -2,12 +2,9 @@ import { qrCodewords } from './qrCodewords.ts'
 import { qrBestMask } from './qrMasks.ts'
 import { type Matrix, qrBaseMatrix, qrPlaceData } from './qrMatrix.ts'
 
-/**
- * QR codes as ISO/IEC 18004 defines them, in one configuration: byte mode, error-correction level M, versions 1
- * to 10.
- */
+/** QR codes by ISO/IEC 18004, always in byte mode, with error correction level M, and in versions 1 to 10. */
 
-/** Throws when the text is too long. A missing one counts as empty. */
+/** Throws if the text is too long. A missing text counts as empty. */
 export function qrEncode(text?: unknown): Matrix {
   const { version, codewords } = qrCodewords(new TextEncoder().encode(String(text ?? '')))
   const base = qrBaseMatrix(version)
@@ -16,9 +13,9 @@ export function qrEncode(text?: unknown): Matrix {
 }
 
 interface SvgOptions {
-  /** In pixels. */
+  /** The width and height in pixels. */
   size?: number
-  /** The quiet zone, in modules. */
+  /** The width of the empty border, in modules. */
   margin?: number
   dark?: string
   light?: string
@@ -41,7 +38,6 @@ export function qrSvg(text?: unknown, options: SvgOptions = {}): string {
 export const qrDataUri = (text?: unknown, options?: SvgOptions): string =>
   `data:image/svg+xml;utf8,${encodeURIComponent(qrSvg(text, options))}`
 
-/** What the code's file is called. */
 export function qrFileName(name?: unknown): string {
   const words = String(name || 'link').replace(/[^\p{L}\p{N}_-]+/gu, '-')
   return `${words.replace(/^-+|-+$/g, '') || 'link'}-qr.svg`

@@ -1,12 +1,12 @@
 export const at = (list: ArrayLike<number>, index: number): number => list[index] ?? 0
 
-/** The most significant bit first. */
+/** The bits of a number, the most significant bit first. */
 export const bitsOf = (value: number, width: number): number[] =>
   Array.from({ length: width }, (_, index) => (value >> (width - 1 - index)) & 1)
 
 export const isBitSet = (value: number, bit: number): boolean => ((value >> bit) & 1) === 1
 
-/** The value followed by so many check bits, which a division by the generator leaves. */
+/** Appends check bits to the value: the remainder of its polynomial division by the generator. */
 export function withRemainder(value: number, checkBits: number, generator: number): number {
   let remainder = value
   for (let i = 0; i < checkBits; i++) {

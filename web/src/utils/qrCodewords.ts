@@ -1,13 +1,13 @@
 import { at, bitsOf } from './qrBits.ts'
 
 interface Blocks {
-  /** Error-correction codewords of each block. */
+  /** The number of error correction codewords in each block. */
   correction: number
-  /** How many blocks, with how many data codewords each. */
+  /** The number of blocks, and of the data codewords in each. */
   groups: [blocks: number, codewords: number][]
 }
 
-/** By version, from 1 on. */
+/** By version, beginning with version 1. */
 const QR_BLOCKS: Blocks[] = [
   { correction: 10, groups: [[1, 16]] },
   { correction: 16, groups: [[1, 28]] },
@@ -53,7 +53,7 @@ for (let i = 0, value = 1; i < 255; i++) {
 
 const gfMul = (a: number, b: number): number => (a && b ? at(GF_EXP, at(GF_LOG, a) + at(GF_LOG, b)) : 0)
 
-/** A text's bytes as the codewords of the smallest version that holds them, with those that correct errors. */
+/** Encodes the bytes in the smallest version that has room for them. Returns data and error correction codewords. */
 export function qrCodewords(bytes: Uint8Array): { version: number; codewords: number[] } {
   const version = qrPickVersion(bytes.length)
   return { version, codewords: qrAddErrorCorrection(qrDataCodewords(bytes, version), version) }
@@ -64,7 +64,7 @@ const blocksOf = (version: number): Blocks => QR_BLOCKS[version - 1] as Blocks
 const qrDataCapacity = (version: number): number =>
   blocksOf(version).groups.reduce((sum, [blocks, codewords]) => sum + blocks * codewords, 0)
 
-/** The width of the field that says how many bytes follow. */
+/** The number of bits of the length field. */
 const qrCountBits = (version: number): number => (version < 10 ? 8 : 16)
 
 function qrPickVersion(byteCount: number): number {
@@ -80,14 +80,16 @@ function qrDataCodewords(bytes: Uint8Array, version: number): number[] {
   for (const byte of bytes) bits.push(...bitsOf(byte, 8))
   bits.push(...bitsOf(0, Math.min(4, capacity * 8 - bits.length)))
   const codewords = Array.from({ length: Math.ceil(bits.length / 8) }, (_, index) =>
-    // A last byte that is not full ends in zeros.
+    // The last byte is filled up with zeros.
     Array.from({ length: 8 }, (_, bit) => at(bits, index * 8 + bit)).reduce((byte, bit) => byte * 2 + bit, 0),
   )
   for (let pad = 0xec; codewords.length < capacity; pad ^= 0xec ^ 0x11) codewords.push(pad)
   return codewords
 }
 
-/** The product of (x - 2^i) for i below the degree, its highest coefficient first. */
+/**
+ * The Reed-Solomon generator: the product of (x - 2^i) for all i below `degree`, with the highest coefficient first.
+ */
 function rsGenerator(degree: number): number[] {
   let product = [1]
   for (let i = 0; i < degree; i++) {
@@ -106,7 +108,7 @@ function rsRemainder(data: number[], generator: number[]): number[] {
   return remainder
 }
 
-/** Cuts the data into blocks, and takes turns between them. */
+/** Splits the data into blocks, computes the error correction of each block, and interleaves the blocks. */
 function qrAddErrorCorrection(data: number[], version: number): number[] {
   const { correction, groups } = blocksOf(version)
   const generator = rsGenerator(correction)
@@ -121,6 +123,6 @@ function qrAddErrorCorrection(data: number[], version: number): number[] {
 
 function interleave(blocks: number[][]): number[] {
   const longest = Math.max(...blocks.map(({ length }) => length))
-  // A shorter block has nothing at the last place.
+  // Shorter blocks have no codeword at the last index.
   return Array.from({ length: longest }, (_, index) => blocks.flatMap((block) => block[index] ?? [])).flat()
 }

@@ -6,7 +6,7 @@ const QR_PENALTY_N2 = 3
 const QR_PENALTY_N3 = 40
 const QR_PENALTY_N4 = 10
 
-/** The data under the mask that leaves the code easiest to read. */
+/** Applies the mask with the lowest penalty, which makes the code the easiest to read. */
 export function qrBestMask(base: Base): Matrix {
   let best: Matrix = []
   let leastPenalty = Number.POSITIVE_INFINITY
@@ -37,10 +37,10 @@ const qrApplyMask = ({ modules, reserved }: Base, mask: number): Matrix =>
     line.map((isDark, column) => isDark !== (!reserved[row]?.[column] && qrMaskBit(mask, row, column))),
   )
 
-/** Twice, so that a code with a damaged corner can still be read. */
+/** Draws the format information twice, so that a code with a damaged corner can still be read. */
 function qrDrawFormat(matrix: Matrix, mask: number): void {
   const size = matrix.length
-  // Level M is 00, so that the mask's number is the whole value.
+  // Level M is 00, so the value is only the number of the mask.
   const value = withRemainder(mask, 10, 0x537) ^ 0x5412
   const besideFinder = [0, 1, 2, 3, 4, 5, 7, 8]
   for (let i = 0; i < 15; i++) {
@@ -53,10 +53,10 @@ function qrDrawFormat(matrix: Matrix, mask: number): void {
   setModule(matrix, size - 8, 8, true)
 }
 
-/** What a reader could take for a finder pattern, as one text per direction. */
+/** Patterns that a reader could take for a finder pattern, in both directions. */
 const LIKE_FINDER = ['10111010000', '00001011101']
 
-/** How hard the code is to read. */
+/** The penalty score of the standard. A low score means that the code is easy to read. */
 function qrPenalty(matrix: Matrix): number {
   const size = matrix.length
   const rows = matrix.map((line) => line.map((isDark) => (isDark ? '1' : '0')).join(''))

@@ -1,15 +1,15 @@
 import { bitsOf, isBitSet, withRemainder } from './qrBits.ts'
 
-/** `true` is a dark module; the top row comes first. Positions are (row, column). */
+/** The rows of a code from top to bottom. `true` is a dark module. */
 export type Matrix = boolean[][]
 
 export interface Base {
   modules: Matrix
-  /** The modules of the patterns that every code of the version has: no data goes there. */
+  /** The modules of the fixed patterns, which can't hold data. */
   reserved: Matrix
 }
 
-/** The rows and columns of the alignment patterns' centres, by version. */
+/** The rows and columns in which alignment patterns have their centres, by version. */
 const QR_ALIGNMENT = [
   [],
   [6, 18],
@@ -40,7 +40,7 @@ export function qrBaseMatrix(version: number): Base {
     setModule(base.reserved, row, column, true)
   }
 
-  /** Rings around a centre; `lightRings` are the light ones. */
+  /** Draws rings around a centre. Those in `lightRings` are light, and all others dark. */
   function drawRings(row: number, column: number, radius: number, lightRings: number[]) {
     for (let dy = -radius; dy <= radius; dy++) {
       for (let dx = -radius; dx <= radius; dx++) {
@@ -70,7 +70,7 @@ export function qrBaseMatrix(version: number): Base {
     }
   }
 
-  // Room for the format, which depends on the mask.
+  // Reserves the modules of the format information, which is drawn after the mask is chosen.
   for (let k = 0; k <= 8; k++) {
     if (k === 6) continue
     draw(8, k, false)
@@ -98,13 +98,13 @@ function qrDrawVersion(version: number, size: number, draw: Draw): void {
   }
 }
 
-/** Up and down in pairs of columns, from the right. */
+/** Fills the free modules in pairs of columns from the right, alternately upwards and downwards. */
 export function qrPlaceData({ modules, reserved }: Base, codewords: number[]): void {
   const size = modules.length
   const bits = codewords.flatMap((codeword) => bitsOf(codeword, 8))
   let next = 0
   for (let pair = size - 1; pair > 0; pair -= 2) {
-    // The vertical timing pattern has a column for itself.
+    // Skips the column of the vertical timing pattern.
     if (pair === 6) pair = 5
     const isUpwards = ((pair + 1) & 2) === 0
     for (let step = 0; step < size; step++) {

@@ -6,7 +6,7 @@ test.each(['https://a.se/?b=c', 'HTTP://a.se'])('%s may be linked', (url) => {
 })
 
 test.each(['javascript:alert(1)', ' https://a.se', 'data:text/html,https://a.se', '//a.se', '', null, 5])(
-  '%s may not',
+  '%s may not be linked',
   (value) => {
     expect(safeHttpUrl(value)).toBeNull()
   },

@@ -16,7 +16,7 @@ import {
 const STOCKHOLM = 'Europe/Stockholm'
 const instant = (text: string) => new Date(`${text}Z`)
 
-test('stored times become instants, and nothing else does', () => {
+test('toDate reads every format of stored times, and nothing else', () => {
   const date = instant('2026-03-05T08:00')
   expect(toDate({ toMillis: () => date.getTime() })).toEqual(date)
   expect(toDate(date.getTime())).toEqual(date)
@@ -68,7 +68,7 @@ test.each([
   expect(days.filter(inMonth).length).toBeGreaterThanOrEqual(28)
 })
 
-test('a post keeps its time of day when it moves over the change of the clocks', () => {
+test('a post keeps its time of day when it moves across a change of the clocks', () => {
   const before = instant('2026-03-27T13:35:20')
   const [, , , , , , sunday] = weekDays(before, STOCKHOLM)
   const moved = moveToDay(before, sunday as Date, STOCKHOLM)

@@ -14,34 +14,34 @@ import {
 import { timeOf } from '../../../shared/stored.ts'
 
 /**
- * A wall clock's date and time in some zone: a date whose own fields (`getHours()` …) are the zone's. Calendar
- * days are wall times at midnight.
+ * A date and time in some time zone: a Date whose own fields, such as `getHours()`, are those of the zone. A calendar
+ * day is its midnight.
  */
 export type WallTime = Date
 
 const WEEK = { weekStartsOn: 1 } as const
 
-/** The instant of a stored time, in any of its forms. */
+/** Reads a stored time in any of its formats. */
 export const toDate = (value: unknown): Date | null => timeOf(value) ?? null
 
-/** An instant that no calendar has, such as one out of a mistyped address, reads as none. */
+/** Returns an empty text for an invalid date, such as one from a mistyped URL. */
 const formatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {
   const wall = instant && new TZDate(instant, zone)
   return wall && isValid(wall) ? format(wall, pattern) : ''
 }
 
-/** The value of a date-and-time input. */
+/** The value of a `datetime-local` input. */
 export const formatLocalInput = formatter("yyyy-MM-dd'T'HH:mm")
 export const formatTime = formatter('HH:mm')
 export const formatDateTime = formatter('EEE d MMM, HH:mm')
 export const formatDate = formatter('EEE d MMM')
-/** Names a calendar day; the same for every instant on it. */
+/** Identifies a calendar day, such as `2026-03-05`. */
 export const formatDayKey = formatter('yyyy-MM-dd')
 
-/** The hour of the day, as the zone's clocks show it. */
+/** From 0 to 23, in the given time zone. */
 export const hourIn = (instant: Date | number, zone: string): number => new TZDate(+instant, zone).getHours()
 
-/** Reads what `formatLocalInput` writes. */
+/** Parses the result of `formatLocalInput`. Returns null if there is no such date. */
 export function parseLocalInput(text: string, zone: string): Date | null {
   const parts = /^(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2})/.exec(text)?.slice(1).map(Number)
   if (!parts) return null
@@ -70,7 +70,7 @@ export interface MonthGrid extends Range {
   inMonth: (day: WallTime) => boolean
 }
 
-/** Whole weeks that hold the month of the instant. */
+/** The whole weeks that contain the month of the instant. */
 export function monthGrid(instant: Date, zone: string): MonthGrid {
   const wall = new TZDate(instant, zone)
   const start = startOfWeek(startOfMonth(wall), WEEK)
@@ -87,7 +87,7 @@ export function isSameDayInZone(instant: Date | null | undefined, day: WallTime,
   return instant ? isSameDay(new TZDate(instant, zone), day) : false
 }
 
-/** The same time of day on another day, whatever the clocks did in between. */
+/** Keeps the time of day, even if the clocks change between the two days. */
 export function moveToDay(instant: Date, day: WallTime, zone: string): Date {
   const wall = new TZDate(instant, zone)
   const moved = new TZDate(

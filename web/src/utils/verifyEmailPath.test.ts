@@ -4,7 +4,7 @@ import { safeNextPath, verifyEmailPath } from './verifyEmailPath.ts'
 const UID = 'a1B2c3D4e5'
 const TOKEN = '0123456789abcdef'.repeat(4)
 
-test("accepts a whole link of a confirmation mail, and of the operator's", () => {
+test('accepts the links of confirmation mails and of mails to operators', () => {
   const path = `/verify-email?uid=${UID}&token=${TOKEN}`
   expect(safeNextPath(path)).toBe(path)
   expect(verifyEmailPath(UID, TOKEN)).toBe(path)

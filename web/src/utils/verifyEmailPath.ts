@@ -1,13 +1,16 @@
 const VERIFY_EMAIL_PATH = /^\/verify-email\?uid=[A-Za-z0-9]{10,128}&token=[0-9a-f]{64}$/
 
-/** The screens of a workspace that mails lead to. */
+/** The screens of a workspace that the links in e-mails lead to. */
 const SCREEN_PATH =
   /^\/w\/[\w-]{1,128}\/(?:manager\?t=[\w.-]{1,256}|inbox\?c=[\w.%-]{1,512}|compose\/[\w-]{1,128}|channels|analytics|queue(?:\?status=draft)?|mail|mail\/automations\/[\w-]{1,128}|email\/settings|pages(?:\/[\w-]{1,128})?)$/
 
-/** The operator's desk. */
+/** The operators' screens. */
 const DESK_PATH = /^\/admin(?:\/access)?$/
 
-/** The only paths that the sign-in screen goes on to: whole links of mails. */
+/**
+ * Returns the path if the sign-in screen may redirect to it. Only the links of our own e-mails are allowed, which
+ * prevents open redirects.
+ */
 export function safeNextPath(value: unknown): string | null {
   return typeof value === 'string' &&
     [VERIFY_EMAIL_PATH, SCREEN_PATH, DESK_PATH].some((path) => path.test(value))

@@ -7,7 +7,7 @@ import { ThemeProvider } from '../context/ThemeContext.tsx'
 import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
 import { Workbench } from './Workbench.tsx'
 
-/** Every shared piece on one page, for whoever designs or changes one. Only the development server has it. */
+/** Shows all shared components on one page, for work on their design. Only on the development server. */
 createRoot(document.getElementById('root') as HTMLElement).render(
   <LocaleProvider>
     <ThemeProvider>

@@ -1,2 +1,2 @@
-/** What tests of screens get by `vi.mock('…/context/AuthContext.tsx')`: Saga is signed in. */
+/** Used by tests that call `vi.mock('…/context/AuthContext.tsx')`. */
 export const useAuth = () => ({ user: { uid: 'saga' } })

@@ -8,11 +8,11 @@ interface AccountRedirectProps {
   children: ReactNode
 }
 
-/** `/account`: inside the default workspace, or the children for somebody without one. */
+/** `/account`: opens the account page of the default workspace. Without one, shows the children. */
 export function AccountRedirect({ children }: AccountRedirectProps) {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
   const [isOpen, setIsOpen] = useState(false)
-  // Once somebody may be typing here, a workspace that reaches their list takes nothing from their hands.
+  // Once the children are shown, they stay: a workspace that is added meanwhile must not interrupt typing.
   if (!isOpen) {
     if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/account`} replace />
     if (loading) return <FullScreenSpinner />

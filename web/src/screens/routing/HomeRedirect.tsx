@@ -6,19 +6,19 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { clearConnectPath, pendingConnectPath } from '../../utils/connectPath.ts'
 import { clearGoTarget, pendingGoPath } from '../../utils/goTargets.ts'
 
-/** Decides at `/` where a signed-in person goes on. */
+/** Decides where a signed-in person goes from `/`. */
 export function HomeRedirect() {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
-  // Read once: the records are forgotten while the redirect is still under way.
+  // Read once: `NavigateAndForget` deletes the stored paths while the redirect is still running.
   const consentPath = useMemo(() => pendingConnectPath(), [])
   const { state } = useLocation()
   const goPath = useMemo(() => pendingGoPath(defaultWorkspaceId ?? ''), [defaultWorkspaceId])
 
-  // Whoever is new gets a workspace first: an app can only be let into one.
+  // New people create a workspace first, because an app is connected to a workspace.
   if (consentPath && defaultWorkspaceId)
     return <NavigateAndForget to={consentPath} forget={clearConnectPath} />
   if (goPath) return <NavigateAndForget to={goPath} forget={clearGoTarget} />
-  // The list of workspaces is about to hear that this one is gone.
+  // The workspace has just been deleted, and will disappear from the list in a moment.
   if (defaultWorkspaceId && defaultWorkspaceId === state?.deletedId) return <FullScreenSpinner />
   if (defaultWorkspaceId) return <Navigate to={`/w/${defaultWorkspaceId}/dashboard`} replace />
   if (loading) return <FullScreenSpinner />

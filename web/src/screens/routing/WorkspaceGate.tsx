@@ -12,8 +12,8 @@ import { notify } from '../../services/notices.ts'
 const WAIT_MS = 4000
 
 /**
- * What another device has just joined needs a moment to reach the person's list. A workspace that has left the
- * list is not waited for.
+ * A workspace that was joined on another device may take a moment to be listed. Does not wait for one that was listed
+ * before.
  */
 function useWaitIsOver(wsId: string, isListed: boolean): boolean {
   const [waitedFor, setWaitedFor] = useState('')
@@ -26,7 +26,7 @@ function useWaitIsOver(wsId: string, isListed: boolean): boolean {
   return waitedFor === wsId
 }
 
-/** Lets the members of the address's workspace in. */
+/** Shows the screens of the workspace in the URL to its members. */
 export function WorkspaceGate() {
   const { wsId = '' } = useParams()
   const { workspaces, loading, unreachable } = useWorkspace()
@@ -56,7 +56,7 @@ interface LastWordsProps {
   children: ReactNode
 }
 
-/** Gives what the person is writing at the moment when the screens inside are taken from them. */
+/** When the screens inside are removed, passes on the text of the focused text area, so that it is not lost. */
 function LastWords({ onEnd, children }: LastWordsProps) {
   useLayoutEffect(
     () => () => {
@@ -70,18 +70,18 @@ function LastWords({ onEnd, children }: LastWordsProps) {
 
 export interface LostWorkspaceProps {
   name?: string
-  /** What the person was writing there. */
+  /** The text that the person was typing there. */
   typed: string
 }
 
-/** Leads on whoever was at work in a workspace that is theirs no longer, and tells them so. */
+/** Redirects somebody who has lost access to a workspace while using it, and tells them why. */
 function LostWorkspace({ id, name, typed }: LostWorkspaceProps & { id: string }) {
   const { t } = useT()
   const { user } = useAuth()
   const { defaultWorkspaceId } = useWorkspace()
 
   const tell = useEffectEvent(() => {
-    // The way to a new workspace says it by itself.
+    // Without another workspace, the onboarding screen says this.
     if (defaultWorkspaceId) notify({ name, text: t('error.workspaceLost'), copy: typed })
   })
   useEffect(() => tell(), [])
