@@ -1,8 +1,6 @@
 import { intlLocale } from '../i18n/intlLocale.ts'
 import { serverOperation } from '../services/serverOperation.ts'
 
-/** The backend operations on an account, which need no workspace. */
-
 export const requestAccess = serverOperation('requestAccess')
 
 const askForVerification = serverOperation('sendVerificationEmail')

@@ -8,7 +8,6 @@ import { serverOperation } from '../services/serverOperation.ts'
 
 const assistantChat = serverOperation('assistantChat')
 
-/** Gets the answer to the last of the messages. */
 export async function askAssistant(
   wsId: string,
   messages: AssistantMessage[],

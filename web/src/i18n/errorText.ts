@@ -14,7 +14,6 @@ export function i18nError(key: MessageKey, message: string, params?: Record<stri
   return Object.assign(new Error(message), { i18n: key, params }) satisfies TranslatedError
 }
 
-/** The message for a caught error, in the person's language. */
 export function errorText(t: T, error: unknown): string {
   if (!(error instanceof Error)) return error ? String(error) : ''
   const { i18n, params } = error as Partial<TranslatedError>

@@ -16,7 +16,6 @@ type OpenDialog = (request: ConfirmRequest) => void
 let openDialog: OpenDialog | null = null
 let answerPending: ((answer: boolean) => void) | null = null
 
-/** Whether a question is open. */
 export const confirmOpen = createStore(false)
 
 /** Asks the person to confirm something. Resolves to false if they cancel, or if a newer question replaces this one. */

@@ -11,7 +11,6 @@ type Extension = ComponentType<any>
 
 const extensions = createStore<Record<string, Extension | undefined>>({})
 
-/** Puts a component into a slot, or empties the slot. An unknown name is ignored. */
 export function setExtension(name: string, component?: Extension): void {
   if (SLOTS.includes(name as ExtensionSlot)) extensions.set({ ...extensions.get(), [name]: component })
 }

@@ -24,7 +24,6 @@ interface LiveDocumentOptions<Item> {
 
 const NOT_YET: LiveDocument<never> = {}
 
-/** A live document. Does nothing if `path` is empty. */
 export function useLiveDocument<Item>(
   path: string,
   { failure, toItem }: LiveDocumentOptions<Item>,

@@ -6,5 +6,4 @@ interface BuildInfo {
 
 declare const __BUILD__: BuildInfo
 
-/** The running build, with the values of its `/version.json`. */
 export const build = __BUILD__

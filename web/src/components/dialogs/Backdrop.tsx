@@ -7,7 +7,6 @@ interface BackdropProps {
   children: ReactNode
 }
 
-/** Dims the page behind a dialog. */
 export function Backdrop({ className = '', onPress, children }: BackdropProps) {
   function handleMouseDown(event: MouseEvent) {
     if (event.target !== event.currentTarget) return

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 
 /**
  * Runs a call that creates something, with an idempotency key. The key stays the same until a call has succeeded, so
- * that a retry after a lost answer creates no duplicate. A different `wish`, which describes the request, gets a new
+ * that a retry after a lost answer creates no duplicate. A different `wish`, which says what is created, gets a new
  * key.
  */
 export function useIdempotencyKey() {

@@ -11,7 +11,6 @@ interface MenuSheetProps {
   onClose: () => void
 }
 
-/** The content of the sidebar, for phones. */
 export function MenuSheet({ navigation, onClose }: MenuSheetProps) {
   const { t } = useT()
   const [isEditing, setIsEditing] = useState(false)

@@ -9,7 +9,6 @@ interface NavContentProps {
   navigation: Navigation
 }
 
-/** The content of the sidebar and of the phone's menu. */
 export function NavContent({ navigation }: NavContentProps) {
   const { canEdit } = useWorkspace()
   return (

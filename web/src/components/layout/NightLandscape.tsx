@@ -1,4 +1,3 @@
-/** A decorative landscape at night that fills its parent. */
 export function NightLandscape() {
   return (
     <svg

@@ -1,7 +1,6 @@
 import { useT } from '../../i18n/useT.ts'
 import { build } from '../../utils/build.ts'
 
-/** The running build, for support requests. */
 export function VersionLine() {
   const { t } = useT()
   const builtAt = build.builtAt.slice(0, 16).replace('T', ' ')

@@ -7,7 +7,6 @@ interface AccountCardProps {
   children: ReactNode
 }
 
-/** A settings card with a title. */
 export function AccountCard({ title, danger = false, children }: AccountCardProps) {
   return (
     <section className={`bm-card bm-stack${danger ? ' bm-danger-zone' : ''}`}>

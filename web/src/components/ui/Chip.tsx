@@ -9,7 +9,6 @@ interface ChipProps {
   small?: boolean
   title?: string
   style?: CSSProperties
-  /** Adds a remove button. */
   onRemove?: () => unknown
   removeLabel?: string
 }

@@ -11,7 +11,6 @@ interface EmptyStateProps {
   mood?: FaceMood
 }
 
-/** What a screen shows when it has nothing to list. */
 export function EmptyState({ icon, title, text, action, mood = 'idle' }: EmptyStateProps) {
   return (
     <section className="bm-card bm-empty">

@@ -9,7 +9,6 @@ interface HelpLinkProps extends Omit<ComponentProps<'a'>, 'href'> {
   section?: string
 }
 
-/** A link to a help page of the product's web site. */
 export function HelpLink({ topic, section, ...others }: HelpLinkProps) {
   const place = section ? `#${section}` : ''
   return <OutboundLink href={PRODUCT_SITE + helpPath(topic) + place} {...others} />

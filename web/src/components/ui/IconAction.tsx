@@ -10,7 +10,6 @@ interface IconActionProps
   of?: string
 }
 
-/** A small button with an icon and no visible text. */
 export function IconAction({ label, of, ...button }: IconActionProps) {
   return (
     <BusyButton

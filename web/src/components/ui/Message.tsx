@@ -14,7 +14,6 @@ interface MessageProps {
 
 const showIt = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'center' })
 
-/** The result of an action, shown next to its button. */
 export function Message({ tone, urgent = tone === 'danger', reveal, children }: MessageProps) {
   const Icon = ICONS[tone]
   return (

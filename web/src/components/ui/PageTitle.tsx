@@ -10,7 +10,6 @@ interface PageTitleProps {
   children: ReactNode
 }
 
-/** A screen's main heading, with a link to its help page. */
 export function PageTitle({ help, children }: PageTitleProps) {
   const { t } = useT()
   return (

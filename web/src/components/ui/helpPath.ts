@@ -18,7 +18,6 @@ const HELP_TOPIC_PARTS: Record<string, ProductPart> = {
 
 const ALIASES: Record<string, string> = { ideas: 'manager' }
 
-/** The path of a help page on the product's web site. */
 export function helpPath(name: string): string {
   const topic = ALIASES[name] ?? name
   const part = HELP_TOPIC_PARTS[topic]

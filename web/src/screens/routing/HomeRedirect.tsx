@@ -6,7 +6,6 @@ import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { clearConnectPath, pendingConnectPath } from '../../utils/connectPath.ts'
 import { clearGoTarget, pendingGoPath } from '../../utils/goTargets.ts'
 
-/** Decides where a signed-in person goes from `/`. */
 export function HomeRedirect() {
   const { loading, defaultWorkspaceId, unreachable } = useWorkspace()
   // Read once: `NavigateAndForget` deletes the stored paths while the redirect is still running.

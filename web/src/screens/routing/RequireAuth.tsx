@@ -2,7 +2,6 @@ import { Navigate, Outlet, useLocation } from 'react-router'
 import { FullScreenSpinner } from '../../components/ui/FullScreenSpinner.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 
-/** Redirects to the sign-in page if nobody is signed in. */
 export function RequireAuth() {
   const { user, loading } = useAuth()
   const { search } = useLocation()

@@ -1,4 +1,3 @@
-/** The sender settings of a workspace. */
 export const email = {
   'email.title': 'Sender',
   'email.text':

@@ -1,4 +1,3 @@
-/** The report on how an e-mail performed. */
 export const mailReport = {
   'mail.report.title': 'Report',
   'mail.report.all': 'Reports',
@@ -72,7 +71,6 @@ export const mailReport = {
   'mail.report.csvFew': 'Under 5',
 }
 
-/** The sales that an e-mail has led to. */
 export const mailSales = {
   'mail.report.sales': 'Sales',
   'mail.report.salesCount': '{n} bought through Stripe payment links in this email.',

@@ -1,4 +1,3 @@
-/** Automations, which send e-mails by themselves. */
 export const sequences = {
   'seq.list.title': 'Automations',
   'seq.list.subtitle':
