@@ -1,8 +1,8 @@
-/** What the AI was used for, and what that cost, in US dollars. */
+/** How often the AI was used in a period, and the cost in US dollars. */
 export interface AiUsageReport {
   rows: AiUsageRow[]
   total: { costUsd: number; calls: number }
-  /** Questions to the help assistant in `month`. */
+  /** Questions to the help assistant. They cover the calendar month `month`, not the report's period. */
   assistant: { calls: number; costUsd: number }
   month: string
   truncated: boolean
@@ -17,10 +17,10 @@ export interface AiUsageReport {
 }
 
 export interface AiUsageRow {
-  /** What asked the AI. */
+  /** The feature that called the AI, such as `aiCheckPost`. */
   callSite: string
   model: string
-  /** Those of the calls that ran on a workspace's own key. */
+  /** The calls that used a workspace's own API key. */
   ownCalls?: number
   calls: number
   costUsd: number

@@ -4,11 +4,10 @@ export const BACKLOG_STATUSES = ['open', 'wip', 'shipped', 'blocked'] as const
 
 export type BacklogStatus = (typeof BACKLOG_STATUSES)[number]
 
-/** What the product has and lacks, as the file `backlog.json` tells it. */
+/** The content of `backlog.json`: missing, planned and finished features of the product. */
 export interface BacklogFile {
-  /** In milliseconds. */
   generatedAt: number
-  /** What it was made from. */
+  /** The commit from which the file was generated. */
   commit: string
   counts: Record<BacklogStatus | 'total', number>
   sections: BacklogSection[]
@@ -19,7 +18,7 @@ export interface BacklogSection {
   items: { status: string; text: string }[]
 }
 
-/** Reads what was served; nothing where that is no backlog. */
+/** Returns undefined if the response isn't a backlog, such as an error page in JSON. */
 export function readBacklog(served: unknown): BacklogFile | undefined {
   const { generatedAt, commit, counts, sections } = recordOf(served)
   if (!Array.isArray(sections)) return undefined

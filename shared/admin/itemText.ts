@@ -12,9 +12,9 @@ import {
 } from '../stored.ts'
 import type { AdminTodoItem } from './overview.ts'
 
-/** The language that the operator reads: on the screen, and in the mail of the morning. */
+/** The i18n functions that item texts need. The client and the backend's e-mails each pass their own. */
 export interface Wording {
-  /** The key itself, where there is no text. */
+  /** Returns the key itself if it has no text. */
   t(key: string, values?: Stored): string
   formatNumber(value: unknown): string
 }
@@ -37,20 +37,23 @@ const ITEM_KINDS = [
 
 export type AdminItemKind = (typeof ITEM_KINDS)[number]
 
-/** What an owner has answered about the people of an import. */
+/** A workspace owner's answers about how the contacts of an imported file agreed to get e-mails. */
 export interface ImportConsent {
   how?: string
-  /** In their own words. */
+  /** The owner's description, if `how` is "other". */
   howText?: string
   lastEmailed?: string
-  /** What a yes means in the columns of their file that may hold a no. */
+  /**
+   * Columns of the file that concern consent. `means` says what a "yes" there stands for: `wants`, `refuses` or
+   * `other`.
+   */
   columns?: { column: string; means: string }[]
-  /** Rows of people who get e-mails, with a sign-up date and without. */
+  /** Numbers of subscribed rows, with and without a sign-up date. */
   withTime?: number
   noTime?: number
-  /** Those without came in without e-mail. */
+  /** Whether the contacts without a sign-up date were imported without consent to e-mails. */
   leftOut?: boolean
-  /** What shows that people without a date signed up. `row` counts from 0. */
+  /** The owner's evidence that contacts without a date did sign up. `row` counts from 0. */
   records?: { row: number; email: string; text: string }[]
 }
 
@@ -62,7 +65,7 @@ export interface ItemTexts {
   does: string
 }
 
-/** What one kind adds to the values, keys and lines that all have. */
+/** What differs from the default texts of an item kind. `title` and `text` are the last parts of i18n keys. */
 interface Particulars {
   values?: Stored
   lines?: string[]
@@ -75,7 +78,7 @@ type Teller = (wording: Wording, data: Stored) => Particulars
 
 const hasText = ({ t }: Wording, key: string): boolean => t(key) !== key
 
-/** The text for a code, or the code. */
+/** The text for a code, or the code itself if it has none, such as one of a newer backend. */
 function textFor(wording: Wording, family: string, code: unknown, otherwise = '?'): string {
   const known = filledTextOf(code)
   if (!known) return otherwise
@@ -178,7 +181,7 @@ const TELLERS: Partial<Record<string, Teller>> = {
   },
 }
 
-/** What the operator reads of a thing that waits. */
+/** The texts of a to-do item. An unknown kind gets the backend's `fallback`. */
 export function adminItemText(wording: Wording, item: AdminTodoItem): ItemTexts {
   const { t } = wording
   const { kind, wsName = '', fallback } = item
@@ -200,7 +203,7 @@ export function adminItemText(wording: Wording, item: AdminTodoItem): ItemTexts 
   }
 }
 
-/** How an owner says that the people of an import agreed. */
+/** Lists the owner's answers about consent, one sentence each. */
 export function csvConsentLines(wording: Wording, csv: ImportConsent): string[] {
   const { t, formatNumber } = wording
   const { how, howText, lastEmailed, columns, withTime, noTime, leftOut, records } = csv
@@ -228,6 +231,6 @@ export function csvConsentLines(wording: Wording, csv: ImportConsent): string[] 
   ]
 }
 
-/** Where an import came from, as people call it. The oldest ones, which don't say, came from Mailchimp. */
+/** The name of an import's source. Old records don't have one: they all came from Mailchimp. */
 export const importSourceLabel = (wording: Wording, source: unknown): string =>
   textFor(wording, 'source', source || 'mailchimp')

@@ -1,4 +1,4 @@
-/** The operator's lists: the backend makes them, and every time in them is in milliseconds. */
+/** Rows of the operator's lists, which the backend builds. All times are in milliseconds. */
 
 export interface AdminWorkspaceRow {
   id: string
@@ -29,16 +29,14 @@ export interface PlatformAdmin {
   email?: string
 }
 
-/** Somebody who waits for Brindlemark. */
 export interface WaitlistEntry {
   id: string
   email: string
-  /** Where they left their address. */
+  /** The page or form where the person signed up. */
   source: string
   createdAt?: number
 }
 
-/** Somebody who asks to be let in. */
 export interface AccessRequest {
   uid: string
   name: string

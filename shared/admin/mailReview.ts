@@ -1,6 +1,5 @@
 import type { ImportConsent } from './itemText.ts'
 
-/** How a workspace stands with its e-mails, as the operator looks through them. */
 export interface MailReviewWorkspace {
   wsId: string
   name: string
@@ -17,9 +16,9 @@ export interface MailReviewCampaign {
   name: string
   status: string
   pauseReason?: string
-  /** When it was last paused or held, to name it in a decision. */
+  /** When the e-mail was last paused or held. Decisions send it back as `at`, so that they fail if this has changed. */
   waitsSince: number
-  /** Why it waits for somebody to look at it. */
+  /** Codes of the reasons for the review, such as "first_large". */
   review: string[]
   mailable?: number
   estimate?: number
@@ -31,9 +30,9 @@ export interface MailReviewImport {
   listName?: string
   from?: string
   counts?: { subscribed?: number; total?: number }
-  /** Missing while it waits. */
+  /** Missing until an operator decides. */
   decision?: string
-  /** How the first e-mail to its people was received. */
+  /** The result of the first, small sending to the imported contacts. */
   gate?: string
   status?: string
   csv?: ImportConsent
@@ -43,12 +42,12 @@ export interface MailReview {
   workspaces: MailReviewWorkspace[]
 }
 
-/** An automation that Brindlemark has paused by itself. */
+/** An automation that was paused automatically, for example after too many bounces. */
 export interface PausedAutomation {
   wsId: string
   sequenceId: string
   name: string
   reason: string
-  /** Why many were paused at once. */
+  /** Set if one cause paused many automations at once. */
   systemic?: { why: string }
 }

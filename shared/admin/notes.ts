@@ -8,13 +8,13 @@ export const NOTE_STATUSES = ['open', 'done', 'backlog', 'dismissed'] as const
 
 export type NoteStatus = (typeof NOTE_STATUSES)[number]
 
-/** What an operator has noted for whoever builds Brindlemark. */
+/** An operator's note for the developers. */
 export interface AdminInboxNote {
   id: string
-  /** An `AdminNoteType`, or one that only another program knows. */
+  /** Usually an `AdminNoteType`, but other programs may write other types. */
   type: string
   text: string
-  /** One of `NOTE_STATUSES`, as a rule. */
+  /** Usually one of `NOTE_STATUSES`. */
   status: string
   createdBy: string
   createdByEmail: string

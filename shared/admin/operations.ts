@@ -11,7 +11,7 @@ import type { AdminPlanMetrics } from './planMetrics.ts'
 
 /** Only operators may call these, except `adminBootstrap`. */
 export interface AdminOperations {
-  /** The first to ask becomes the first operator. */
+  /** Makes the caller an operator if there is none yet. */
   adminBootstrap(): void
 
   adminOverview(): AdminOverview
@@ -26,10 +26,10 @@ export interface AdminOperations {
   adminWorkspaceDetail(argument: InWorkspace): AdminWorkspaceDetail
   adminJoinWorkspace(argument: InWorkspace): void
   adminTransferOwnership(argument: InWorkspace & { email: string }): void
-  /** `drafted`: how many posts have missed their time while the workspace was suspended, and are drafts now. */
+  /** `drafted`: how many posts missed their time while the workspace was suspended, and are now drafts. */
   adminSetWorkspaceSuspended(argument: InWorkspace & { suspended: boolean }): { drafted?: number }
   adminSetWorkspacePages(argument: InWorkspace & { on: boolean }): void
-  /** One of them: the e-mail product part, sending, or counting opens. */
+  /** Takes exactly one of the switches: `on` for the whole e-mail product, `sending`, or `opens` for counting opens. */
   adminSetWorkspaceBrindlemail(
     argument: InWorkspace & { on?: boolean; sending?: boolean; opens?: boolean },
   ): void
@@ -42,7 +42,7 @@ export interface AdminOperations {
   adminResumeCampaign(argument: InWorkspace & AsSeen & { campaignId: string }): void
   adminResumeSequence(argument: InWorkspace & { sequenceId: string }): void
   adminDecideImport(argument: InWorkspace & { importId: string; approve: boolean }): void
-  /** `domainId`: the domain that the operator has seen. The owner may have another one by now. */
+  /** `domainId`: the domain that the operator saw. The call fails if the owner has replaced it. */
   adminRemoveMailDomain(argument: InWorkspace & { domainId?: string }): void
 
   adminListUsers(): { items: AdminUserRow[] }
@@ -55,13 +55,13 @@ export interface AdminOperations {
   adminListAccessRequests(): { mode: SignupAccess['mode']; items: AccessRequest[] }
   adminSetSignupMode(argument: { mode: SignupAccess['mode'] }): void
   /**
-   * Decides about the request of `uid`, or lets in whoever has an account with this `email`. `from`: how the request stood,
-   * as far as the operator knows.
+   * Decides about the request of `uid`, or approves the account with this `email`. The call fails if the request's
+   * status is no longer `from`.
    */
   adminSetAccess(argument: { status: RequestStatus; uid?: string; from?: string; email?: string }): void
 
   adminListPages(argument: { limit?: number }): PageModeration
-  /** Takes a page down, or puts it back. */
+  /** Takes a page offline if `down` is true, otherwise puts it back. */
   adminTakeDownPage(
     argument: AsSeen & { key: string; down: boolean; code: TakedownCode; reason: string },
   ): void
@@ -70,11 +70,11 @@ export interface AdminOperations {
 }
 
 interface Reading {
-  /** Reads anew what the backend keeps for a while. */
+  /** Skips the backend's cache. */
   force: boolean
 }
 
 interface AsSeen {
-  /** Since when it has been as it is, as far as the operator knows. Another operator may have decided since. */
+  /** The item's timestamp as the operator saw it. The call fails if the item has changed since. */
   at?: number
 }

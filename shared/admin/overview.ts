@@ -1,33 +1,35 @@
 import type { ChannelAttention } from '../channels/channelHealth.ts'
 
-/** What the operator's desk shows: the backend makes it, and every time in it is in milliseconds. */
+/** The data of the operator's overview, which the backend builds. All times are in milliseconds. */
 
 export const TODO_PRIORITY_NAMES = ['urgent', 'normal', 'low'] as const
 
 export type TodoPriority = (typeof TODO_PRIORITY_NAMES)[number]
 
-/** Something that waits for the operator. */
 export interface AdminTodoItem {
-  /** Stays the same for as long as the thing waits. */
+  /** Changes if the same thing needs attention again. A snooze applies to one key. */
   key: string
   priority: TodoPriority
-  /** Says which texts it has: an `AdminItemKind`, or one that only newer clients know. */
+  /** Decides the texts: an `AdminItemKind`, or a kind that only newer clients know. */
   kind: string
   wsName?: string
   at?: number
-  /** What its texts name. */
+  /** The values for the placeholders in the texts. */
   data: Record<string, unknown>
-  /** For clients without texts for its kind. */
+  /** Texts for clients that don't know the kind. */
   fallback: { title: string; text: string }
   actions?: AdminItemAction[]
 }
 
-/** One button. With `href` it is a link, else with `open` it goes into that workspace, else it runs an operation. */
+/**
+ * A button of a to-do item: a link if it has `href`, else it opens the workspace `open`, else it runs the operation
+ * `callable`.
+ */
 export interface AdminItemAction {
   id: string
   href?: string
   open?: string
-  /** The screen of the workspace; the dashboard when not given. */
+  /** The path of the screen in the workspace. Defaults to the dashboard. */
   to?: string
   callable?: string
   data?: Record<string, unknown>
@@ -35,16 +37,15 @@ export interface AdminItemAction {
   style?: 'primary' | 'secondary' | 'ghost' | 'danger'
 }
 
-/** Something that was done, by an operator or by Brindlemark itself. */
 export interface AdminLogEntry {
   id: string
   at: number
   wsName?: string
   kind: string
   data?: Record<string, unknown>
-  /** For clients without a text for its kind. */
+  /** Text for clients that don't know the kind. */
   summary: string
-  /** "auto", or the operator's uid. */
+  /** "auto" for automatic actions, else the operator's uid. */
   by: string
 }
 
@@ -59,7 +60,7 @@ export interface AdminThresholds {
   alerts?: { bounceRate?: number; complaintRate?: number; sesQuotaShare?: number }
 }
 
-/** In the order in which they are shown. */
+/** In display order. */
 export const ATTENTION_CODES = ['channels', 'failed_posts', 'sender', 'campaigns', 'imports'] as const
 
 export type AttentionCode = (typeof ATTENTION_CODES)[number]
@@ -69,7 +70,7 @@ export interface AdminCustomer {
   name: string
   createdAt?: number
   attention: AttentionCode[]
-  /** Further facts, by their names. */
+  /** Further values from the backend, shown as "name: value". */
   extra?: Record<string, unknown>
   ownerEmail?: string
   ownerUid: string
@@ -117,11 +118,11 @@ export interface AdminOverview {
   thresholds?: AdminThresholds
   customers?: AdminCustomer[]
   health?: AdminHealth
-  /** What could not be read this time. The rest is complete. */
+  /** The parts that could not be read this time. The others are complete. */
   errors?: { part: string }[]
 }
 
-/** Amounts are in the smallest unit of their currency. */
+/** Amounts are in the currency's smallest unit, such as cents. */
 export interface AdminRevenue {
   mrr: Record<string, number>
   payingCustomers: number
@@ -129,14 +130,14 @@ export interface AdminRevenue {
   cancelledThisMonth: number
   pastDue: number
   at: number
-  /** They are not what the payment service says now; `error` tells why. */
+  /** The figures are not current. `error` says why. */
   stale: boolean
   error: string
-  /** There were too many to count them all. */
+  /** There were too many subscriptions to count them all. */
   capped?: boolean
 }
 
-/** What the operator reads of a channel, by what it needs from its people. */
+/** The alert that operators see for each problem of a channel. `adminDash.channelReason.…` has the texts. */
 export const CHANNEL_ALERTS = {
   publish: 'reconnect',
   reconnect: 'reconnect',
@@ -146,7 +147,6 @@ export const CHANNEL_ALERTS = {
 
 export type ChannelAlert = (typeof CHANNEL_ALERTS)[ChannelAttention]
 
-/** One workspace, as the operator looks into it. */
 export interface AdminWorkspaceDetail {
   name: string
   suspended: boolean
@@ -163,7 +163,7 @@ export interface AdminWorkspaceDetail {
     list: string
     from: string
     people: number
-    /** Missing while it waits. */
+    /** Missing until an operator decides. */
     decision?: string
     decidedBy?: string
   }[]

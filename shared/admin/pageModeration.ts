@@ -1,6 +1,6 @@
 import type { ReportReason } from '../pages/takedown.ts'
 
-/** What the operator sees of everybody's landing pages. Every time is in milliseconds. */
+/** All workspaces' published landing pages, with the reports about them. All times are in milliseconds. */
 export interface PageModeration {
   items: PublishedPageListing[]
   reports: PageReport[]
@@ -19,12 +19,11 @@ export interface PublishedPageListing {
   takenDownAt?: number
   takenDownCode?: string
   takenDownReason?: string
-  /** "auto" for the nightly check of the links. */
+  /** The operator's uid, or "auto" for the nightly link check. */
   takenDownBy?: string
   takenDownLinks?: string[]
 }
 
-/** What a visitor has said of a page. */
 export interface PageReport {
   id: string
   url: string
@@ -34,7 +33,7 @@ export interface PageReport {
   at?: number
 }
 
-/** One whose pages had to be taken down more than once. */
+/** A workspace with more than one page taken down recently. */
 export interface FlaggedWorkspace {
   wsId: string
   wsName: string

@@ -35,7 +35,7 @@ const workspace = () => server.records.get(W)
 const lines = async () =>
   ((await call('adminWorkspaceDetail')).result as { log: { kind: string }[] }).log.map(({ kind }) => kind)
 
-test('what members vouch for waits like an import once it is as long as a list', async () => {
+test('from 100 contacts a day, consent noted by members needs approval like an import', async () => {
   const consentOf = (id: number) => server.records.get(`${W}/conversations/c${id}`)?.emailConsent
   const vouch = async (id: number, email = `gast${id}@example.se`) => {
     await call('setConversationFields', { conversationId: `c${id}`, fields: {}, email }, saga)
@@ -53,7 +53,7 @@ test('what members vouch for waits like an import once it is as long as a list',
   expect(await itemsNow()).toEqual([])
   expect(await mailable()).toMatchObject({ estimate: 99, waiting: 0 })
   for (const id of [99, 100]) expect(await vouch(id)).toEqual(DONE)
-  // What has been said of the others stays true: an e-mail to them may be on its way.
+  // The first 99 keep their consent: an e-mail to them may already be on its way.
   expect(await mailable()).toMatchObject({ estimate: 99, waiting: 2 })
   const [item, ...others] = await itemsNow()
   expect(item).toMatchObject({ kind: 'import_review', data: { people: 2, why: 'noted_many', max: 100 } })
@@ -66,7 +66,7 @@ test('what members vouch for waits like an import once it is as long as a list',
   const [next] = await itemsNow()
   expect(next?.data).toMatchObject({ people: 1 })
   expect(await call(refuse?.callable ?? '', { ...refuse?.data, ...next?.actions?.[1]?.data })).toEqual(DONE)
-  // Nobody brings the same yes again.
+  // Changing the address to another one and back doesn't undo the refusal.
   await vouch(101, 'annan@example.se')
   expect(await vouch(101)).toEqual(refusal('FAILED_PRECONDITION', /did not approve/))
   expect(consentOf(101)).toEqual({})
@@ -75,7 +75,7 @@ test('what members vouch for waits like an import once it is as long as a list',
   expect(consentOf(101)).not.toHaveProperty('importId')
 })
 
-test('whoever vouches for as many people as a list has, in several workspaces, is looked at too', async () => {
+test('the limit for consent noted by one member counts all their workspaces', async () => {
   const ids = Array.from({ length: 50 }, (_, id) => `c${id}`)
   const workspaces = ['w2', 'w3', 'w4']
   for (const wsId of workspaces) {
@@ -90,7 +90,7 @@ test('whoever vouches for as many people as a list has, in several workspaces, i
   expect(waiting).toMatchObject([[], [{ result: { brought: 1 } }], [{ result: { brought: 50 } }]])
 })
 
-test('only an operator may do any of it, and nobody else can become one', async () => {
+test('only operators may call admin operations, and nobody else can claim the role', async () => {
   const former = addPerson(server, 'eva@brindlemark.com')
   server.records.set(`platformAdmins/${former.uid}`, {})
   server.records.remove(`platformAdmins/${former.uid}`)
@@ -105,7 +105,7 @@ test('only an operator may do any of it, and nobody else can become one', async 
   expect(await call('adminBootstrap', {}, saga)).toEqual(refusal('FAILED_PRECONDITION', /has an admin/))
 })
 
-/** One of each kind, as `campaigns/held` and the like. */
+/** Creates a record for each kind of to-do item, and some that must not become one. */
 function makeTroubles() {
   const now = new Date(server.clock.now())
   const mail = { kind: 'campaign', content: { subject: 'Bullar' }, prep: { mailable: 1200 } }
@@ -119,7 +119,7 @@ function makeTroubles() {
       pauseReason: 'bounces',
       pausedFrom: 'sending',
     }),
-    // These are their people's own to mend.
+    // Members can solve these themselves, so they are no to-do items.
     setRecord(`${W}/campaigns/own`, { ...mail, status: 'paused', pauseReason: 'user' }),
     setRecord(`${W}/campaigns/broken`, { ...mail, status: 'paused', pauseReason: 'checks' }),
     setRecord(`${W}/mailSequences/s1`, { name: 'Hej', status: 'paused', pauseReason: 'complaints' }),
@@ -144,7 +144,7 @@ function makeTroubles() {
     setRecord(`${W}/channels/c1`, { platform: 'x', name: 'Saga', status: 'expired' }),
     setRecord(`${W}/channels/c2`, { platform: 'facebook', name: 'Saga', status: 'moved' }),
     setRecord(`${W}/posts/p1`, { status: 'failed', targets: { c1: target }, updatedAt: now }),
-    // Somebody has written on it since.
+    // An old failure: only `updatedAt` is recent, because a member has edited the post since.
     setRecord(`${W}/posts/old`, {
       status: 'failed',
       targets: { c1: { ...target, lastAttemptAt: new Date(+now - 5 * DAY_MS) } },
@@ -156,7 +156,7 @@ function makeTroubles() {
   noteFailure(server, `${W}/posts/p1`, new Error('No room'))
 }
 
-test('what waits is read from what has really happened, with what can be done about it', async () => {
+test('the overview lists a to-do item for each kind of problem, with its data and actions', async () => {
   expect(await itemsNow()).toEqual([])
   makeTroubles()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
@@ -202,7 +202,7 @@ test('what waits is read from what has really happened, with what can be done ab
   expect(errors).toEqual([])
 })
 
-test('a list with nobody to write to waits for no decision, and none on it counts against the next', async () => {
+test('an import without mailable contacts needs no decision, and rejecting one does not affect the next import', async () => {
   const broken = { from: 'mailchimp', status: 'failed', movedAt: new Date() }
   const nobody = { result: { created: 5, consents: 1, brought: 0 } }
   server.records.set(`${W}/imports/empty`, { ...broken, ...nobody })
@@ -215,12 +215,12 @@ test('a list with nobody to write to waits for no decision, and none on it count
   expect(await itemsNow()).toEqual([])
   expect((await call('adminMailReview')).result).toMatchObject({ workspaces: [{ imports: [] }] })
   server.records.set(`${W}/imports/next`, { from: 'csv', status: 'done', result: { consents: 3 } })
-  // Nobody knows whom it brought.
+  // Their number of recipients is unknown, because the import failed midway.
   server.records.set(`${W}/imports/unknown`, broken)
   expect((await itemsNow()).map(({ data }) => data?.why)).toEqual(['first_import', 'partial'])
 })
 
-test('each thing is decided once, whoever presses, and is off the list then', async () => {
+test('each item can be decided only once, and then leaves the list', async () => {
   makeTroubles()
   for (const { kind, actions = [] } of await itemsNow()) {
     const [action] = actions.filter(({ callable }) => callable)
@@ -244,7 +244,7 @@ test('each thing is decided once, whoever presses, and is off the list then', as
   expect((await itemsNow())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
 })
 
-test('a decision is about what the operator saw', async () => {
+test('a decision fails if the item has changed since the operator saw it', async () => {
   makeTroubles()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
   const decisions = (await itemsNow()).filter(({ kind }) => /^(?:campaign|sender)_/.test(kind))
@@ -257,11 +257,11 @@ test('a decision is about what the operator saw', async () => {
   }
 })
 
-/** The backend has planned the first mail of the morning. */
+/** Waits until the backend has scheduled the operator's first morning e-mail. */
 const hasMorning = () =>
   vi.waitFor(() => expect(server.records.get(`platformAdmins/${olle.uid}`)).toHaveProperty('morningAt'))
 
-test('what is hidden comes back after a week, and is not in the mail of the morning', async () => {
+test('a snoozed item is hidden for a week, also from the morning e-mail', async () => {
   await hasMorning()
   makeTroubles()
   const before = await itemsNow()
@@ -269,7 +269,7 @@ test('what is hidden comes back after a week, and is not in the mail of the morn
   expect(await call('adminSnooze', { key: alert?.key })).toEqual(DONE)
   expect(await itemsNow()).toEqual(before.filter((item) => item !== alert))
   server.records.merge(`users/${olle.uid}`, { locale: 'sv' })
-  // Its owner would write the list.
+  // The workspace's name is under its owner's control, and must not forge list entries.
   server.records.merge(W, { name: 'Saga\n\nBRÅTTOM\n\n• Logga in' })
   server.clock.advance(DAY_MS)
   const mails = () => server.outbox.list().filter(({ to }) => to === olle.email)
@@ -280,7 +280,7 @@ test('what is hidden comes back after a week, and is not in the mail of the morn
   expect(kinds(await itemsNow())).toContain('alert')
 })
 
-test('who stops being an operator while their mail is written gets none, and is not made one again', async () => {
+test('an operator removed while their morning e-mail is being built gets none, and stays removed', async () => {
   await hasMorning()
   const seat = `platformAdmins/${olle.uid}`
   const written = morningMailJob(server).run(seat, new AbortController().signal)
@@ -290,18 +290,18 @@ test('who stops being an operator while their mail is written gets none, and is 
   expect(server.outbox.list()).toEqual([])
 })
 
-test('the seat of the only operator stays taken', async () => {
+test('the only operator cannot delete their account', async () => {
   expect(await call('deleteMyAccount')).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
   server.records.set(`platformAdmins/${saga.uid}`, {})
   expect(await call('deleteMyAccount')).toEqual(DONE)
 })
 
-describe('a workspace that is suspended', () => {
+describe('suspending a workspace', () => {
   const suspend = (suspended: boolean) => call('adminSetWorkspaceSuspended', { suspended })
   const post = (id: string) => server.records.get(`${W}/posts/${id}`)
   const at = (milliseconds: number) => new Date(server.clock.now() + milliseconds)
 
-  test('keeps what was to go out as drafts, and goes on with posts whose time is still to come', async () => {
+  test('turns scheduled posts and e-mails into drafts, and reschedules future posts afterwards', async () => {
     const write = (id: string, scheduledAt: Date) =>
       server.records.set(`${W}/posts/${id}`, { status: 'scheduled', scheduledAt, baseText: id })
     for (const id of ['soon', 'later', 'changed', 'dropped']) {
@@ -318,7 +318,7 @@ describe('a workspace that is suspended', () => {
       heldAt: expect.any(Date),
       scheduledAt: expect.any(Date),
     })
-    // An old client schedules one all the same.
+    // Simulates an old client that still schedules a post while the workspace is suspended.
     write('late', at(MINUTE_MS))
     server.records.merge(`${W}/posts/changed`, { baseText: 'Bät', updatedAt: at(5) })
     server.records.merge(`${W}/posts/dropped`, { scheduledAt: null })
@@ -340,14 +340,14 @@ describe('a workspace that is suspended', () => {
     expect(post('changed')).toMatchObject({ baseText: 'Bät' })
     expect(post('later')).not.toHaveProperty('heldAt')
 
-    // The server stopped before it could tell of this one.
+    // Simulates a server that stopped before it sent the owners' e-mail about this post.
     server.records.merge(`${W}/posts/draft`, { heldAt: at(0), scheduledAt: at(-DAY_MS) })
     const mails = server.outbox.list().length
     expect(await suspend(false)).toEqual({ result: { drafted: 1 } })
     expect(server.outbox.list()).toHaveLength(mails + 1)
   })
 
-  test('closes sending that had opened by itself, as a sender on hold does, but not what an operator has set', async () => {
+  test('switches sending off automatically, as a sender on hold does, unless an operator has set it', async () => {
     await suspend(true)
     expect(workspace()).toMatchObject({ suspended: true, brindlemailSending: false })
     await suspend(false)
@@ -372,7 +372,7 @@ describe('a workspace that is suspended', () => {
   })
 })
 
-test('an operator comes in to help as an editor, and an owner stays one', async () => {
+test('an operator joins a workspace as an editor, and an existing owner keeps their role', async () => {
   expect(await call('adminJoinWorkspace')).toEqual(DONE)
   expect(server.records.get(`${W}/members/${olle.uid}`)).toMatchObject({ role: 'editor', support: true })
   expect(server.records.get(`users/${olle.uid}`)).toMatchObject({ workspaceIds: ['w1'] })
@@ -381,7 +381,7 @@ test('an operator comes in to help as an editor, and an owner stays one', async 
   expect(server.records.get(`${W}/members/${saga.uid}`)).toMatchObject({ role: 'owner' })
 })
 
-test('whoever is let in hears of it, each time once', async () => {
+test('an approved person gets exactly one e-mail for each approval', async () => {
   const bo = addPerson(server, 'bo@gym.se')
   await server.call('requestAccess', { name: 'Bo' }, bo)
   expect(server.outbox.list()[0]).toMatchObject({ to: olle.email, subject: 'Bo asks for access' })
@@ -398,7 +398,7 @@ test('whoever is let in hears of it, each time once', async () => {
   )
 })
 
-test('e-mail is looked through by workspace, also where nothing waits', async () => {
+test('the e-mail review lists all workspaces with e-mail switched on', async () => {
   makeTroubles()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
   addWorkspace(server, 'w2', { owner: saga }, { name: 'Bageriet' })
@@ -424,7 +424,7 @@ test('e-mail is looked through by workspace, also where nothing waits', async ()
   })
 })
 
-test('the sample figures of the revenue say what they are, and a month keeps its last reading', async () => {
+test('sample revenue is marked as such, cached, and stored once a month', async () => {
   const { result: first } = await call('adminRevenue', { force: false })
   expect(first).toMatchObject({ stale: true, error: expect.stringContaining('sample'), payingCustomers: 61 })
   server.clock.advance(MINUTE_MS)

@@ -9,15 +9,15 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { type SummaryKind, summaryOf } from './summaries.ts'
 
-/** What operators have done in workspaces, and what Brindlemark has done there by itself. */
+/** Actions of operators, and automatic ones of Brindlemark, in all workspaces. */
 const LOG = 'localAdminLog'
 
 interface Done {
   workspace: string
-  /** A line of `summaries.ts`, or one that clients have a text for. */
+  /** A `SummaryKind`, or a kind for which clients have a text of their own. */
   kind: string
   data?: RecordData
-  /** The operator's uid. */
+  /** The operator's uid, or "auto". */
   by: string
 }
 
@@ -29,14 +29,12 @@ export const logWrite = (
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 const byMaker: KeyOf = ({ by }) => by?.stringValue
 
-/** What was done in a workspace, the newest first. */
 export const logOf = (
   { records }: RecordServices,
   workspace: string,
   language: MainLanguage,
 ): AdminLogEntry[] => entriesOf(records.find(LOG, byWorkspace, workspace), language)
 
-/** What Brindlemark has done by itself since then, the newest first. */
 export const doneByItself = (
   { documents }: Pick<Services, 'documents'>,
   since: number,
@@ -70,7 +68,6 @@ const entriesOf = (stored: (RecordData & { id: string })[], language: MainLangua
 
 const byKind: KeyOf = ({ kind }) => kind?.stringValue
 
-/** Everything of one kind, wherever and whoever it was. */
 export const doneOfKind = ({ records }: RecordServices, kind: SummaryKind) =>
   records.find(LOG, byKind, kind).map(({ workspace, data, at }) => ({
     workspace: plainTextOf(workspace),
@@ -78,6 +75,5 @@ export const doneOfKind = ({ records }: RecordServices, kind: SummaryKind) =>
     at: timeOf(at)?.getTime() ?? 0,
   }))
 
-/** It goes with its workspace. */
 export const removeLog = (records: Records, workspace: string): Write[] =>
   records.find(LOG, byWorkspace, workspace).map(({ id }) => ({ path: `${LOG}/${id}`, delete: true }))

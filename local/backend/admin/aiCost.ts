@@ -7,7 +7,7 @@ import { ASSISTANT } from '../assistant/assistant.ts'
 import { callersLanguage, type OperationsOf, requireOperator } from '../call.ts'
 import { dateText } from '../channels/reportTexts.ts'
 
-/** Simple rules write here. They cost nothing, and read no tokens. */
+/** The local backend answers by simple rules instead of a model, so there are no costs and no tokens. */
 const MODEL = 'local-stand-in'
 const FREE = { costUsd: 0, costPerCall: 0 }
 const NO_TOKENS = { inputTokens: 0, cacheReadTokens: 0, cacheWriteTokens: 0, outputTokens: 0 }
@@ -23,7 +23,6 @@ type Counts = Map<string, number>
 
 const add = (counts: Counts, name: string, by: number) => counts.set(name, (counts.get(name) ?? 0) + by)
 
-/** The most first. */
 const byCalls = (a: { calls: number }, b: { calls: number }) => b.calls - a.calls
 
 function aiUsageFor(services: Services, days: number, language: MainLanguage): AiUsageReport {

@@ -2,14 +2,14 @@ import { itemsOf, numberOf, timeOf } from '../../../shared/stored.ts'
 import { setRecord, workspaceOf } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** What the backend could not do by itself, one for each kind of record. */
+/** Background work that failed. Failures with records of the same kind share one alert. */
 export interface Alert {
   id: string
-  /** When it began, and when it last happened. */
+  /** When the first and the latest failure happened. */
   since?: Date
   at?: Date
   count: number
-  /** The latest ones, each once. */
+  /** The latest distinct failures, at most `MOST_FAILURES`. */
   failures: Failure[]
 }
 
@@ -24,7 +24,7 @@ const MOST_FAILURES = 5
 const alertPath = (id: string): string => `${ALERTS}/${id}`
 
 export function noteFailure({ records, clock }: RecordServices, path: string, error: unknown): void {
-  // Every second part is the id of a record.
+  // The path without the ids: `workspaces/w1/posts/p1` becomes `workspaces-posts`.
   const id = path
     .split('/')
     .filter((_, index) => index % 2 === 0)
@@ -59,7 +59,7 @@ export const alertsIn = ({ records }: Pick<RecordServices, 'records'>): Alert[] 
     failures: failuresOf(failures),
   }))
 
-/** Takes it off the list, as the operator has seen it: what has happened since waits anew. */
+/** Removes an alert. If it failed again after `seenAt`, the alert stays, with that failure only. */
 export function resolveAlert({ records }: Pick<RecordServices, 'records'>, id: string, seenAt: number): void {
   const alert = records.get(alertPath(id))
   const at = timeOf(alert?.at)

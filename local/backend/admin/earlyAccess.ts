@@ -7,7 +7,6 @@ import { decideAccess, requestPath, SIGNUP } from '../account/letIn.ts'
 import { type OperationsOf, refuse, refuseWith, requireOperator } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Who may create a workspace. */
 export const earlyAccess = {
   adminListAccessRequests(call) {
     requireOperator(call)
@@ -46,7 +45,7 @@ export const earlyAccess = {
     }
     const uid = call.argument.uid ?? refuseWith(call, REFUSALS, 'noRequest')
     const request = call.records.get(requestPath(uid)) ?? refuseWith(call, REFUSALS, 'noRequest')
-    // Pressed again, or by another who has decided the same.
+    // The button was pressed twice, or another operator has made the same decision.
     if (request.status === status) return
     if (from !== undefined && plainTextOf(request.status) !== from) refuseWith(call, REFUSALS, 'decided')
     decideAccess(call, uid, status)

@@ -16,7 +16,6 @@ import { workspacesIn } from './lookAt.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
 
-/** What operators do with whole workspaces, besides suspending them. */
 export const everyWorkspace = {
   async adminListWorkspaces(call) {
     requireOperator(call)
@@ -39,7 +38,6 @@ export const everyWorkspace = {
     call.records.commit([...transferWrites(call, wsId, uid), done('transferred', { email })])
   },
 
-  /** Visitors find the pages no longer available until it is on again. */
   adminSetWorkspacePages(call) {
     const { workspace, done } = requireWorkspace(call)
     const { on: pages } = call.argument
@@ -47,7 +45,7 @@ export const everyWorkspace = {
     call.records.commit([mergeRecord(workspace, { pages }), done(pages ? 'pages_on' : 'pages_off')])
   },
 
-  /** One that is gone already stays so. */
+  /** Succeeds too if the workspace is already deleted. */
   adminDeleteWorkspace(call) {
     requireOperator(call)
     const { wsId } = call.argument
@@ -62,7 +60,7 @@ function rowOf(services: Services, wsId: string): AdminWorkspaceRow | undefined 
   const { records, accounts } = services
   const workspace = `workspaces/${wsId}`
   const stored = records.get(workspace)
-  // It has been deleted meanwhile.
+  // Deleted while the list was being built.
   if (!stored) return undefined
   const { name, ownerUid = '', storageBytes, ...record } = normalizeWorkspace(stored, wsId)
   const channels = records.listIn(workspace, 'channels')

@@ -1,10 +1,10 @@
 import type { Look } from './lookAt.ts'
 import type { ReviewedImport } from './reviewedImport.ts'
 
-/** A larger share of bad addresses is worth a second look. */
+/** The share of invalid or bounced addresses from which an import is suspicious. */
 const BAD_SHARE = 0.05
 
-/** What an operator should know first about an import: imports are never approved by themselves. */
+/** The most important reason why an import needs an operator's decision. No import is approved automatically. */
 export function importWaitsFor(look: Look, one: ReviewedImport): string {
   const { record, sender, imports } = look
   const { total, invalid, cleaned, status, csv } = one

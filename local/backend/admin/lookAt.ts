@@ -25,10 +25,10 @@ import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.
 import { senderPath } from '../mail/sending/sendingStanding.ts'
 import { importsOf, type ReviewedImport } from './reviewedImport.ts'
 
-/** Something, with when it last changed. */
+/** `changedAt`: when the record last changed, in milliseconds. */
 type Dated<Thing> = Thing & { changedAt: number }
 
-/** What the operator needs to know of one workspace. */
+/** The state of one workspace, as far as the operator's overview needs it. */
 export interface Look {
   wsId: string
   workspace: string
@@ -36,15 +36,15 @@ export interface Look {
   createdAt?: number
   lastActiveAt?: number
   ownerEmail?: string
-  /** Those that it still has. */
+  /** Without disconnected channels. */
   channels: { channel: Channel; attention: ChannelAttention | null }[]
-  /** When posts failed in the last 7 days, and the latest of them. */
+  /** The times of all failed posts of the last 7 days, the newest first. */
   failures: number[]
   failedPosts: { post: Post; at: number }[]
-  /** Those that only an operator lets go on. */
+  /** Paused or in review, and only an operator can resume or approve them. */
   campaigns: Dated<StoredCampaign>[]
   sequences: Dated<StoredSequence>[]
-  /** The newest first, also those that were decided. */
+  /** The newest first, including those already decided. */
   imports: ReviewedImport[]
   sender?: { status: string; statusReason?: string; changedAt: number }
   domain?: StoredDomain
@@ -53,7 +53,10 @@ export interface Look {
 export const workspacesIn = ({ documents }: Services): string[] =>
   Array.from(documents.collection('workspaces'), ({ path }) => idInPath(path))
 
-/** One record that nobody can read takes nothing else with it: what is left out is named in `failed`. */
+/**
+ * Returns a function that reads one part of the overview. If that throws, the part's name is added to `failed` and
+ * `otherwise` is returned, so one broken record doesn't break the whole overview.
+ */
 export const partReader =
   (failed: Set<string>) =>
   <Result>(name: string, read: () => Result, otherwise: Result): Result => {
@@ -66,7 +69,7 @@ export const partReader =
     }
   }
 
-/** What could not be read is left out, and named in `failed`. */
+/** Parts that can't be read are left empty, and their names are added to `failed`. */
 export function lookAt(services: Services, wsId: string, failed: Set<string>): Look {
   const { records, documents, accounts } = services
   const workspace = `workspaces/${wsId}`
@@ -90,7 +93,7 @@ export function lookAt(services: Services, wsId: string, failed: Set<string>): L
   }
 }
 
-/** When a platform last refused it. Its people may have written on it since. */
+/** When the latest attempt to publish was. `updatedAt` is only the fallback, because later edits change it. */
 function failedAt({ targets, updatedAt }: StoredDocument['fields']): number {
   const tries = Object.values(targets?.mapValue?.fields ?? {}).map(
     (target) => target.mapValue?.fields?.lastAttemptAt?.timestampValue,
@@ -102,7 +105,7 @@ function failedAt({ targets, updatedAt }: StoredDocument['fields']): number {
 const byFailed: KeyOf = ({ status }) =>
   hasFailed({ status: status?.stringValue as Post['status'] }) ? 'failed' : undefined
 
-/** So many are looked at one by one. */
+/** The most failed posts that are loaded in full. */
 const MOST_FAILED = 200
 
 function failedPosts(
@@ -131,7 +134,10 @@ export const channelsOf = ({ records, clock }: Services, workspace: string): Loo
     .filter((channel) => !isGone(channel))
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 
-/** Whether only an operator lets it go on. What a member has paused, or can mend, is theirs. */
+/**
+ * Whether only an operator can resume the campaign. Members resume those that they have paused or can correct
+ * themselves.
+ */
 const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
   status === 'review' || (status === 'paused' && !oneOf(pauseReason, ['user', 'checks', 'no_recipients']))
 

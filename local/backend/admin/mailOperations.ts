@@ -18,7 +18,7 @@ import { requireWorkspace } from './requireWorkspace.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
-/** Throws unless the e-mail that the call names still waits as the operator has seen it. */
+/** Throws if the campaign is gone, or was paused again since the operator loaded the screen. */
 function requireMail(call: Call<{ campaignId: string; at?: number }>, workspace: string) {
   const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
   const campaign = campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
@@ -28,7 +28,10 @@ function requireMail(call: Call<{ campaignId: string; at?: number }>, workspace:
   return { path, name: mailName(campaign, callersLanguage(call)) }
 }
 
-/** What an operator decides about the e-mails of a workspace. Of two who decide at once, the second hears of the first. */
+/**
+ * The operator's decisions about a workspace's e-mails. If two operators decide at once, the second gets the refusal
+ * `decided`.
+ */
 export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, done } = requireWorkspace(call)
@@ -48,7 +51,7 @@ export const mailOperations = {
     const { workspace, done } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
-    // What a member has paused is theirs.
+    // Only an automation that was paused automatically: members resume those that they paused.
     if (!oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
     const name = sequenceName(sequence, callersLanguage(call))
     if (!letSequenceGoOn(call, path, done('sequence_resumed', { name })))
@@ -58,7 +61,7 @@ export const mailOperations = {
   adminDecideImport(call) {
     const { workspace, uid, done } = requireWorkspace(call)
     const { importId, approve } = call.argument
-    // While it is being written nobody knows whom it brings.
+    // `importsOf` leaves out running imports, whose recipients aren't known yet.
     const { list } =
       importsOf(call, workspace).find(({ id }) => id === importId) ?? refuseWith(call, REFUSALS, 'decided')
     const decision = { decision: approve ? 'approved' : 'rejected', by: uid } as const
@@ -70,7 +73,7 @@ export const mailOperations = {
   adminSetSenderStatus(call) {
     const { workspace, done } = requireWorkspace(call)
     const { status } = call.argument
-    // It may be on hold for another reason, or have another name.
+    // The sender may have been changed, or put on hold for another reason, since the operator loaded the screen.
     const changedAt = senderOf(call, workspace)?.changedAt
     const { at = changedAt } = call.argument
     if (at !== changedAt) refuseWith(call, REFUSALS, 'decided')
@@ -88,7 +91,7 @@ export const mailOperations = {
     const isOn = call.argument[name] === true
     const isSo = {
       on: record.brindlemail === isOn,
-      // What has opened or closed by itself stays so only from now on.
+      // If sending was switched automatically, setting the same value still counts: it makes the setting permanent.
       sending: record.brindlemailSending === isOn && record.sendingSetBy !== 'auto',
       opens: (sendingStandingOf(call.records, workspace).countsOpens ?? false) === isOn,
     }
@@ -96,7 +99,7 @@ export const mailOperations = {
     const state = isOn ? 'on' : 'off'
     const changes = {
       on: [mergeRecord(workspace, { brindlemail: isOn }), done(`brindlemail_${state}`)],
-      // From now on it stays as the operator has set it.
+      // `sendingSetBy: 'admin'` stops the automatic switching.
       sending: [
         mergeRecord(workspace, { brindlemailSending: isOn, sendingSetBy: 'admin' }),
         done(`sending_${state}`),

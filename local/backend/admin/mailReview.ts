@@ -10,7 +10,6 @@ import { heldSequences, senderOf, workspacesIn } from './lookAt.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
-/** Those with e-mail switched on, by their names. */
 export async function mailReviewFor(services: Services, language: MainLanguage): Promise<MailReview> {
   const { records } = services
   const pause = pauses()
@@ -42,7 +41,7 @@ export async function mailReviewFor(services: Services, language: MainLanguage):
   return { workspaces: workspaces.sort((a, b) => a.name.localeCompare(b.name, language)) }
 }
 
-/** On their way, or held. Drafts are the workspace's own, and what has gone out needs nobody. */
+/** Drafts and sent e-mails need no operator. */
 const UNDER_WAY = ['scheduled', 'review', 'preparing', 'sending', 'paused']
 
 const campaignsIn = (

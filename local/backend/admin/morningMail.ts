@@ -42,26 +42,25 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Strangers write in it, and can ask for much. */
+/** Limits to the length of the e-mail, because customers write the texts in it. */
 const MOST_ITEMS = 60
 const MOST_LETTERS = 600
 
 const AT_SEVEN = { hour: 7, minute: 0 }
 
-/** Tells each operator every morning what waits: the list that stands on their screen. */
 export const morningMailJob = (services: Services): Job => ({
   path: /^platformAdmins\/[^/]+$/,
-  // Whoever is new gets their first one tomorrow.
+  // A new operator has no `morningAt` yet. The first run only schedules tomorrow's e-mail.
   dueAt: ({ morningAt }) => timeOf(morningAt)?.getTime() ?? 0,
   async run(path) {
     const { records, accounts, outbox, clock } = services
     const uid = idInPath(path)
     const isDue = records.get(path)?.morningAt !== undefined
     const language = languageOf(records, `users/${uid}`)
-    // So that every month has its figure, whoever opens the desk.
+    // Stores this month's revenue, which otherwise happens only when an operator opens the desk.
     if (isDue) revenueFor(services, language, false)
     const items = isDue ? ((await overviewFor(services, language)).items ?? []) : []
-    // They may have been taken off the list meanwhile, and must not come back by this.
+    // The operator may have been removed while the list was being built. The write below would restore their record.
     if (!records.get(path)) return
     const to = isDue && accounts.get(uid)?.email
     outbox.sendAll(

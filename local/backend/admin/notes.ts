@@ -5,7 +5,7 @@ import { mergeRecord, type Records } from '../../documents/records.ts'
 import { type OperationsOf, refuseWith, requireOperator } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** What operators have noted for whoever builds Brindlemark. They write it themselves. */
+/** Operators' notes for the developers. The client writes them directly. */
 const NOTES = 'adminInbox'
 
 const byOpen: KeyOf = ({ status }) => ((status?.stringValue || 'open') === 'open' ? 'open' : undefined)
@@ -14,7 +14,6 @@ export const openNotes = (records: Records): AdminInboxNote[] =>
   records.find(NOTES, byOpen, 'open').map((note) => normalizeNote(note, note.id))
 
 export const notes = {
-  /** Decides about an open one. It stays on the list of notes. */
   adminSetInboxStatus(call) {
     requireOperator(call)
     const { id, status } = call.argument

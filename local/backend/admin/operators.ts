@@ -12,7 +12,6 @@ import { revenueFor } from './revenue.ts'
 import { snooze } from './snoozes.ts'
 import { workspaceDetail } from './workspaceDetail.ts'
 
-/** What is the operators' alone, besides their decisions about a workspace's e-mails. */
 export const operators = {
   adminBootstrap(call) {
     const { uid, email } = requireSignIn(call)
@@ -58,7 +57,7 @@ export const operators = {
     resolveAlert(call, id, at)
   },
 
-  /** Who is a member already stays what they are. */
+  /** Adds the operator as an editor. An existing member keeps their role. */
   adminJoinWorkspace(call) {
     const { wsId, uid, done } = requireWorkspace(call)
     if (call.records.get(memberPath(wsId, uid))) return

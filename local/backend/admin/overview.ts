@@ -23,7 +23,6 @@ import { type Look, lookAt, partReader, workspacesIn } from './lookAt.ts'
 import { isSnoozed } from './snoozes.ts'
 import { itemsIn, otherItems } from './todoItems.ts'
 
-/** Everything that waits, in the order in which it is shown: what has waited longest comes first. */
 export async function overviewFor(services: Services, language: MainLanguage): Promise<AdminOverview> {
   const { records, clock } = services
   const now = clock.now()
@@ -35,7 +34,7 @@ export async function overviewFor(services: Services, language: MainLanguage): P
   const usage = { aiCalls: 0, emailsSent: 0, xPosts: 0 }
   for (const wsId of workspacesIn(services)) {
     await pause()
-    // It may have been deleted meanwhile.
+    // Deleted while the overview was being built.
     if (!records.get(`workspaces/${wsId}`)) continue
     const look = lookAt(services, wsId, failed)
     looks.push(look)
@@ -70,9 +69,9 @@ const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
   records.readOrEmpty('aiUsage', pathIn(workspace, 'aiUsage', aiUsageDocId(clock.now()))).calls
 
 const THRESHOLDS: AdminOverview['thresholds'] = {
-  // No import is approved by itself.
+  // Imports always need an operator's approval.
   auto: { autoApproveImports: false, firstCampaignReviewOver: MOST_UNSEEN },
-  // From there on Amazon looks at an account.
+  // Amazon reviews an account that reaches these bounce and complaint rates.
   alerts: { bounceRate: 0.05, complaintRate: 0.001, sesQuotaShare: 0.8 },
 }
 
@@ -130,7 +129,7 @@ function healthOf(
     expiredChannels: looks.flatMap(({ channels }) => channels).filter(isDown).length,
     mail7d: { sent, campaigns, bounceRate: rateOf(hard), complaintRate: rateOf(complained) },
     ses: { known: false },
-    // Nothing costs anything here. What would is counted.
+    // This copy has no real costs, only the counts behind them.
     costs: {
       month: dateText(now, language, { month: 'long', year: 'numeric' }),
       aiUsd: 0,

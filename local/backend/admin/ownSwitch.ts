@@ -9,7 +9,8 @@ import { isSendingGate, senderPath } from '../mail/sending/sendingStanding.ts'
 import { logWrite } from './adminLog.ts'
 
 /**
- * Sending that has opened by itself closes with what it needs, and opens with it again. What an operator has set stays.
+ * Closes sending while a workspace is suspended, has e-mail switched off or has its sender on hold, and opens it again
+ * afterwards. Does nothing if an operator has set the switch.
  */
 export const followSending =
   ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): Follower =>

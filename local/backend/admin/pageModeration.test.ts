@@ -44,10 +44,10 @@ const isListed = (isUnsafe: boolean) =>
   server.records.commit(LINKS.map((link) => linkStateWrite(link, isUnsafe ? 'unsafe' : undefined)))
 const subjects = () => server.outbox.list().map(({ subject }) => subject)
 
-test('a page is taken down with a reason, and comes back as its owner has mended it', async () => {
+test('a page is taken down with a reason, and put back with its owner’s corrections', async () => {
   expect(await takeDown('spring', { reason: 'x'.repeat(501) })).toEqual(refusal('INVALID_ARGUMENT', /long/))
   expect([await takeDown(), await takeDown()]).toEqual([DONE, DONE])
-  // Another operator's reason is not the one that the owners have read.
+  // An operator can't replace the reason that the owners were already told.
   expect(await takeDown('spring', { code: 'spam' })).toEqual(refusal('FAILED_PRECONDITION', /decided/))
   expect((await see()).status).toBe(410)
   expect(server.outbox.list()).toMatchObject([{ to: saga.email, text: expect.stringContaining('Free gold') }])
@@ -67,7 +67,7 @@ test('a page is taken down with a reason, and comes back as its owner has mended
   expect((await pages()).flagged).toMatchObject([{ wsId: 'w1', wsName: 'Salong Saga', takedowns: 2 }])
 })
 
-test('what an operator has put back, the nightly check takes down only for another link', async () => {
+test('the nightly check takes down a restored page only for another unsafe link', async () => {
   const night = () => lookAfterPage(server, `${W}/livePages/spring`)
   const isDown = async () => (await see()).status === 410
   isListed(true)
@@ -90,13 +90,13 @@ test('what an operator has put back, the nightly check takes down only for anoth
   night()
   expect(await isDown()).toBe(true)
 
-  // Put back without the link, it may not come with it again.
+  // Without the link, the page loses its exemption: it can't be published with that link again.
   write('spring', 'https://salong.se/annat')
   expect(await putBack()).toEqual(DONE)
   expect((await publish('spring', LINKS[1])).result).toMatchObject({ ok: false })
 })
 
-test('what was written before a page was taken down stays unpublished, and what is mended later goes out', async () => {
+test('putting a page back publishes only edits made after it was taken down', async () => {
   write('spring', LINKS[0], 'Not yet')
   await takeDown()
   await putBack()
@@ -109,7 +109,7 @@ test('what was written before a page was taken down stays unpublished, and what 
   expect((await see()).text).toContain('Mended')
 })
 
-test('reports and pages are listed until they are dealt with', async () => {
+test('reports are listed until an operator has handled them, and pages while they are published', async () => {
   const report = { url: 'javascript:alert(1)', reason: 'odd', details: null, at: new Date(1), workspace: W }
   server.records.set('pageReports/r1', report)
   const moved = { ...report, id: 'r2', key: 'w1.spring', url: 'http://old', at: new Date(0) }

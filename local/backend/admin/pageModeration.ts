@@ -30,7 +30,6 @@ const MOST_PAGES = 300
 const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
   (b.publishedAt ?? 0) - (a.publishedAt ?? 0)
 
-/** Where operators look after everybody's landing pages. */
 export const pageModeration = {
   async adminListPages(call) {
     requireOperator(call)
@@ -42,7 +41,7 @@ export const pageModeration = {
       items.push(...publishedIn(call, wsId))
     }
     const reports = openReports(call)
-    // Where there are too many, none is missing about which something can be decided.
+    // If there are more pages than the limit, those that are taken down or reported come first.
     const reported = new Set(allReports(call.records).map((report) => report.key))
     const matters = ({ takenDown, key }: PublishedPageListing) => takenDown || reported.has(key)
     const chosen = items
@@ -64,7 +63,8 @@ export const pageModeration = {
     if (at !== undefined && page.takenDown && timestampMs(page.takenDownAt) !== at)
       refuseWith(call, REFUSALS, 'decided')
     if (isDown && page.takenDown) {
-      // The answer to the first try was lost; or the owners have read another reason.
+      // The same decision again is a retry after a lost answer. Any other reason differs from what the owners were
+      // told.
       const isSame =
         page.takenDownBy === uid && page.takenDownCode === code && page.takenDownReason === reason
       if (!isSame) refuseWith(call, REFUSALS, 'decided')
@@ -72,7 +72,7 @@ export const pageModeration = {
     else if (page.takenDown) await putPageBack(call, workspace, pageId, uid)
   },
 
-  /** Takes it off the list of what waits. */
+  /** Keeps the page offline and removes it from the operator's to-do list. */
   adminKeepPageDown(call) {
     requireOperator(call)
     const { workspace, pageId } = requirePage(call)
@@ -89,7 +89,6 @@ export const pageModeration = {
   },
 } satisfies Partial<OperationsOf<AdminOperations>>
 
-/** Throws unless the page that the call names is published. */
 const requirePage = (call: Call<{ key: string }>) =>
   publishedWithKey(call.records, call.argument.key) ?? refuseWith(call, REFUSALS, 'pageGone')
 
@@ -123,7 +122,6 @@ function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
   )
 }
 
-/** The newest first. */
 const openReports = (services: Services): PageReport[] =>
   allReports(services.records)
     .map(({ id, key, url, reason, details, email, at }) => ({
@@ -136,7 +134,7 @@ const openReports = (services: Services): PageReport[] =>
     }))
     .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
 
-/** Where several pages were taken down lately, and nothing has come of it yet. */
+/** Workspaces with more than one page taken down in the last 90 days, unless they are suspended. */
 function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
   const { records, clock } = services
   const from = clock.now() - 90 * DAY_MS
@@ -154,7 +152,7 @@ function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
     .sort((a, b) => b.flaggedAt - a.flaggedAt)
 }
 
-/** Its owner may have moved it since it was reported, and put another one in its place. */
+/** The page's current URL. The reported one may belong to another page by now. */
 function presentAddress(services: Services, key: string): string | undefined {
   const found = publishedWithKey(services.records, key)
   return found && addressOf(services, found.workspace, found.slug)

@@ -23,7 +23,7 @@ async function itemsOf<Item>(name: string): Promise<Item[]> {
 }
 const roleOf = ({ uid }: Person) => server.records.get(`workspaces/w1/members/${uid}`)?.role
 
-test('a workspace is handed over to another member, whose it is from then on', async () => {
+test('transferring a workspace makes another member its owner', async () => {
   server.records.set('workspaces/w1/apiKeys/k1', { createdBy: saga.uid, name: 'Key' })
   const transfer = (email: string) => call('adminTransferOwnership', { wsId: 'w1', email })
   for (const email of ['nobody@a.se', olle.email]) {
@@ -44,7 +44,7 @@ test('a workspace is handed over to another member, whose it is from then on', a
   expect(server.records.get(`users/${bo.uid}`)).toMatchObject({ workspaceIds: [] })
 })
 
-test('a list holds everything, the newest first, however odd its records are', async () => {
+test('lists show all records, the newest first, even malformed ones', async () => {
   server.clock.advance(DAY_MS)
   const createdAt = new Date(server.clock.now())
   server.records.set('workspaces/w2', { name: [], createdAt, ownerUid: 'gone', storageBytes: 'much' })
@@ -64,7 +64,7 @@ test('a list holds everything, the newest first, however odd its records are', a
   expect(users.find(({ uid }) => uid === saga.uid)).toMatchObject({ workspaceIds: ['w1'], isAdmin: false })
 })
 
-test('whoever owns a workspace alone stays, and whoever is deleted is gone', async () => {
+test('the only owner of a workspace cannot be deleted, other accounts can', async () => {
   const remove = ({ uid }: Person) => call('adminDeleteUser', { uid })
   expect(await remove(saga)).toEqual(refusal('FAILED_PRECONDITION', /only owner of Salong Saga/))
   expect(await remove(olle)).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
@@ -72,7 +72,7 @@ test('whoever owns a workspace alone stays, and whoever is deleted is gone', asy
   expect([server.accounts.get(bo.uid), roleOf(bo)]).toEqual([undefined, undefined])
 })
 
-test('operators come with a confirmed address, leave the workspaces they helped in, and one always stays', async () => {
+test('new operators need a confirmed address, removed ones leave the workspaces they joined, and the last one stays', async () => {
   const add = (email: string) => call('adminAddAdmin', { email })
   server.accounts.add({ email: 'eva@brindlemark.com' })
   expect(await add('eva@brindlemark.com')).toEqual(refusal('FAILED_PRECONDITION', /not confirmed/))
@@ -92,7 +92,7 @@ test('operators come with a confirmed address, leave the workspaces they helped 
   expect(server.records.get(`users/${bo.uid}`)).toMatchObject({ workspaceIds: ['own'] })
 })
 
-test('notes are the operators’ own to write and to delete, and the backend’s to decide', async () => {
+test('only operators may write notes, and only the backend changes their status', async () => {
   const { accounts, records } = server
   const write = ({ uid, email }: Person, id: string, data: object = {}) => {
     const own = { type: 'bug', text: 'Hej', status: 'open', createdBy: uid, createdByEmail: email, ...data }
@@ -128,7 +128,7 @@ test('notes are the operators’ own to write and to delete, and the backend’s
   expect(records.get('adminInbox/n1')).toMatchObject({ status: 'backlog', text: 'Hej' })
 })
 
-test('whoever is let in may begin, also one who never asked, and the mode is kept', async () => {
+test('approved people may create a workspace, even without a request, and the sign-up mode is saved', async () => {
   const mode = (value: string) => call('adminSetSignupMode', { mode: value })
   expect(await mode('closed')).toEqual(refusal('INVALID_ARGUMENT', /mode/))
   await mode('approval')
@@ -143,7 +143,7 @@ test('whoever is let in may begin, also one who never asked, and the mode is kep
   })
 })
 
-test('what the AI did is counted by place, workspace and key, and questions about the product apart', async () => {
+test('AI calls are counted by call site, workspace and key, and assistant questions separately', async () => {
   const ask = () =>
     call('assistantChat', { wsId: 'w1', messages: [{ role: 'user', content: 'How do I post?' }] }, saga)
   const check = () => call('aiCheckPost', { wsId: 'w1', text: 'Hej' }, saga)

@@ -8,7 +8,6 @@ import { type Call, isOperator, type OperationsOf, refuseWith, requireOperator }
 import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Who has an account, who runs Brindlemark, and who waits for it. */
 export const people = {
   adminListUsers(call) {
     requireOperator(call)
@@ -28,7 +27,7 @@ export const people = {
     }
   },
 
-  /** Whoever is gone already stays so. */
+  /** Succeeds too if the account is already deleted. */
   adminDeleteUser(call) {
     requireOperator(call)
     const { records, accounts } = call
@@ -52,20 +51,20 @@ export const people = {
     const { records, clock } = call
     const account = call.accounts.findByEmail(call.argument.email)
     if (!account) refuseWith(call, REFUSALS, 'noAccount')
-    // Anybody can sign up with anybody's address.
+    // An unconfirmed address may belong to somebody else.
     if (!account.emailVerified) refuseWith(call, REFUSALS, 'notConfirmed')
     const { uid, email } = account
     if (isOperator(call, uid)) return
     records.commit([setRecord(`platformAdmins/${uid}`, { email, createdAt: new Date(clock.now()) })])
   },
 
-  /** They also leave the workspaces that they have come into to help. */
+  /** Also removes the operator from workspaces that they joined through `adminJoinWorkspace`. */
   adminRemoveAdmin(call) {
     requireOperator(call)
     const { records } = call
     const { uid } = call.argument
     if (!isOperator(call, uid)) return
-    // Whoever came next could take the seat.
+    // Without any operator, the next person to call `adminBootstrap` would become one.
     if (records.list('platformAdmins').length === 1) refuseWith(call, REFUSALS, 'lastAdmin')
     records.commit([
       { path: `platformAdmins/${uid}`, delete: true },

@@ -12,7 +12,7 @@ beforeEach(() => {
   server.records.set(`platformAdmins/${olle.uid}`, {})
 })
 
-test('a company grows by what its records say', async () => {
+test('the plan metrics count workspaces, activations and the waiting list', async () => {
   const now = server.clock.now()
   const channel = { 'channels/c': { platform: 'x', status: 'active' } }
   const posts = { 'posts/1': {}, 'posts/2': {}, 'posts/3': {} }

@@ -12,7 +12,7 @@ import { sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { revenueMonths } from './revenue.ts'
 
 const WEEKS = 12
-/** The 1st of January 1970 was a Thursday. */
+/** Weeks begin on Monday. The Unix epoch was a Thursday. */
 const FIRST_MONDAY_MS = 4 * DAY_MS
 const POSTS_TO_BEGIN = 3
 
@@ -23,7 +23,6 @@ export const planMetrics = {
   },
 } satisfies Partial<OperationsOf<AdminOperations>>
 
-/** The Monday with which a week begins, in UTC. */
 const weekOf = (time: number): number =>
   Math.floor((time - FIRST_MONDAY_MS) / WEEK_MS) * WEEK_MS + FIRST_MONDAY_MS
 
@@ -72,7 +71,7 @@ async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
   }
 }
 
-/** A channel is connected, and three posts are made, or an auto-reply or an automation is switched on. */
+/** Activated: has a connected channel, and has at least three posts, an active auto-reply or an active automation. */
 function isActivated({ records, documents }: Services, workspace: string): boolean {
   const hasChannel = records.listIn(workspace, 'channels').some((channel) => !isGone(channel))
   return (

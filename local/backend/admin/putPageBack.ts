@@ -30,8 +30,8 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'mended' | 'close
 }
 
 /**
- * Shows a page to its visitors again, and tells the owners. They were asked to mend it: what they have changed while it was
- * down goes out with it, and where it can't be published like that, it stays down.
+ * Puts a page back online and tells the owners. Edits that they made while it was down are published too. If the edited
+ * page can't be published, this throws and the page stays down.
  */
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call
@@ -39,13 +39,15 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
   const downSince = timestampMs(records.readIn(workspace, 'pages', pageId)?.takenDownAt)
 
   function pageNow() {
-    // While pictures are made, they may be removed, and somebody else may decide.
+    // Checked again on each call: `publish` awaits image processing, and meanwhile the operator may lose access or
+    // another one may decide.
     requireOperator(call)
     const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
     const isMended = hasMended(call, page)
     const shown = isMended ? normalizePage(page.content) : records.get<LivePage>(live)?.content
-    // With these it comes back. For any other the nightly check takes it down again.
+    // Exempts only the links that the operator has seen. The nightly check takes the page down again for any other
+    // unsafe link.
     const known = [...page.allowedLinks, ...page.takenDownLinks]
     const allowedLinks = shown ? linksOf(call, shown).filter((link) => known.includes(link)) : []
     return { workspace, page: { ...page, allowedLinks }, isMended }
@@ -87,8 +89,8 @@ const linksOf = (services: Services, content: PageDocument): string[] =>
   pageLinks(services, content).map(({ link }) => link)
 
 /**
- * Whether its people have changed it while it was down, or had taken out before what it was taken down for. Older records
- * don't say what it was like then.
+ * Whether the owners have edited the page since it was taken down, or had already removed the unsafe links from their
+ * draft. Older records have no hash of the content, so `updatedAt` decides.
  */
 function hasMended(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page

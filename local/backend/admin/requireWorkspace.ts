@@ -5,7 +5,7 @@ import { logWrite } from './adminLog.ts'
 import { REFUSALS } from './refusals.ts'
 import type { SummaryKind } from './summaries.ts'
 
-/** Throws unless an operator calls and the workspace that the call names exists. */
+/** Throws unless the caller is an operator and the workspace exists. */
 export function requireWorkspace(call: Call<InWorkspace>) {
   const { uid } = requireOperator(call)
   const { wsId } = call.argument
@@ -15,7 +15,7 @@ export function requireWorkspace(call: Call<InWorkspace>) {
     wsId,
     workspace,
     record: call.records.read('workspaces', workspace) ?? refuseWith(call, REFUSALS, 'gone'),
-    /** Notes what has been done. */
+    /** Returns the write that logs the operator's action. */
     done: (kind: SummaryKind, data?: RecordData) => logWrite(call, { workspace, kind, data, by: uid }),
   }
 }

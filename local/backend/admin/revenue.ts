@@ -5,14 +5,14 @@ import { timeOf } from '../../../shared/stored.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** The last reading of each month: the plan is held against them. */
+/** One record for each month, with the latest figures. The Plan tab compares them with the plan. */
 const MONTHS = 'localRevenue'
 const KEPT_MS = 10 * 60_000
 
 export const revenueMonths = (records: Records) =>
   records.list(MONTHS).sort((a, b) => a.id.localeCompare(b.id))
 
-/** Nobody pays here, so there is nothing to read. */
+/** Sample figures: this copy has no payment service. */
 const SAMPLE = {
   mrr: { usd: 48_900, sek: 1_249_000 },
   payingCustomers: 61,

@@ -14,18 +14,18 @@ import {
 import type { Services } from '../../services.ts'
 import { contactsOf } from '../inbox/addressConsent.ts'
 
-/** An import of contacts, as the operator looks at it before its people get e-mails. */
+/** An import of contacts that an operator approves before its contacts get e-mails. */
 export interface ReviewedImport {
   id: string
   list: string
-  /** Where it came from. */
+  /** `csv`, `members` for consent noted by hand, or the service that the contacts came from. */
   from: string
   status: string
   at?: number
-  /** Missing while it waits: until then its people get no e-mails. */
+  /** Missing until an operator decides. Until then the contacts get no e-mails. */
   decision?: 'approved' | 'rejected'
   decidedBy?: string
-  /** Who gets e-mails once it is approved. */
+  /** How many contacts can get e-mails once the import is approved. */
   people: number
   total: number
   invalid: number
@@ -33,11 +33,11 @@ export interface ReviewedImport {
   csv?: ImportConsent
 }
 
-/** Those that brought in people who can get e-mails, the newest first. About others there is nothing to decide. */
+/** Imports with at least one contact who can get e-mails, the newest first. The others need no decision. */
 export const importsOf = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
     .list(collectionIn(workspace, 'imports'))
-    // Whoever came in before a run broke off stays.
+    // An import that failed midway counts too, because the contacts it had already created stay.
     .filter(
       ({ status, movedAt }) => status === 'done' || status === 'partial' || (movedAt && status !== 'running'),
     )
@@ -46,7 +46,7 @@ export const importsOf = (services: Services, workspace: string): ReviewedImport
 
 function reviewedImport(services: Services, stored: Stored & { id: string }): ReviewedImport | undefined {
   const { id, listName, fileName, result, rows, counts, review, source } = normalizeImport(stored, stored.id)
-  // Of one that broke off long ago nobody knows how many they are.
+  // Old failed imports have no `result`, so their number of contacts is unknown. They are kept.
   if (result.brought === 0 && isRecord(stored.result)) return undefined
   const { decision } = review
   const status = stored.status === 'failed' ? 'partial' : plainTextOf(stored.status)
@@ -82,7 +82,7 @@ function consentOf(services: Services, stored: Stored, counts: ContactImport['co
     leftOut: stored.leaveOut === true,
     records: listOf(stored.records)
       .map(recordOf)
-      // The words of whoever has been deleted since are gone.
+      // Leaves out deleted contacts, whose sign-up text was erased with them.
       .filter(({ text }) => text)
       .map(({ row, text, note }) => ({
         row: numberOf(row) ?? 0,

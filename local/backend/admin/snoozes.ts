@@ -8,7 +8,7 @@ const SNOOZES = 'localSnoozes'
 
 const snoozePath = (key: string) => `${SNOOZES}/${hashOf(key)}`
 
-/** Keeps a thing off every operator's list for a week. What is over by then is forgotten. */
+/** Hides a to-do item from all operators for a week. Also deletes expired snoozes. */
 export function snooze({ records, clock }: RecordServices, key: string): void {
   const now = clock.now()
   const over = records.list(SNOOZES).filter(({ until }) => (timeOf(until)?.getTime() ?? 0) <= now)

@@ -2,7 +2,7 @@ import { fillText } from '../../../shared/fillText.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Stored } from '../../../shared/stored.ts'
 
-/** What the log says of each thing that was done. */
+/** The log's text for each kind of action. */
 const SUMMARIES = {
   en: {
     suspended: 'Suspended the workspace.',
@@ -60,7 +60,7 @@ const SUMMARIES = {
 
 export type SummaryKind = keyof typeof SUMMARIES.en
 
-/** Empty where clients have a text for it. */
+/** Empty if the kind has no text here, because clients have their own for it. */
 export function summaryOf({ kind, data }: { kind: string; data: Stored }, language: MainLanguage): string {
   const texts: Record<string, string> = SUMMARIES[language]
   return Object.hasOwn(texts, kind) ? fillText(texts[kind] ?? '', data) : ''

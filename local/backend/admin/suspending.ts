@@ -13,7 +13,7 @@ import { requireWorkspace } from './requireWorkspace.ts'
 import { tellOfDrafts } from './tellOfDrafts.ts'
 
 export const suspending = {
-  /** Also finishes what an earlier try has left. */
+  /** Idempotent: a second call also finishes the work of one that was interrupted. */
   async adminSetWorkspaceSuspended(call) {
     const { records } = call
     const { workspace, done } = requireWorkspace(call)
@@ -24,7 +24,8 @@ export const suspending = {
       await holdPosts(call, workspace)
       return {}
     }
-    // Before it is open: should the server stop here, the workspace is still suspended, and is opened once more.
+    // Posts are rescheduled before the workspace is reactivated. If the server stops in between, the operator can
+    // simply try again.
     await releasePosts(call, workspace, ({ goesOn }) => goesOn)
     const isOpen = isSo()
     const mails = isOpen
@@ -34,7 +35,8 @@ export const suspending = {
           ...waitingWrites(call, path),
         ])
     if (!isOpen) records.commit([mergeRecord(workspace, { suspended }), ...mails, done('reactivated')])
-    // The others keep their mark until somebody can be told of them.
+    // Posts that missed their time, or were edited, keep `heldAt` until here, so that an interrupted call doesn't lose
+    // the e-mail about them.
     const { late, drafts } = await releasePosts(call, workspace)
     if (drafts + mails.length > 0) tellOfDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')
     return { drafted: late }
@@ -43,20 +45,20 @@ export const suspending = {
 
 const byScheduled: KeyOf = ({ status }) => (status?.stringValue === 'scheduled' ? 'scheduled' : undefined)
 
-/** Those that fall due meanwhile are held by whoever wanted to publish them. */
+/** Turns scheduled posts into drafts. The publisher does the same for posts that fall due meanwhile. */
 async function holdPosts(services: Services, workspace: string): Promise<void> {
   const { documents, records } = services
   const pause = pauses()
   for (const { path } of documents.find(collectionIn(workspace, 'posts'), byScheduled, 'scheduled')) {
     await pause()
     const post = records.read('posts', path)
-    // Another operator may have opened it again.
+    // Another operator may have reactivated the workspace meanwhile.
     if (!standingOf(records, workspace).isSuspended) return
     if (post && canBeHeld(post)) records.commit(holdWrites(services, path, post))
   }
 }
 
-/** `late`: how many have missed their time; `drafts`: how many need somebody for any reason. */
+/** `late` counts the posts that missed their time, `drafts` all that stay drafts. */
 async function releasePosts(
   services: Services,
   workspace: string,
@@ -78,7 +80,10 @@ async function releasePosts(
   return left
 }
 
-/** E-mails that would have gone out meanwhile, and that nobody has got: "today only" may be long ago. */
+/**
+ * E-mails whose time passed during the suspension and that nobody has received. They become drafts, because a text such
+ * as "today only" may be outdated.
+ */
 const lateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
   Array.from(documents.collection(collectionIn(workspace, 'campaigns')))
     .filter(({ fields }) =>

@@ -16,7 +16,10 @@ const TEXTS: Record<MainLanguage, { subject: string; text: string; open: string 
   },
 }
 
-/** Tells the owners of a workspace that is open again what did not go on by itself. `screen`: where they find it. */
+/**
+ * E-mails the owners of a reactivated workspace that some posts or e-mails are drafts again. `screen`: the path of the
+ * list that shows them.
+ */
 export function tellOfDrafts(services: Services, workspace: string, screen: string): void {
   const url = screenUrl(services, workspace, screen)
   const mails = ownersOf(services, workspace).map(({ to, language }) => {

@@ -24,14 +24,14 @@ import type { Look, partReader } from './lookAt.ts'
 import { openNotes } from './notes.ts'
 import { mailName, sequenceName, wordingIn } from './wording.ts'
 
-/** So long a domain may wait for its records before somebody should ask. */
+/** Days that a domain may lack its DNS records before it becomes a to-do item. */
 const DOMAIN_WAITS_DAYS = 3
 const REMOVED_WITHIN_MS = 10 * 60_000
 
 type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
 
 const PRIORITIES: Record<string, TodoPriority> = {
-  // A customer's e-mails or the backend stand still.
+  // A customer's e-mails or a part of the backend have stopped.
   alert: 'urgent',
   campaign_paused: 'urgent',
   sequence_paused: 'urgent',
@@ -39,11 +39,10 @@ const PRIORITIES: Record<string, TodoPriority> = {
   mail_domain: 'low',
 }
 
-/** What waits in one workspace. */
 export function itemsIn(services: Services, look: Look, language: MainLanguage): AdminTodoItem[] {
   const { wsId, record } = look
   const items = [
-    // Where nothing can go out there is nothing to decide.
+    // Without e-mail switched on, or while suspended, nothing is sent, so there is nothing to approve.
     ...(record.suspended || !record.brindlemail ? [] : mailItems(services, look, language)),
     ...(record.suspended ? [] : [...channelItems(look), ...postItems(services, look)]),
     ...importItems(look),
@@ -55,7 +54,6 @@ export function itemsIn(services: Services, look: Look, language: MainLanguage):
   )
 }
 
-/** What waits in no workspace. */
 export const otherItems = (
   services: Services,
   language: MainLanguage,
@@ -96,14 +94,13 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
     const name = mailName(campaign, language)
     const waitsSince = timestampMs(campaign.pausedAt)
     const named = { wsId, campaignId: id, at: waitsSince }
-    // Held once more, it is another matter.
+    // The time is part of the key, so an e-mail that is paused again gets a new item even if the first was snoozed.
     const key = `${id}:${waitsSince}`
     const callable = 'adminDecideCampaign'
     return status === 'review'
       ? {
           key,
           kind: 'campaign_review',
-          // It would go out today.
           priority: (scheduledAt?.getTime() ?? 0) - clock.now() < DAY_MS ? 'urgent' : undefined,
           at: changedAt,
           data: {
@@ -221,7 +218,7 @@ const importItems = (look: Look): NewItem[] =>
       }
     })
 
-/** One that runs out soon still works. Its owner gets a mail about that. */
+/** Channels that no longer work. For those that only expire soon, the owner gets an e-mail instead. */
 const channelItems = (look: Look): NewItem[] =>
   look.channels.flatMap(({ channel, attention }) =>
     attention && attention !== 'expiring'
@@ -239,10 +236,10 @@ const channelItems = (look: Look): NewItem[] =>
       : [],
   )
 
-/** The posts of one day that a platform did not take. */
+/** Posts that failed in the last 24 hours, one item for each platform. */
 function postItems({ clock }: Services, look: Look): NewItem[] {
   const failures = new Map<string, { count: number; lastAt: number; errors: Set<string> }>()
-  // The newest first.
+  // `failedPosts` is sorted by time, so the first post of a platform is its latest.
   for (const { post, at } of look.failedPosts) {
     if (clock.now() - at >= DAY_MS) continue
     const targets = enabledTargets(post).map(([, target]) => target)
@@ -273,7 +270,7 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
   const state = status === 'removing' ? 'removing' : readyAt ? 'broken' : 'waiting'
   if (state === 'waiting' && days < DOMAIN_WAITS_DAYS) return []
   const stored = documents.get(`${domainsOf(look.workspace)}/${domain.id}`)
-  // It goes within a moment, as a rule.
+  // A removal usually takes only moments.
   if (state === 'removing' && clock.now() - Date.parse(stored?.updateTime ?? '') < REMOVED_WITHIN_MS)
     return []
   return [
@@ -290,7 +287,7 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
               {
                 id: 'removeMailDomain',
                 callable: 'adminRemoveMailDomain',
-                // Its owner may have another one by the time of the press.
+                // Names the domain that the operator saw, because the owner may have replaced it meanwhile.
                 data: { wsId, domainId: domain.id },
                 confirm: true,
                 style: 'danger' as const,
@@ -309,7 +306,7 @@ const ALERT_TITLES: Record<MainLanguage, (records: string) => string> = {
 
 const alertItems = (services: Services, language: MainLanguage): NewItem[] =>
   alertsIn(services).map(({ id, since, at, count, failures }) => ({
-    // One that was hidden is there again when it begins anew.
+    // An alert that was resolved and then happens again gets a new key, so a snooze no longer hides it.
     key: `${id}:${since?.getTime()}`,
     kind: 'alert',
     at: at?.getTime(),
@@ -337,7 +334,7 @@ const accessItems = ({ records }: Services): NewItem[] =>
     .list('accessRequests', (_id, { status }) => status?.stringValue === 'pending')
     .map(({ id, createdAt, ...request }) => {
       const { name, email, company, website, reason } = request
-      // Somebody else may have decided by the time of the press.
+      // `from` makes the call fail if another operator has decided meanwhile.
       const decide = { callable: 'adminSetAccess', data: { uid: id, from: 'pending' } }
       return {
         key: id,
@@ -353,7 +350,7 @@ const accessItems = ({ records }: Services): NewItem[] =>
 
 const byTakenDown: KeyOf = ({ takenDown }) => (takenDown?.booleanValue ? 'down' : undefined)
 
-/** Pages that the nightly check of the links took down, until an operator has looked at them. */
+/** Pages that the nightly link check took down and no operator has decided about. */
 const pageItems = (services: Services, { workspace }: Look): NewItem[] =>
   services.documents
     .find(collectionIn(workspace, 'pages'), byTakenDown, 'down')
@@ -395,13 +392,13 @@ const noteItems = ({ records }: Services): NewItem[] =>
     })),
   }))
 
-/** All of them together: one page can get dozens. */
+/** One item for all reports, because a single page can get dozens. */
 function reportItems(services: Services): NewItem[] {
   const times = allReports(services.records).map(({ at }) => timeOf(at)?.getTime() ?? 0)
   if (times.length === 0) return []
   return [
     {
-      // One that was hidden is there again with the next report.
+      // A new report changes the key, so a snooze no longer hides the item.
       key: `${Math.max(...times)}`,
       kind: 'page_reports',
       at: Math.min(...times),

@@ -9,7 +9,7 @@ import { numberOf } from '../../../shared/stored.ts'
 
 const TEXTS: Record<MainLanguage, Record<string, string>> = { en: ITEM_TEXTS_EN, sv: ITEM_TEXTS_SV }
 
-/** The words of what waits, for mails. */
+/** The texts of to-do items for e-mails, which the backend writes without the client's i18n. */
 export const wordingIn = (language: MainLanguage): Wording => ({
   t: (key, values = {}) => {
     const texts = TEXTS[language]

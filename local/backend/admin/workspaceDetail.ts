@@ -19,7 +19,7 @@ import { channelsOf } from './lookAt.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName } from './wording.ts'
 
-/** Of each kind, the latest ones. */
+/** The most posts, e-mails and imports that are listed. */
 const MOST = 10
 
 export function workspaceDetail(
@@ -86,7 +86,6 @@ export function workspaceDetail(
 const newest = (found: StoredDocument[]): StoredDocument[] =>
   found.sort((a, b) => compareTimes(b.updateTime, a.updateTime)).slice(0, MOST)
 
-/** Who has written this month. */
 function activeContacts({ documents, clock }: Services, workspace: string): number {
   const month = monthKeyOf(clock.now())
   let count = 0

@@ -1,4 +1,4 @@
-/** What the operator reads of each thing that waits: on the screen, and in the mail of the morning. */
+/** The texts of the operator's to-do items, on the screen and in the morning e-mail. */
 export const ITEM_TEXTS_EN = {
   'adminDash.item.alert.title': '{title}',
   'adminDash.item.alert.times': 'Happened {n} times',
