@@ -2,7 +2,7 @@ import type { InWorkspace } from '../arguments.ts'
 import type { WorkspaceRole } from '../workspaces/roles.ts'
 
 export interface AssistantOperations {
-  /** Answers the last of the messages. */
+  /** Answers the last message. The earlier ones are its context. */
   assistantChat(
     argument: InWorkspace & {
       messages: Pick<AssistantMessage, 'role' | 'content'>[]
@@ -17,12 +17,11 @@ export interface AssistantMessage {
   links?: AssistantLink[]
 }
 
-/** Where the person is, and how their workspace stands. */
 export interface AssistantContext {
   screen: string
   locale: string
   workspaceName: string
-  /** Missing while it is not known yet, as the others. */
+  /** These counts are missing until the client has loaded them. */
   channels?: number
   failedPosts?: number
   flows?: number
@@ -34,9 +33,8 @@ export interface AssistantAnswer {
   links: AssistantLink[]
 }
 
-/** The way to a screen of the workspace. */
 export interface AssistantLink {
-  /** Its path below the workspace. */
+  /** The path after `/w/<workspace>/`. */
   screen: string
   label: string
 }

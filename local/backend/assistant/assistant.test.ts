@@ -19,7 +19,7 @@ async function ask(questions: string[], context: object = {}) {
   return answer.result as { answer: string; links: { screen: string; label: string }[] }
 }
 
-/** The sections that answer what the panel offers to ask, by screen. */
+/** For each screen, the ids of the help sections that answer the questions suggested there. */
 const SUGGESTED = {
   account: ['password', 'emails', 'delete'],
   analytics: ['numbers', 'best-times', 'report'],
@@ -38,7 +38,7 @@ const SUGGESTED = {
 test.each([
   ['en', en],
   ['sv', sv],
-])('each question that the panel offers finds its answer, in "%s"', (_, texts) => {
+])('each suggested question finds its help section, in "%s"', (_, texts) => {
   const questions = Object.entries(texts).filter(([key]) => key.startsWith('assistant.q.'))
   const found = questions.map(([key, question]) => {
     const { section, isAnswer } = findHelp(question, '', key.split('.')[2] ?? '') ?? {}
@@ -94,7 +94,7 @@ test.each([
   ['calendar', 'and how do I stop it?', 'stop', 'How do I schedule a post?'],
   ['calendar', 'Hur byter jag lösenord?', 'password', 'Hur schemalägger jag ett inlägg?'],
   ['dashboard', 'Can I remove it?', 'disconnect', 'How do I connect Instagram?'],
-])('on the screen "%s", "%s" is answered by "%s"', (screen, question, id, before = '') => {
+])('on the screen "%s", "%s" finds the section "%s"', (screen, question, id, before = '') => {
   expect(findHelp(question, before, screen)).toMatchObject({ isAnswer: true, section: { id } })
 })
 
@@ -103,11 +103,11 @@ test.each([
   ['dashboard', 'how do i delete'],
   ['account', 'ta bort profilbild'],
   ['contacts', 'send sms to customers'],
-])('on the screen "%s", "%s" has no sure answer', (screen, question) => {
+])('on the screen "%s", "%s" has no clear answer', (screen, question) => {
   expect(findHelp(question, '', screen)?.isAnswer).not.toBe(true)
 })
 
-test('an answer speaks the language of the screen, and leads on', async () => {
+test('answers use the language of the screen and link to other screens', async () => {
   const { answer, links } = await ask(['How do I connect Instagram?'], { locale: 'sv' })
   expect(answer).toMatch(
     /^Hur ansluter jag Instagram.+\n\nÖppna Kanaler.+\n\nUr hjälpen i den här lokala kopian\.$/s,
@@ -115,7 +115,7 @@ test('an answer speaks the language of the screen, and leads on', async () => {
   expect(links).toEqual([{ screen: 'channels', label: 'Kanaler' }])
 })
 
-test('it heeds who asks, and how their workspace stands', async () => {
+test('answers depend on the person’s role and the state of their workspace', async () => {
   const question = ['Why was my post not published?']
   const viewer = await ask(question, { role: 'viewer' })
   expect(viewer.answer).toMatch(/^An editor or the owner/)
@@ -129,7 +129,7 @@ test('it heeds who asks, and how their workspace stands', async () => {
   expect(unknown.answer).toMatch(/^Open Posts/)
 })
 
-test('what the help does not know it says, with what it does know', async () => {
+test('without a matching section, the answer says so and suggests questions', async () => {
   const { answer, links } = await ask(['What is the weather tomorrow?'], { screen: 'inbox' })
   expect(answer).toMatch(
     /^I found nothing about that in the help\..+- Why can I not answer a message any more\?\n/s,
@@ -139,7 +139,7 @@ test('what the help does not know it says, with what it does know', async () => 
   expect(thanked.answer).toMatch(/^On this screen.+- Where do I begin\?/s)
 })
 
-test('odd input is refused or read soundly', async () => {
+test('malformed input is rejected or normalised', async () => {
   const call = (data: object) => server.call('assistantChat', { wsId: 'w1', ...data }, saga)
   for (const messages of [
     undefined,

@@ -5,10 +5,10 @@ import { type OperationsOf, requireMember } from '../call.ts'
 import { inEnglish } from '../inEnglish.ts'
 import { type Asker, helpAnswer } from './helpAnswer.ts'
 
-/** What its questions are counted as. */
+/** The name under which the assistant's questions are counted as AI use. */
 export const ASSISTANT = 'assistantChat'
 
-/** Answers questions about the product itself, out of its help texts. */
+/** Answers questions about the product from its help pages. */
 export const assistant = {
   assistantChat(call) {
     const { workspace } = requireMember(call)

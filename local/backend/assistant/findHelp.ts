@@ -10,7 +10,7 @@ interface Entry {
   answer: Set<string>
 }
 
-/** People ask in either language, or in both at once, whatever their screens speak. */
+/** Each entry has the words of both languages, because people ask in either, whatever language their screen has. */
 const ENTRIES: readonly Entry[] = Object.values(HELP_TOPICS).flatMap((topic) =>
   topic.sections.map((section) => {
     const { en, sv } = section
@@ -24,14 +24,14 @@ const ENTRIES: readonly Entry[] = Object.values(HELP_TOPICS).flatMap((topic) =>
   }),
 )
 
-/** How much a section speaks of a word: all, when its question has it. */
+/** How relevant a section is for a word, from 0 to 1: most if the word is in the section's question. */
 function spokenOf(stem: string, { question, words, answer }: Entry): number {
   if (question.has(stem)) return 1
   if (words.has(stem)) return 0.9
   return answer.has(stem) ? 0.3 : 0
 }
 
-/** The less the sections speak of a word, the more it says about which one is meant. */
+/** The inverse document frequency: a word that few sections contain says more about which one is meant. */
 function weightOf(stem: string): number {
   const spoken = sum(ENTRIES.map((entry) => spokenOf(stem, entry)))
   return Math.log(ENTRIES.length / Math.max(1, spoken))
@@ -41,13 +41,13 @@ const KNOWN = new Set(ENTRIES.flatMap(({ question, words, answer }) => [...quest
 
 const stemsAsked = (text: string): Set<string> => new Set([...wordStems(text)].map(knownFor))
 
-/** A word that no section has may be one of theirs with a slip of the finger. */
+/** Corrects a typo in an unknown word if a known word is similar enough. */
 const knownFor = (stem: string): string =>
   KNOWN.has(stem) ? stem : ([...KNOWN].find((known) => isSlipOf(stem, known)) ?? stem)
 
 const SLIP_LENGTH = 5
 
-/** One letter is too many, missing, wrong, or swapped with its neighbour. */
+/** Whether the words differ by one letter: added, missing, wrong, or swapped with its neighbour. */
 function isSlipOf(typed: string, meant: string): boolean {
   if (Math.min(typed.length, meant.length) < SLIP_LENGTH) return false
   let same = 0
@@ -61,16 +61,16 @@ function isSlipOf(typed: string, meant: string): boolean {
   )
 }
 
-/** The question before only decides between what the last one leaves open. */
+/** The weight of the previous question, compared with the current one. */
 const BEFORE_SHARE = 0.5
-/** Help for the screen that somebody looks at wins when it is close. */
+/** Favours help about the current screen when two sections match almost equally well. */
 const HERE_BONUS = 1.2
-/** How much of a question a section must speak of to be its answer. */
+/** The share of a question's words, by weight, that a section must match to count as its answer. */
 const ENOUGH = 0.6
-/** Removing something does harm when it is not what was meant. */
+/** Stricter for deleting, because following the wrong instructions would do harm. */
 const ENOUGH_TO_REMOVE = 0.8
 const [REMOVE = ''] = wordStems('remove')
-/** They turn a question round, but do not say what it is about. */
+/** Words that reverse a question's meaning, so a section must match them too. They don't say what it is about. */
 const TURNING = wordStems('remove not')
 
 function isAnswer(entry: Entry, said: number, asked: Set<string>, askedBefore: Set<string>): boolean {
@@ -84,11 +84,14 @@ function isAnswer(entry: Entry, said: number, asked: Set<string>, askedBefore: S
 
 export interface Found {
   section: HelpSection
-  /** Otherwise it is only the nearest. */
+  /** If false, the section is only the closest match. */
   isAnswer: boolean
 }
 
-/** The section that speaks of most of the question; undefined where none has a word of it. */
+/**
+ * Finds the section that best matches a question, or undefined if no word matches. The previous question `before` is
+ * only used if the current one has no clear answer.
+ */
 export function findHelp(question: string, before: string, screen: string): Found | undefined {
   const asked = stemsAsked(question)
   const found = bestFor(asked, new Set(), screen)
@@ -109,7 +112,7 @@ function bestFor(asked: Set<string>, askedBefore: Set<string>, screen: string): 
   return best
 }
 
-/** Tells how much of a question a section speaks of. */
+/** Returns a function that computes the share of a question's words, by weight, that a section matches. */
 function sharer(asked: Set<string>): (entry: Entry) => number {
   const words = [...asked].map((stem) => ({ stem, weight: weightOf(stem) }))
   const total = sum(words.map(({ weight }) => weight)) || 1

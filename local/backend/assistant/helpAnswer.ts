@@ -7,13 +7,12 @@ import { type HelpScreen, SCREENS } from '../../platforms/site/help/screens.ts'
 import { findHelp } from './findHelp.ts'
 import { wordStems } from './wordStems.ts'
 
-/** Who asks, and where. */
 export interface Asker {
   lang: MainLanguage
   role: WorkspaceRole
-  /** The first part of its path. */
+  /** The first segment of the screen's path, such as "queue". */
   screen: string
-  /** How many of each their workspace has, as far as that is known. */
+  /** The numbers of channels, auto-replies and failed posts in the workspace. Undefined if unknown. */
   counts: Record<Circumstance, number | undefined>
 }
 
@@ -59,7 +58,7 @@ const CIRCUMSTANCES: Record<Circumstance, { holds(count?: number): boolean; scre
   failedPosts: { holds: (count = 0) => count > 0, screen: 'queue' },
 }
 
-/** What the help says to the last question. The one before it tells what "it" is. */
+/** Answers a question from the help. `before` is the previous question, which says what "it" refers to. */
 export function helpAnswer(question: string, before: string, asker: Asker): AssistantAnswer {
   const texts = TEXTS[asker.lang]
   const found = findHelp(question, before, asker.screen)
@@ -69,7 +68,7 @@ export function helpAnswer(question: string, before: string, asker: Asker): Assi
     return { answer: paragraphs(nothing, examples, texts.source), links: [] }
   }
   const { text, links } = told(found.section, asker)
-  // An answer may lean on its question, which also shows how the person was understood.
+  // Repeats the help's own question, because its answer may refer to it, and so that a misunderstanding is noticed.
   const understood = found.section[asker.lang].question
   const isAsked = plain(understood) === plain(question)
   const answer = found.isAnswer

@@ -1,4 +1,4 @@
-/** Words that say nothing about what a question is about, in both languages. */
+/** Stop words of both languages, which say nothing about a question's topic. */
 const EMPTY = new Set(
   `a am an and any anyone are as at be brindlemark but by can could did do does for from get go going got had
   has have he help hello her here hey hi him how i if in into is it its just like make many may me mean means mine
@@ -13,14 +13,14 @@ const EMPTY = new Set(
   vilket vill vår våra vårt åt än ännu är`.split(/\s+/),
 )
 
-/** What is said in several words, or in a word that means something else elsewhere. */
+/** Replaces phrases, and words whose meaning depends on their neighbours, by a single word. */
 const PHRASES: readonly (readonly [RegExp, string])[] = [
   [/\b(?:ca|could|did|do|does|has|is|was|wo|would)n['’]?t\b|\bcannot\b/g, 'not'],
   [/\be-?post/g, 'mejl'],
   [/\b(instagram|facebook)(?=\p{L})/gu, '$1 '],
   [/\b(?:my|mitt) (?:name|namn)\b/g, 'myname'],
   [/\b(?:log|sign) (in|out)\b|\blogga[rt]? (?:jag )?(in|ut)\b/g, 'login$1$2'],
-  // "Has been disconnected" asks for the opposite of "disconnect".
+  // "Has been disconnected" asks how to reconnect, not how to disconnect.
   [
     /\b(?:disconnected|lost connection|bortkoppla[dt]|koppla(?:ts|des|[dt]) (?:bort|från|ner))\b/g,
     'reconnect',
@@ -33,7 +33,7 @@ const PHRASES: readonly (readonly [RegExp, string])[] = [
   [/\b(i|we|to|can) post\b/g, '$1 publish'],
 ]
 
-/** Words for the same, in both languages. */
+/** Synonyms in both languages, one group for each line. */
 const SAME = [
   'not no never nothing inte inga ingen inget ingenting aldrig',
   'remove disconnect erase trash bort slänga',
@@ -56,7 +56,7 @@ const SAME = [
   'workspace arbetsyta business företag salon salong gym café',
 ]
 
-/** English and Swedish endings. What is left need not be a word, only the same for all forms of one. */
+/** English and Swedish endings. A stem need not be a real word, as long as all forms of a word share it. */
 const ENDING =
   /(?:arna|erna|orna|ande|ing|ies|ade|are|ar|er|or|en|et|ed|es|a|e|s|y|(?<=[aeiouyåäö]|ig|sk)[nt])$/
 const SHORTEST = 3
@@ -78,10 +78,10 @@ function stemOf(word: string): string {
   return FIRST_OF_SAME.get(stem) ?? stem
 }
 
-/** What a text is about, so that "replies" finds "answer". */
+/** The stems of a text's meaningful words. Synonyms share a stem, so that "replies" finds "answer". */
 export function wordStems(text: string): Set<string> {
   const plain = PHRASES.reduce((result, [said, meant]) => result.replace(said, meant), text.toLowerCase())
-  // A mere number says nothing either.
+  // A word needs a letter: numbers alone are ignored.
   const words = plain.match(/\p{N}*\p{L}[\p{L}\p{N}]*/gu) ?? []
   return new Set(words.filter((word) => !EMPTY.has(word)).map(stemOf))
 }
