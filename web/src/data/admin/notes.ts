@@ -7,7 +7,6 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 const NOTES = 'adminInbox'
 
-/** What operators have noted, the newest first. */
 export const useAdminNotes = () =>
   useLiveQuery(NOTES, () => query(collection(db, NOTES), orderBy('createdAt', 'desc')), {
     failure: '[adminInbox] listener',

@@ -21,12 +21,12 @@ test.each([
   `adminS${'a'.repeat(61)}`,
   '',
   undefined,
-])('no operation of the operator: %s', async (name) => {
+])('rejects a name that is no operator operation: %s', async (name) => {
   await expect(runAdminAction(name)).rejects.toThrow(`Not an admin action: ${name ?? ''}`)
   expect(calls).not.toHaveBeenCalled()
 })
 
-test('an operation that the backend has named runs with what it needs, and as long as that takes', async () => {
+test('runs an operation by its name, with its data and a longer timeout if needed', async () => {
   expect(await runAdminAction('adminSnooze')).toBe('done')
   await runAdminAction('adminDeleteWorkspace', { wsId: 'w1' })
   expect(calls.mock.calls).toEqual([

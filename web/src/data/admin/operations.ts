@@ -1,11 +1,9 @@
 import type { AdminOperations } from '../../../../shared/admin/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** The operator's operations. The backend refuses them to everybody else. */
-
-/** They read every workspace. */
+/** Longer than the default timeout, because these operations read every workspace. */
 const SUMMARY = { timeout: 120_000 }
-/** A large workspace shows its real result, and no time-out. */
+/** Longer still: with a large workspace, these operations take minutes. */
 const WHOLE_WORKSPACE = { timeout: 300_000 }
 
 export const adminBootstrap = serverOperation('adminBootstrap')
@@ -53,7 +51,9 @@ const SLOW = ['adminSetWorkspaceSuspended', 'adminDeleteWorkspace']
 
 const isAdminOperation = (name: string): name is keyof AdminOperations => ADMIN_NAME.test(name)
 
-/** Runs an operation that the backend has named, with its argument. It can be one of the operator's, and nothing else. */
+/**
+ * Runs an operation whose name came from the backend with a to-do item. Only names of operator operations are accepted.
+ */
 export async function runAdminAction(name = '', data: Record<string, unknown> = {}): Promise<unknown> {
   if (!isAdminOperation(name)) throw new Error(`Not an admin action: ${name}`)
   return serverOperation(name, SLOW.includes(name) ? WHOLE_WORKSPACE : undefined)(data as never)

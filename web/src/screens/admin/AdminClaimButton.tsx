@@ -4,7 +4,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { adminBootstrap } from '../../data/admin/operations.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** Makes the first to press it the first operator. The screen hears of that by itself. */
+/** Makes the first person to press it an operator. `useIsAdmin` then updates the screen. */
 export function AdminClaimButton() {
   const { t } = useT()
   const { error, attempt } = useAttempt()

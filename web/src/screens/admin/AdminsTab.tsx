@@ -10,7 +10,6 @@ import { askConfirm } from '../../services/confirm.ts'
 import { RefreshBar } from './RefreshBar.tsx'
 import { useAdminLoad } from './useAdminLoad.ts'
 
-/** Who runs Brindlemark. */
 export function AdminsTab() {
   const { t } = useT()
   const { user } = useAuth()

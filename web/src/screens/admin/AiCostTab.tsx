@@ -9,7 +9,7 @@ import { type DeskColumn, DeskTable } from './DeskTable.tsx'
 import { formatNumber } from './format.ts'
 import { useAdminLoad } from './useAdminLoad.ts'
 
-/** One for each period: another loader is another load. */
+/** One constant function for each period, because `useAdminLoad` loads again whenever its loader changes. */
 const LOADERS = {
   7: () => adminAiUsage({ days: 7 }),
   30: () => adminAiUsage({ days: 30 }),
@@ -20,7 +20,6 @@ type Days = keyof typeof LOADERS
 
 type AiWorkspace = NonNullable<AiUsageReport['workspaces']>[number]
 
-/** What the AI was used for, and what that has cost. */
 export function AiCostTab() {
   const { t } = useT()
   const [days, setDays] = useState<Days>(30)

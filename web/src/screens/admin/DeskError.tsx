@@ -1,6 +1,6 @@
 import { Message } from '../../components/ui/Message.tsx'
 
-/** What went wrong, in sight however far down somebody is: they keep their place. */
+/** An error message that stays visible while the page is scrolled. */
 export function DeskError({ error }: { error: string }) {
   return (
     error && (

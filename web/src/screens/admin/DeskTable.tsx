@@ -4,24 +4,24 @@ import './DeskTable.css'
 
 export interface DeskColumn<Row> {
   name: string
-  /** Missing where the cells speak for themselves, as buttons do. */
+  /** The header. Missing for columns that need none, such as buttons. */
   label?: string
   isNumber?: boolean
   cell: (row: Row) => ReactNode
 }
 
 interface DeskTableProps<Row> {
-  /** What it lists. */
+  /** The accessible name of the table. */
   name: string
   columns: readonly DeskColumn<Row>[]
   rows: readonly Row[]
   keyOf: (row: Row) => string
-  /** Said where there are no rows. Missing until that is known. */
+  /** The text for an empty table. Leave it out while the rows are loading. */
   empty?: string | false
   isMuted?: (row: Row) => boolean
 }
 
-/** A list of the desk. A small screen has a card for each row. */
+/** The admin area's table. Small screens show each row as a card. */
 export function DeskTable<Row>(props: DeskTableProps<Row>) {
   const { name, columns, rows, keyOf, empty, isMuted } = props
   const table = useGoOnFrom<HTMLElement>()
@@ -56,7 +56,7 @@ export function DeskTable<Row>(props: DeskTableProps<Row>) {
 
 type RowsProps<Row> = Omit<DeskTableProps<Row>, 'name' | 'empty'>
 
-/** There may be thousands: where `columns` stay the same, they are only drawn when they have changed. */
+/** Memoised because there may be thousands of rows. Only works if `columns` is the same array each time. */
 const Rows = memo(function Rows<Row>({ columns, rows, keyOf, isMuted }: RowsProps<Row>) {
   return rows.map((row) => (
     <tr key={keyOf(row)} data-muted={isMuted?.(row) || undefined}>

@@ -9,7 +9,6 @@ interface RefreshBarProps {
   error: string
 }
 
-/** Loads a tab once more, and tells what went wrong there. */
 export function RefreshBar({ busy, reload, error }: RefreshBarProps) {
   const { t } = useT()
   return (

@@ -10,7 +10,6 @@ import { formatNumber, formatShortDate } from './format.ts'
 import { RefreshBar } from './RefreshBar.tsx'
 import { useAdminLoad } from './useAdminLoad.ts'
 
-/** Everybody who has an account. */
 export function UsersTab() {
   const { t } = useT()
   const { user } = useAuth()

@@ -7,7 +7,6 @@ import { formatNumber, formatShortDate } from './format.ts'
 import { RefreshBar } from './RefreshBar.tsx'
 import { useAdminLoad } from './useAdminLoad.ts'
 
-/** Who has left their address to hear of Brindlemark. */
 export function WaitlistTab() {
   const { t } = useT()
   const { data, error, busy, reload } = useAdminLoad(adminListWaitlist)

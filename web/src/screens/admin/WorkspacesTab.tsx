@@ -22,14 +22,16 @@ import { useOpenWorkspace } from './useOpenWorkspace.ts'
 
 const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 
-/** Those that are being deleted, which takes minutes. Nobody goes into them any more. */
+/**
+ * Workspaces that are being deleted, which can take minutes. Kept outside the component, so that it survives a change
+ * of tab.
+ */
 const ending = new Map<string, Promise<unknown>>()
 
 const NONE: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
 const isSuspended = ({ suspended }: AdminWorkspaceRow) => suspended
 
-/** Every workspace, and what can be done with the whole of it. */
 export function WorkspacesTab() {
   const { t } = useT()
   const { data, error, busy, reload, fail, run } = useAdminLoad(adminListWorkspaces)
@@ -63,7 +65,7 @@ export function WorkspacesTab() {
   })
   const columns = useMemo(() => columnsFor(t, events), [t, events])
 
-  // Whoever has left meanwhile comes back to a list that still has them.
+  // If the tab was closed and reopened during a deletion, the new list still has the deleted workspace.
   useEffect(() => {
     for (const end of ending.values()) void end.then(reload)
   }, [reload])

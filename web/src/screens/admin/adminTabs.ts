@@ -11,7 +11,7 @@ import { UsersTab } from './UsersTab.tsx'
 import { WaitlistTab } from './WaitlistTab.tsx'
 import { WorkspacesTab } from './WorkspacesTab.tsx'
 
-/** In the order in which they are shown. */
+/** In display order. */
 export const ADMIN_TABS = [
   { id: 'overview', Tab: OverviewTab },
   { id: 'plan', Tab: PlanTab },

@@ -2,7 +2,7 @@ import type { AiUsageRow } from '../../../../shared/admin/aiUsageReport.ts'
 import { numberOf } from '../../../../shared/stored.ts'
 import { formatNumber } from './format.ts'
 
-/** What the AI has cost, in dollars and tokens. What is missing counts as 0. */
+/** Formats AI costs and token counts. Missing values count as 0. */
 
 export const formatUsd = (amount?: unknown, decimals = 2): string =>
   `$${(numberOf(amount) ?? 0).toFixed(decimals)}`
@@ -17,7 +17,7 @@ const tokensIn = ({ inputTokens = 0, cacheReadTokens = 0, cacheWriteTokens = 0 }
 export const tokensText = (row: Tokens): string =>
   `${formatNumber(tokensIn(row))} / ${formatNumber(row.outputTokens)}`
 
-/** How much of what went in was read from the cache. */
+/** The share of input tokens that were read from the cache. */
 export function cacheHitShare(row: Tokens): string {
   const all = tokensIn(row)
   return all > 0 ? `${Math.round(((row.cacheReadTokens ?? 0) / all) * 100)}%` : ''

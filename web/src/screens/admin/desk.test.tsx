@@ -67,7 +67,7 @@ const item = (key: string, fields: object = {}) => ({
 })
 const overviewOf = (...items: object[]) => ({ at: 1, items }) as unknown as AdminOverview
 
-test('whoever is no operator sees nothing of it, whatever the address', async () => {
+test('people who are no operators see no tab, whatever the URL', async () => {
   mocks.isAdmin = false
   mocks.adminBootstrap.mockRejectedValueOnce(new Error('There is one already.'))
   await open('/admin/mailReview')
@@ -77,14 +77,14 @@ test('whoever is no operator sees nothing of it, whatever the address', async ()
   expect(mocks.adminMailReview).not.toHaveBeenCalled()
 })
 
-test('a tab that nobody knows shows the others', async () => {
+test('an unknown tab shows the list of tabs', async () => {
   await open('/admin/odd')
   const tabs = within(screen.getByRole('navigation')).getAllByRole('link')
   expect(tabs.map((tab) => tab.getAttribute('aria-current')).filter(Boolean)).toEqual([])
   expect(mocks.adminOverview).not.toHaveBeenCalled()
 })
 
-test('what is decided is gone at once, and stays away until it begins anew', async () => {
+test('a decided item disappears at once, and returns only if it recurs', async () => {
   const actions = [
     { id: 'approveImport', callable: 'adminDecideImport', data: { wsId: 'w1' }, confirm: true },
   ]
@@ -110,7 +110,7 @@ test('what is decided is gone at once, and stays away until it begins anew', asy
   screen.getByText('One')
 })
 
-test('an address from outside becomes a link only where it can do no harm', async () => {
+test('only safe URLs from the backend become links', async () => {
   const href = ['javascript:alert(1)', 'https://x.example', 'mailto:bo@gym.se']
   const actions = href.map((address) => ({ id: address, href: address }))
   mocks.adminOverview.mockResolvedValue(overviewOf(item('One', { actions })))
@@ -119,7 +119,7 @@ test('an address from outside becomes a link only where it can do no harm', asyn
   expect(links.map((link) => link.getAttribute('href'))).toEqual(href.slice(1))
 })
 
-test('only the newest load counts, and what was there stays while one fails', async () => {
+test('only the newest load counts, and a failed one keeps the old data', async () => {
   const answers: ((overview: AdminOverview) => void)[] = []
   mocks.adminOverview.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
   await open()
@@ -133,12 +133,12 @@ test('only the newest load counts, and what was there stays while one fails', as
   await press('Refresh')
   screen.getByText('Out of reach')
   screen.getByText('Two')
-  // Nobody could read the payments.
+  // The revenue never loads in these tests (see `beforeEach`).
   await press(/^MRR/)
   screen.getByText('Stripe could not be read: No key')
 })
 
-test('the e-mails are looked through without the automations, where those did not come', async () => {
+test('the e-mail review is shown even if the paused automations fail to load', async () => {
   const workspace = {
     wsId: 'w1',
     name: 'Salong Saga',
@@ -168,7 +168,7 @@ test('the e-mails are looked through without the automations, where those did no
   expect(mocks.adminResumeSequence).toHaveBeenCalledWith({ wsId: 'gone', sequenceId: 's1' })
 })
 
-test('an import waits for as long as nobody has decided about it', async () => {
+test('an import without a decision is shown as waiting', async () => {
   const customer = {
     id: 'w1',
     name: 'Salong Saga',

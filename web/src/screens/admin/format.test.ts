@@ -12,7 +12,7 @@ test.each([
   expect(format.ageText(Date.now() - ago)).toBe(text)
 })
 
-test('what is missing is no number and no day', () => {
+test('missing numbers are formatted as 0, and missing dates as empty text', () => {
   expect([format.formatNumber(), format.formatDollars(), format.formatPercent()]).toEqual([
     '0',
     '$0.00',

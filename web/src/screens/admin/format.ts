@@ -2,18 +2,18 @@ import { formatMoney } from '../../../../shared/money.ts'
 import { numberOf } from '../../../../shared/stored.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 
-/** How the operator's desk writes numbers and times. What is missing reads as 0, and a missing time as nothing. */
+/** Number and time formats of the admin area. A missing number is shown as 0, and a missing time as empty text. */
 
 export const formatNumber = (value?: unknown): string => (numberOf(value) ?? 0).toLocaleString(intlLocale())
 
-/** `amount` is in the currency's smallest unit. */
+/** `amount` is in the currency's smallest unit, such as cents. */
 export const formatCurrency = (amount: number, currency: string): string =>
   formatMoney(amount, currency, intlLocale())
 
 export const formatDollars = (amount = 0): string =>
   amount.toLocaleString(intlLocale(), { style: 'currency', currency: 'USD' })
 
-/** Of a share of one. Complaints are a few in a thousand. */
+/** `share` is between 0 and 1. Two decimals, because complaint rates are around 0.1%. */
 export const formatPercent = (share = 0): string =>
   share.toLocaleString(intlLocale(), { style: 'percent', maximumFractionDigits: 2 })
 
@@ -36,7 +36,7 @@ export const formatDateAndTime = dateFormatter({
 const HOUR_MINUTES = 60
 const DAY_MINUTES = 24 * HOUR_MINUTES
 
-/** How long ago something was. */
+/** For example "5 min", "3 h" or "2 d". */
 export function ageText(time?: number): string {
   if (!time) return ''
   const minutes = Math.max(0, Math.round((Date.now() - time) / 60_000))

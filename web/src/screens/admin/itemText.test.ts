@@ -89,13 +89,13 @@ test.each([
   expect(textOf(kind, data)).toMatchObject(expected)
 })
 
-test('one without any text is called by its kind', () => {
+test('an item without any text uses its kind as the title', () => {
   expect(adminItemText(t, { ...item('newer'), fallback: undefined as never })).toMatchObject({
     title: 'newer',
   })
 })
 
-test('what an owner says of an import, and where it came from', () => {
+test('consent answers and source names of an import', () => {
   expect(csvConsentLines(t, CSV)).toEqual([
     'How they say people agreed: another way ("På mässan").',
     'Column "Reklam" says who does not want emails.',
@@ -109,7 +109,7 @@ test('what an owner says of an import, and where it came from', () => {
   ])
 })
 
-test('a line of the log, and what a question names', () => {
+test('log lines, and placeholder values of confirmation dialogs', () => {
   const entry = { id: 'l', at: 1, by: 'auto', summary: 'Did it.' }
   const closed = (reason: string) => autoLogLine(t, { ...entry, kind: 'sending_closed', data: { reason } })
   expect(closed('suspended')).toContain(': the workspace is suspended.')
@@ -122,7 +122,7 @@ test('a line of the log, and what a question names', () => {
   })
 })
 
-test('strangers’ words are no placeholders, and let no text grow', () => {
+test('placeholders in texts from customers are not filled in', () => {
   const data = { name: '{company}'.repeat(8), company: '{reason}'.repeat(11), reason: 'x'.repeat(500) }
   const { title } = textOf('access_request', data)
   expect(title.replaceAll('\u2060', '')).toBe(`${data.name} asks for early access`)

@@ -14,7 +14,7 @@ import type { MessageKey } from '../../i18n/messages.ts'
 import type { T } from '../../i18n/useT.ts'
 import { formatNumber } from './format.ts'
 
-/** The sentences that the operator reads, made of what the backend says in codes. */
+/** The texts of `shared/admin/itemText.ts`, in the client's language. */
 
 const wordingOf = (t: T): Wording => ({
   t: (key, values) => t(key as MessageKey, values),
@@ -31,7 +31,7 @@ export function autoLogLine(t: T, { kind, data, summary }: AdminLogEntry): strin
   return knownText(t, `adminDash.log.${kind}`, summary, { ...others, ...why })
 }
 
-/** What the questions before an action name. */
+/** Values for the placeholders in an item's confirmation dialogs. */
 export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
   const { estimate, people, ...others } = recordOf(data)
   return asWritten({
@@ -42,6 +42,6 @@ export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
   })
 }
 
-/** How a workspace's sender stands, as its people read it. */
+/** Names the status as the workspace's own members read it. */
 export const senderStatusText = (t: T, status: string): string =>
   knownText(t, `email.status.${status}`, status)

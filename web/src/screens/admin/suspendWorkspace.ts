@@ -9,7 +9,10 @@ interface Suspendable {
   suspended: boolean
 }
 
-/** Suspends a workspace, or opens it again, once `run` has been told to. It is given only what the operator has confirmed. */
+/**
+ * Asks for confirmation, then suspends a workspace or reactivates it. The caller's `run` executes the request and
+ * handles its errors.
+ */
 export async function suspendWorkspace(
   t: T,
   { id, name: given, suspended }: Suspendable,

@@ -79,7 +79,7 @@ const workspace = (fields: object = {}) => ({
   ...fields,
 })
 
-test('a workspace is handed over, opened again and deleted only as the operator has said', async () => {
+test('workspaces are transferred, reactivated and deleted only after the operator confirms', async () => {
   mocks.adminListWorkspaces.mockResolvedValue({ items: [workspace({ name: '', suspended: true })] })
   await open(WorkspacesTab)
   const row = screen.getByRole('row', { name: /saga/ })
@@ -109,7 +109,7 @@ test('a workspace is handed over, opened again and deleted only as the operator 
   vi.unstubAllGlobals()
 })
 
-test('nobody takes themselves off the lists', async () => {
+test('operators cannot delete themselves from the lists of users and admins', async () => {
   const user = (uid: string) => ({
     uid,
     email: `${uid}@a.se`,
@@ -137,7 +137,7 @@ test('nobody takes themselves off the lists', async () => {
   expect(screen.getByLabelText(field)).toHaveProperty('value', '')
 })
 
-test('who may begin is decided as the operator has seen it', async () => {
+test('access is decided with the request status that the operator saw', async () => {
   let answer: (given: object) => void = () => {}
   mocks.adminListAccessRequests.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
   await open(AccessTab)
@@ -164,7 +164,7 @@ test('who may begin is decided as the operator has seen it', async () => {
   expect(mocks.adminSetAccess).toHaveBeenLastCalledWith({ email: 'kim@a.se', status: 'approved' })
 })
 
-test('a page is taken down for one of ten reasons, and an old fault stays until somebody has seen it', async () => {
+test('a page is taken down for one of ten reasons, and an error stays visible until the next refresh', async () => {
   const page = { key: 'w1.p1', title: '', wsId: 'w1', wsName: '', kind: 'odd' }
   const down = { takenDown: true, takenDownCode: 'odd', takenDownReason: 'Said so.', takenDownBy: 'auto' }
   const items = [
@@ -201,7 +201,7 @@ test('costs and shares are written the same in every language', () => {
   expect(cacheHitShare({ outputTokens: 5 })).toBe('')
 })
 
-test('the backlog is searched without regard to letters and spaces around', () => {
+test('the backlog search ignores case and surrounding spaces', () => {
   const items = [
     { status: 'blocked', text: 'Phone Apps' },
     { status: 'odd', text: 'API' },

@@ -3,16 +3,16 @@ import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { undisturbed } from '../../services/pageWork.ts'
 
 interface AdminLoadOptions {
-  /** An error stays until somebody takes it away, however well the next load goes. */
+  /** Keeps showing an error after a successful load, until `clearError` is called. */
   keepsError?: boolean
 }
 
 export type Run = ReturnType<typeof useAdminLoad>['run']
 
 /**
- * Loads what a tab shows: when it opens, whenever it is given another loader, and once more on `reload`. Only what the
- * newest load brings counts, and what is there stays until then. A loader that is made anew at each drawing loads for
- * ever.
+ * Loads a tab's data when it opens, on `reload` and whenever `loader` changes. `loader` must therefore be the same
+ * function on each render, or it loads in an endless loop. Old data stays until the newest load succeeds, and results
+ * of earlier loads are ignored.
  */
 export function useAdminLoad<Answer>(
   loader: () => Promise<Answer>,
@@ -21,7 +21,7 @@ export function useAdminLoad<Answer>(
   const [data, setData] = useState<Answer | null>(null)
   const { error, fail: show } = useAttempt()
   const clearError = () => show('')
-  /** How many there have been: a load that began before one does not know of it. */
+  /** Counts errors, so that a load doesn't clear one that appeared while it was running. */
   const failures = useRef(0)
   const [busy, setBusy] = useState(true)
   const [round, setRound] = useState(0)
@@ -36,7 +36,7 @@ export function useAdminLoad<Answer>(
   }
   const refuse = useEffectEvent(fail)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each round is another load.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `round` triggers another load.
   useEffect(() => {
     let isNewest = true
     const ifNewest =
@@ -62,7 +62,7 @@ export function useAdminLoad<Answer>(
     setRound((before) => before + 1)
   }, [])
 
-  /** Does what the operator has decided, and loads what has become of it. Whether it went well. */
+  /** Runs an operator's action and then reloads the data. Returns whether the action succeeded. */
   async function run(action: () => Promise<unknown>): Promise<boolean> {
     try {
       await undisturbed(action)

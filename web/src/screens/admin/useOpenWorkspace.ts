@@ -2,7 +2,7 @@ import { useLocation, useNavigate } from 'react-router'
 import { useStillHere } from '../../components/hooks/useStillHere.ts'
 import { adminJoinWorkspace } from '../../data/admin/operations.ts'
 
-/** Goes into somebody's workspace: its screens open only to members. */
+/** Opens a workspace. Only members see its screens, so the operator joins it first. */
 export function useOpenWorkspace() {
   const navigate = useNavigate()
   const { pathname, state } = useLocation()
@@ -10,7 +10,7 @@ export function useOpenWorkspace() {
   return async (wsId: string, screen = 'dashboard') => {
     await adminJoinWorkspace({ wsId })
     if (!isStillHere()) return
-    // Where to find the desk again.
+    // `useDeskPlace` restores this scroll position when the operator comes back.
     navigate(pathname, { replace: true, state: { ...state, top: window.scrollY } })
     navigate(`/w/${wsId}/${screen}`)
   }

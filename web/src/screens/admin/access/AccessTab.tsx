@@ -30,7 +30,6 @@ const fits = (filter: AccessFilter, { status }: AccessRequest) => filter === 'al
 const NONE: never[] = []
 const uidOf = ({ uid }: AccessRequest) => uid
 
-/** Who may create a workspace. */
 export function AccessTab() {
   const { t } = useT()
   const { data, error, reload, run } = useAdminLoad(adminListAccessRequests)

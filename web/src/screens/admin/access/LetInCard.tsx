@@ -5,7 +5,7 @@ import { adminSetAccess } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { Run } from '../useAdminLoad.ts'
 
-/** Lets somebody in who has an account, whether or not they have asked. */
+/** Gives access to the account with an e-mail address, even without a request. */
 export function LetInCard({ run }: { run: Run }) {
   const { t } = useT()
   const { fields, change, save } = useKeptFields('letIn', { email: '' })

@@ -14,7 +14,6 @@ interface SignupModeCardProps {
   run: Run
 }
 
-/** Whether everybody may create a workspace. */
 export function SignupModeCard({ stored = 'approval', isKnown, run }: SignupModeCardProps) {
   const { t } = useT()
   const [chosen, setChosen] = useState<SignupAccess['mode'] | null>(null)

@@ -11,7 +11,7 @@ import './MailReviewTab.css'
 interface Review {
   workspaces: MailReviewWorkspace[]
   automations: PausedAutomation[]
-  /** Why the automations are missing. */
+  /** Set if the automations failed to load. The workspaces are shown anyway. */
   automationsError?: unknown
 }
 
@@ -23,7 +23,6 @@ async function loadReview(): Promise<Review> {
   return { ...review, automations: [], ...paused }
 }
 
-/** Where the operator lets e-mails of a workspace go out, or holds them back. */
 export function MailReviewTab() {
   const { t } = useT()
   const { data, error, busy, reload, fail } = useAdminLoad(loadReview)

@@ -9,7 +9,6 @@ interface PausedAutomationsProps extends ReviewEvents {
   workspaces: MailReviewWorkspace[]
 }
 
-/** Those that Brindlemark has paused by itself. */
 export function PausedAutomations({ automations, workspaces, ...events }: PausedAutomationsProps) {
   const { t } = useT()
   const nameOf = (id: string) => workspaces.find(({ wsId }) => wsId === id)?.name || id

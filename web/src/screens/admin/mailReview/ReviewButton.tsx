@@ -4,20 +4,18 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
 export interface ReviewEvents {
-  /** Something was decided. */
   onDone: () => void
   onError: (error: unknown) => void
 }
 
 interface ReviewButtonProps extends ReviewEvents {
-  /** Asked first, where it lets e-mails go out. */
+  /** Asked in a confirmation dialog first. Only needed for decisions that let e-mails go out. */
   question?: string
   isMain?: boolean
   action: () => Promise<unknown>
   children: ReactNode
 }
 
-/** One decision. */
 export function ReviewButton({ question, isMain, action, onDone, onError, children }: ReviewButtonProps) {
   const { t } = useT()
 
@@ -39,14 +37,13 @@ export function ReviewButton({ question, isMain, action, onDone, onError, childr
 }
 
 interface YesOrNoProps extends ReviewEvents {
-  /** Asked before a yes. */
+  /** Asked in a confirmation dialog before approving. Rejecting needs none. */
   question: string
-  /** Instead of a yes. */
+  /** The label of the button that rejects. */
   no: string
   decide: (approve: boolean) => Promise<unknown>
 }
 
-/** Whether something may reach people. */
 export function YesOrNo({ question, no, decide, ...events }: YesOrNoProps) {
   const { t } = useT()
   return (

@@ -33,7 +33,7 @@ export function ReviewedImports({ wsId, imports, ...events }: ReviewedImportsPro
                 {csv && (
                   <ul className="bm-desk-points bm-small">
                     {csvConsentLines(t, csv).map((line, index) => (
-                      // biome-ignore lint/suspicious/noArrayIndexKey: two lines may read the same.
+                      // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have the same text.
                       <li key={index}>{line}</li>
                     ))}
                   </ul>

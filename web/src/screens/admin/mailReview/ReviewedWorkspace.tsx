@@ -11,7 +11,6 @@ interface ReviewedWorkspaceProps extends ReviewEvents {
   workspace: MailReviewWorkspace
 }
 
-/** How one workspace stands with its e-mails. */
 export function ReviewedWorkspace({ workspace, ...events }: ReviewedWorkspaceProps) {
   const { t } = useT()
   const { wsId, name, suspended, sending, opens, sender, campaigns, imports } = workspace

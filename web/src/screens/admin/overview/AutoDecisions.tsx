@@ -9,7 +9,6 @@ interface AutoDecisionsProps {
   thresholds: AdminThresholds
 }
 
-/** What Brindlemark has done by itself, and the rules that it goes by. */
 export function AutoDecisions({ entries, thresholds }: AutoDecisionsProps) {
   const { t } = useT()
   const {

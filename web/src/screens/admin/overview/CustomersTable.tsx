@@ -23,7 +23,6 @@ interface CustomersTableProps {
   onChanged: () => void
 }
 
-/** Every workspace, with what needs help, and what can be switched on and off for it. */
 export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
   const { t } = useT()
   const [search, setSearch] = useState('')

@@ -6,13 +6,12 @@ export type EmailSwitchName = 'brindlemail' | 'sending' | 'opens'
 interface EmailSwitchProps {
   field: EmailSwitchName
   on: boolean
-  /** Brindlemark has switched it on by itself. */
+  /** Set if the backend changes this switch automatically, because no operator has set it. */
   auto?: boolean
   disabled?: boolean
   onToggle: (on: boolean) => unknown
 }
 
-/** One of a workspace's e-mail switches. */
 export function EmailSwitch({ field, on, auto = false, disabled = false, onToggle }: EmailSwitchProps) {
   const { t } = useT()
   const state = t(on ? 'adminDash.cust.on' : 'adminDash.cust.off')

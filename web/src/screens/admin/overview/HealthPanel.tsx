@@ -7,7 +7,6 @@ import '../../../components/ui/kpis.css'
 
 interface HealthStatProps {
   label: string
-  /** Missing where it is not known. */
   value?: string
   sub?: string
   tone?: Tone
@@ -40,7 +39,6 @@ interface HealthPanelProps {
   thresholds: AdminThresholds
 }
 
-/** How publishing and e-mails are doing, and what the month costs. */
 export function HealthPanel({ health, thresholds }: HealthPanelProps) {
   const { t } = useT()
   if (!health) return null

@@ -17,11 +17,10 @@ interface ItemActionProps {
   item: AdminTodoItem
   action: AdminItemAction
   attempt: Attempts['attempt']
-  /** For what ends the matter. */
+  /** Like `attempt`, but removes the item from the list after success. */
   run: Attempts['attempt']
 }
 
-/** One thing that can be done about what waits. */
 export function ItemAction({ item, action, attempt, run }: ItemActionProps) {
   const { t } = useT()
   const openWorkspace = useOpenWorkspace()
@@ -38,7 +37,7 @@ export function ItemAction({ item, action, attempt, run }: ItemActionProps) {
         </a>
       )
     }
-    // Others have a hand in what it holds, and a script would run in the operator's name.
+    // The URL may contain a customer's text, and a `javascript:` URL would run with the operator's rights.
     const address = safeHttpUrl(href)
     return address ? (
       <OutboundLink className={LINK} href={address}>

@@ -18,7 +18,6 @@ import { TodoList } from './TodoList.tsx'
 import { useDeskPlace } from './useDeskPlace.ts'
 import './OverviewTab.css'
 
-/** What waits for the operator, the customers, and how Brindlemark is doing. */
 export function OverviewTab() {
   const { t } = useT()
   const { data, error, busy, reload } = useAdminLoad(adminOverview)
@@ -57,7 +56,7 @@ export function OverviewTab() {
         revenue={revenue}
         onView={(next) => {
           setView(next)
-          // On a phone it lies below what was pressed. Where it is in sight, nothing moves.
+          // On a phone, the view lies below the tiles, out of sight.
           if (window.matchMedia('(width < 40rem)').matches) views.current?.scrollIntoView()
         }}
       />

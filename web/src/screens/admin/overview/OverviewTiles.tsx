@@ -9,14 +9,14 @@ export type OverviewView = (typeof OVERVIEW_VIEWS)[number]
 
 interface Answers {
   overview: AdminOverview | null
-  /** Missing where there are no figures. */
+  /** Null while loading, or if the payment service can't be read. */
   revenue: RevenueAnswer | null
 }
 
 interface Tile {
   key: 'waiting' | 'urgent' | 'paying' | 'mrr' | 'failed24' | 'aiMonth'
   view: OverviewView
-  /** Nothing until its answer is there. */
+  /** Undefined until the figure has loaded. */
   value(answers: Answers): string | undefined
   tone?(answers: Answers): 'warn' | 'danger' | undefined
 }
@@ -27,7 +27,7 @@ const countIn = ({ overview }: Answers, isMeant: (priority: string) => boolean):
 const isAny = () => true
 const isUrgent = (priority: string) => priority === 'urgent'
 
-/** What sums everything up, each with the view that tells more. */
+/** Key figures. A click on one opens the view with its details. */
 const OVERVIEW_TILES: Tile[] = [
   {
     key: 'waiting',

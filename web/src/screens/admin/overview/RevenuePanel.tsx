@@ -28,7 +28,6 @@ interface RevenuePanelProps {
   onRefresh: () => Promise<void>
 }
 
-/** What the business earns. */
 export function RevenuePanel({ revenue, onRefresh }: RevenuePanelProps) {
   const { t } = useT()
   if (!revenue) return <Loading />

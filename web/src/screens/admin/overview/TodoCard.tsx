@@ -11,9 +11,9 @@ import { ItemAction } from './ItemAction.tsx'
 
 interface TodoCardProps {
   item: AdminTodoItem
-  /** It has been decided, or hidden. */
+  /** Called after a decision or a snooze. */
   onDone: () => void
-  /** It may stand otherwise by now. */
+  /** Called if the operator reloads after an error, because the item may have changed. */
   onOutdated: () => void
 }
 
@@ -23,7 +23,7 @@ export function TodoCard({ item, onDone, onOutdated }: TodoCardProps) {
   const { wsName, at = 0, actions = [] } = item
   const { title, text, lines, why, does } = adminItemText(t, item)
 
-  /** What fails leaves the card where it is. */
+  /** Runs an action that finishes the item. If it fails, the card stays and shows the error. */
   const run: Attempts['attempt'] = (action) =>
     attempt(async () => {
       await action()
@@ -43,7 +43,7 @@ export function TodoCard({ item, onDone, onOutdated }: TodoCardProps) {
       {lines.length > 0 && (
         <ul>
           {lines.map((line, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two lines may read the same.
+            // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have the same text.
             <li key={index}>{line}</li>
           ))}
         </ul>

@@ -11,7 +11,7 @@ import { formatNumber } from '../format.ts'
 import { AutoDecisions } from './AutoDecisions.tsx'
 import { TodoCard } from './TodoCard.tsx'
 
-/** The groups in their order, each with its colour. */
+/** In display order. */
 const TODO_PRIORITIES: { priority: TodoPriority; colour: string }[] = [
   { priority: 'urgent', colour: 'var(--bm-lingon)' },
   { priority: 'normal', colour: 'var(--bm-sol)' },
@@ -22,14 +22,12 @@ interface TodoListProps {
   items: AdminTodoItem[]
   auto: AdminLogEntry[]
   thresholds: AdminThresholds
-  /** Something was decided. */
   onChanged: () => void
 }
 
-/** What waits for the operator, and what Brindlemark has done by itself. */
 export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) {
   const { t } = useT()
-  /** What has been dealt with here stays away, whatever an answer says that was under way. */
+  /** Finished items stay hidden, even if a response that was requested earlier still has them. */
   const [dealtWith, setDealtWith] = useState<ReadonlySet<string>>(new Set())
   const list = useGoOnFrom<HTMLElement>()
   const left = items.filter((item) => !dealtWith.has(nameOf(item)))
@@ -65,5 +63,5 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   )
 }
 
-/** One that has begun anew or become more urgent since is there again. */
+/** Identifies one occurrence of an item. If it recurs or becomes more urgent, it is shown again. */
 const nameOf = ({ key, priority, at }: AdminTodoItem): string => `${priority} ${at} ${key}`

@@ -24,7 +24,6 @@ interface WorkspaceDrawerProps {
   onClose: () => void
 }
 
-/** One workspace from within, at the edge of the screen. */
 export function WorkspaceDrawer({ wsId, onClose }: WorkspaceDrawerProps) {
   const { t } = useT()
   const load = useCallback(() => adminWorkspaceDetail({ wsId }), [wsId])

@@ -5,13 +5,13 @@ import { OVERVIEW_VIEWS, type OverviewView } from './OverviewTiles.tsx'
 
 interface DeskPlace {
   view?: OverviewView
-  /** How far down they were when they went into a workspace. */
+  /** The scroll position, in pixels, at which the operator left for a workspace. */
   top?: number
 }
 
 /**
- * The view that is open. It lies in the browser's history: whoever looks into a workspace and comes back finds the desk as
- * they left it, once it is `ready`.
+ * Keeps the open view and the scroll position in the browser's history, so that an operator who comes back from a
+ * workspace finds both. Scrolls when the data is `ready`, because the page is too short before.
  */
 export function useDeskPlace(ready: boolean) {
   const { pathname, state } = useLocation()

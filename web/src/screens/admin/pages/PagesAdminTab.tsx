@@ -24,12 +24,11 @@ import './PagesAdminTab.css'
 
 const loadPages = (): Promise<PageModeration> => adminListPages({ limit: 300 })
 
-/** Where the operator looks after everybody's landing pages, and after what visitors say of them. */
 export function PagesAdminTab() {
   const { t } = useT()
   const { data, error, busy, reload, clearError, run } = useAdminLoad(loadPages, { keepsError: true })
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
-  // A failed load says nothing of what there is.
+  // Until a load has succeeded, an empty list doesn't mean that there are no pages.
   const isKnown = !busy && data !== null
   const reportList = useGoOnFrom<HTMLElement>()
   const { items = [], reports = [], flagged = [] } = data ?? {}
@@ -162,7 +161,7 @@ export function PagesAdminTab() {
           page={toTakeDown}
           onClose={() => setToTakeDown(null)}
           onTakenDown={() => {
-            // They may be at work on the next one by now.
+            // The operator may have opened the dialog for another page meanwhile.
             setToTakeDown((open) => (open === toTakeDown ? null : open))
             reload()
           }}
@@ -172,7 +171,7 @@ export function PagesAdminTab() {
   )
 }
 
-/** Strangers had a hand in it: a script would run in the operator's name. */
+/** A visitor may have written the URL, and a `javascript:` link would run with the operator's rights. */
 function Address({ url = '' }: { url?: string }) {
   const address = safeHttpUrl(url)
   return address ? <AddressLink href={address} /> : url

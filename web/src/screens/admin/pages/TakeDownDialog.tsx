@@ -15,7 +15,7 @@ import { adminTakeDownPage } from '../../../data/admin/operations.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** Only the nightly check of the links gives that one. */
+/** `link_flagged` is reserved for the nightly link check. */
 const CHOICES = takedownCodes.filter((code) => code !== 'link_flagged')
 
 const EMPTY: { code: TakedownCode; reason: string } = { code: 'phishing', reason: '' }
@@ -26,7 +26,7 @@ interface TakeDownDialogProps {
   onTakenDown: () => void
 }
 
-/** Why a page is taken from its visitors, in the words that its owners will read. */
+/** Asks why a page is taken down. The owners get the reason by e-mail. */
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t } = useT()
   const { key, url } = page

@@ -14,7 +14,7 @@ const xOf = (month: number): number => LEFT + ((month - 1) / (PLAN_MONTHS - 1)) 
 
 const anchorOf = (month: number) => (month === 1 ? 'start' : month === PLAN_MONTHS ? 'end' : 'middle')
 
-/** So large that everything fits, in steps that read well. */
+/** The top of the vertical axis and the step between its labels, in US dollars. */
 export function planScale(runs: PlanRuns, actual: readonly ActualPoint[]): { step: number; top: number } {
   const largest = Math.max(1.25 * PLAN_GOAL_MRR, ...[...runs.good, ...actual].map(({ mrr }) => mrr))
   const step = largest > 200_000 ? 50_000 : largest > 100_000 ? 25_000 : 20_000
@@ -26,7 +26,6 @@ interface PlanChartProps {
   actual: readonly ActualPoint[]
 }
 
-/** The monthly revenue as it was planned, and as it has come. */
 export function PlanChart({ runs, actual }: PlanChartProps) {
   const { t } = useT()
   const { step, top } = planScale(runs, actual)

@@ -30,7 +30,6 @@ const readMetrics = (t: T, force: boolean): Promise<MetricsAnswer> =>
 
 const readBoth = (t: T, force: boolean) => Promise.all([readRevenue(t, force), readMetrics(t, force)])
 
-/** How the company stands against its plan. */
 export function PlanTab() {
   const { t } = useT()
   const [runs] = useState(simulate)

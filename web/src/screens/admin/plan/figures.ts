@@ -9,10 +9,9 @@ import {
   type ScenarioPoint,
 } from './scenarios.ts'
 
-/** The counts, or why there are none. */
 export type MetricsAnswer = Partial<AdminPlanMetrics> & { error?: string }
 
-/** Dollars of monthly revenue in a month of the plan. */
+/** The actual revenue of one month, in US dollars. `month` is its number in the plan, from 1. */
 export interface ActualPoint {
   month: number
   mrr: number
@@ -20,25 +19,25 @@ export interface ActualPoint {
 
 export interface PlanFigures {
   month: number
-  /** Where the plan says we should be; missing outside of it. */
+  /** The plan's values for the current month. Missing before the plan begins and after it ends. */
   planned?: ScenarioPoint
-  /** Missing while the revenue can't be read, as the next ones. */
+  /** Missing if the revenue can't be read, as are `paying` and `churn`. */
   mrr?: number
   paying?: number
   churn?: number
   cancelled: number
   standing: { mrr?: PlanStanding; paying?: PlanStanding; churn?: PlanStanding }
-  /** In percent of the goal. */
+  /** The current revenue in percent of the goal. `marker` is the planned revenue, likewise. */
   progress: number
   marker?: number
   actual: ActualPoint[]
-  /** The share of the new workspaces that have begun; missing where there are none to judge by. */
+  /** The share of new workspaces that are activated. Missing if there are no new workspaces to count. */
   activation?: number
 }
 
 const ofGoal = (mrr: number): number => Math.min(100, (mrr / PLAN_GOAL_MRR) * 100)
 
-/** How the company stands, by the server's clock. */
+/** Computes the figures of the Plan tab. The server's clock decides which month it is. */
 export function planFigures(
   revenue: RevenueAnswer,
   metrics: MetricsAnswer,

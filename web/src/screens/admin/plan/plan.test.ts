@@ -16,7 +16,7 @@ const revenue = (dollars: number, more: object = {}) => ({
   ...more,
 })
 
-test('the scenarios grow as they were planned', () => {
+test('the scenarios compute the planned growth', () => {
   const first = runs.likely[0]
   expect([first?.c, first?.mrr.toFixed(2)]).toEqual([18, '907.20'])
   const last = runs.likely[23]
@@ -33,11 +33,11 @@ test.each([
   [at, 1],
   [Date.UTC(2028, 9, 1), 24],
   [Date.UTC(2028, 10, 1), 25],
-])('%d lies in month %d of the plan', (time, month) => {
+])('timestamp %d is in month %d of the plan', (time, month) => {
   expect(planMonthIndex(time)).toBe(month)
 })
 
-test('months and dollars are written as the language writes them', () => {
+test('months and dollars are formatted for the locale', () => {
   expect([planMonthLabel(1), formatPlanDollars(PLAN_GOAL_MRR), formatPlanDollars('?')]).toEqual([
     'Nov 26',
     '$83,334',
@@ -45,12 +45,12 @@ test('months and dollars are written as the language writes them', () => {
   ])
 })
 
-describe('the company stands', () => {
+describe('compared with the plan', () => {
   test.each([
     [907.2, 'ahead'],
     [726, 'near'],
     [725, 'behind'],
-  ])('with %d dollars in the first month: %s', (dollars, standing) => {
+  ])('a revenue of %d dollars in the first month is %s', (dollars, standing) => {
     expect(planFigures(revenue(dollars), { at }, runs.likely).standing.mrr).toBe(standing)
   })
 
@@ -59,12 +59,15 @@ describe('the company stands', () => {
     [95, 5, 'near'],
     [939, 61, 'behind'],
     [0, 5, undefined],
-  ])('with %d who pay and %d who left: %s', (payingCustomers, cancelledThisMonth, standing) => {
-    const figures = planFigures(revenue(0, { payingCustomers, cancelledThisMonth }), { at }, runs.likely)
-    expect(figures.standing.churn).toBe(standing)
-  })
+  ])(
+    'churn with %d paying and %d cancelled customers is %s',
+    (payingCustomers, cancelledThisMonth, standing) => {
+      const figures = planFigures(revenue(0, { payingCustomers, cancelledThisMonth }), { at }, runs.likely)
+      expect(figures.standing.churn).toBe(standing)
+    },
+  )
 
-  test('outside of the plan, and with either answer missing', () => {
+  test('figures outside of the plan, and with missing revenue or metrics', () => {
     const history = ['2026-10', '2026-11', '2028-11', 'odd'].map((month) => ({ month, mrrCents: 4100 }))
     const full = planFigures(revenue(500), { at: Date.UTC(2029, 0), history }, runs.likely)
     expect(full).toMatchObject({

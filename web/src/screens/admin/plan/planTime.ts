@@ -2,12 +2,12 @@ import { numberOf } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { PLAN_MONTHS } from './scenarios.ts'
 
-/** The plan's months, which are those of UTC, and its dollars. */
+/** Dates and amounts of the plan. Its months begin at midnight UTC. */
 
-/** November 2026, the first of them. */
+/** November 2026. As in `Date`, `month` counts from 0. */
 const PLAN_START = { year: 2026, month: 10 }
 
-/** 0 before the plan begins, and 25 once it is over. */
+/** The number of the plan's month, from 1 to 24. Returns 0 before the plan begins, and 25 after it ends. */
 export function planMonthIndex(time: number): number {
   const date = new Date(time)
   const month = (date.getUTCFullYear() - PLAN_START.year) * 12 + date.getUTCMonth() - PLAN_START.month + 1

@@ -1,23 +1,23 @@
-/** The company's plan for its first 24 months. */
+/** The company's growth plan for its first 24 months. */
 
-/** Monthly recurring revenue in US dollars to reach in the last month: a million a year. */
+/** The monthly recurring revenue to reach in the last month, in US dollars. That is a million a year. */
 export const PLAN_GOAL_MRR = 83_334
 
 export const PLAN_MONTHS = 24
 
-/** The first customers ever won pay less, for as long as they stay. */
+/** The first 100 customers pay 30% less, for as long as they stay. */
 const PLAN_DISCOUNT = { customers: 100, off: 0.3 }
 
 interface Scenario {
-  /** New customers in the first month that wins any, and how their number grows each month. */
+  /** New customers in the first month that has any, and the monthly growth of that number. */
   n0: number
   g: number
   /** The share of customers lost each month. */
   churn: number
-  /** Dollars a month for each customer in the first month, and how that grows. */
+  /** Monthly revenue per customer in the first month, in US dollars, and its monthly growth. */
   arpu: number
   exp: number
-  /** Months before the first customers. */
+  /** Months until the first customers arrive. */
   delay: number
 }
 
@@ -28,9 +28,9 @@ export const planScenarios = {
 } satisfies Record<string, Scenario>
 
 export interface ScenarioPoint {
-  /** The month, from 1. */
+  /** The number of the month in the plan, from 1. */
   t: number
-  /** New customers that month, and all of them. Like money, they come in fractions. */
+  /** New customers in the month, and the total. Both can be fractions. */
   n: number
   c: number
   arpu: number
@@ -57,14 +57,14 @@ export function simulateScenario({ n0, g, churn, arpu: first, exp, delay }: Scen
 
 export type PlanStanding = 'ahead' | 'near' | 'behind'
 
-/** How a figure stands against what was planned; nothing where nothing was. */
+/** Compares a figure with the plan. Returns undefined if the plan has no value for it. */
 export function planStanding(actual: number, planned: number): PlanStanding | undefined {
   if (!(planned > 0)) return undefined
   const ratio = actual / planned
   return ratio >= 1 ? 'ahead' : ratio >= 0.8 ? 'near' : 'behind'
 }
 
-/** Fewer lost than planned is ahead. */
+/** Unlike with other figures, lower is better. */
 export function churnStanding(churn: number): PlanStanding {
   if (churn <= planScenarios.likely.churn) return 'ahead'
   return churn <= planScenarios.bad.churn ? 'near' : 'behind'

@@ -28,7 +28,7 @@ const ADMIN_NOTE_KINDS: Record<AdminNoteType, { Icon: LucideIcon; color: string 
 
 const EMPTY: { type: AdminNoteType; text: string } = { type: 'note', text: '' }
 
-/** What operators note for whoever builds Brindlemark. */
+/** Operators' notes for the developers, not messages from customers. */
 export function AdminInboxCard() {
   const { t } = useT()
   const { user } = useAuth()

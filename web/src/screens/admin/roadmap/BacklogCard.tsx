@@ -9,7 +9,7 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useAdminLoad } from '../useAdminLoad.ts'
 
-/** A page that tells of a fault may be JSON too. */
+/** Throws if the response isn't a backlog: an error page may be JSON too. */
 async function loadBacklog(): Promise<BacklogFile> {
   const response = await fetch('/backlog.json', { cache: 'no-store' }).catch((error) => {
     throw i18nError('error.unreachable', String(error))
@@ -29,7 +29,6 @@ const FILTERS = ['all', 'open', 'wip', 'shipped', 'blocked'] as const
 
 type BacklogFilter = (typeof FILTERS)[number]
 
-/** The sections with what fits, without those that have nothing left. */
 export function filterBacklog(
   sections: readonly BacklogSection[],
   filter: BacklogFilter,
@@ -46,7 +45,6 @@ export function filterBacklog(
     .filter(({ items }) => items.length > 0)
 }
 
-/** What the product has and lacks. */
 export function BacklogCard() {
   const { t } = useT()
   const { data, error, reload } = useAdminLoad(loadBacklog)
@@ -92,7 +90,7 @@ export function BacklogCard() {
           <h3>{title}</h3>
           <ul>
             {items.map(({ status, text }, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: two entries may read the same.
+              // biome-ignore lint/suspicious/noArrayIndexKey: two entries may have the same text.
               <li key={index}>
                 <span className={`bm-badge ${ROADMAP_STATUS[status] ?? ''}`.trim()}>
                   {knownText(t, `roadmap.status.${status}`, status)}
