@@ -75,6 +75,6 @@ interface Reading {
 }
 
 interface AsSeen {
-  /** The item's timestamp as the operator saw it. The call fails if the item has changed since. */
+  /** The item's timestamp as the operator saw it, so that the decision doesn't apply to a later change. */
   at?: number
 }

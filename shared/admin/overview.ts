@@ -7,7 +7,7 @@ export const TODO_PRIORITY_NAMES = ['urgent', 'normal', 'low'] as const
 export type TodoPriority = (typeof TODO_PRIORITY_NAMES)[number]
 
 export interface AdminTodoItem {
-  /** Changes if the same thing needs attention again. A snooze applies to one key. */
+  /** Stays the same while the item waits. A snooze hides the item with this key. */
   key: string
   priority: TodoPriority
   /** Decides the texts: an `AdminItemKind`, or a kind that only newer clients know. */

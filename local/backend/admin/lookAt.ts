@@ -93,7 +93,7 @@ export function lookAt(services: Services, wsId: string, failed: Set<string>): L
   }
 }
 
-/** When the latest attempt to publish was. `updatedAt` is only the fallback, because later edits change it. */
+/** The time of the latest attempt to publish. `updatedAt` is only the fallback, because later edits change it. */
 function failedAt({ targets, updatedAt }: StoredDocument['fields']): number {
   const tries = Object.values(targets?.mapValue?.fields ?? {}).map(
     (target) => target.mapValue?.fields?.lastAttemptAt?.timestampValue,

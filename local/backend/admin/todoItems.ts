@@ -270,7 +270,7 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
   const state = status === 'removing' ? 'removing' : readyAt ? 'broken' : 'waiting'
   if (state === 'waiting' && days < DOMAIN_WAITS_DAYS) return []
   const stored = documents.get(`${domainsOf(look.workspace)}/${domain.id}`)
-  // A removal usually takes only moments.
+  // A removal usually takes only moments, so only slow ones are listed.
   if (state === 'removing' && clock.now() - Date.parse(stored?.updateTime ?? '') < REMOVED_WITHIN_MS)
     return []
   return [

@@ -31,7 +31,7 @@ export interface PlanFigures {
   progress: number
   marker?: number
   actual: ActualPoint[]
-  /** The share of new workspaces that are activated. Missing if there are no new workspaces to count. */
+  /** The share of new workspaces that are activated. Missing if none is old enough to count. */
   activation?: number
 }
 

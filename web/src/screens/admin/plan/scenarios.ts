@@ -64,7 +64,7 @@ export function planStanding(actual: number, planned: number): PlanStanding | un
   return ratio >= 1 ? 'ahead' : ratio >= 0.8 ? 'near' : 'behind'
 }
 
-/** Unlike with other figures, lower is better. */
+/** Compares churn with the plan. Unlike with other figures, lower is better. */
 export function churnStanding(churn: number): PlanStanding {
   if (churn <= planScenarios.likely.churn) return 'ahead'
   return churn <= planScenarios.bad.churn ? 'near' : 'behind'
