@@ -59,13 +59,10 @@ describe('compared with the plan', () => {
     [95, 5, 'near'],
     [939, 61, 'behind'],
     [0, 5, undefined],
-  ])(
-    'churn with %d paying and %d cancelled customers is %s',
-    (payingCustomers, cancelledThisMonth, standing) => {
-      const figures = planFigures(revenue(0, { payingCustomers, cancelledThisMonth }), { at }, runs.likely)
-      expect(figures.standing.churn).toBe(standing)
-    },
-  )
+  ])('churn with %d paying, %d cancelled: %s', (payingCustomers, cancelledThisMonth, standing) => {
+    const figures = planFigures(revenue(0, { payingCustomers, cancelledThisMonth }), { at }, runs.likely)
+    expect(figures.standing.churn).toBe(standing)
+  })
 
   test('figures outside of the plan, and with missing revenue or metrics', () => {
     const history = ['2026-10', '2026-11', '2028-11', 'odd'].map((month) => ({ month, mrrCents: 4100 }))
