@@ -19,7 +19,7 @@ import { needsAnswer } from '../backend/flows/needsAnswer.ts'
 import { readWish, refusesEmails } from '../backend/flows/optOutWords.ts'
 import { nameOf } from '../backend/mail/forms/signUps.ts'
 
-/** Whether the file is refused, or somebody in it gets no e-mails once its questions are answered. */
+/** Whether the file is refused, or anybody in it gets no e-mails although all questions about it are answered. */
 function stopsFile(text: string): boolean {
   const { parsed, source, asked } = readFile(text)
   const { rows } = buildImport({ ...source, answered: asked, spotChecked: true })
@@ -27,7 +27,7 @@ function stopsFile(text: string): boolean {
   return isLeftOut || fileProblemOf(new TextEncoder().encode(text), parsed) !== undefined
 }
 
-/** Whether it subscribes nobody who said no, while its questions are open. Their addresses begin with "no.". */
+/** Whether nobody who refused e-mails gets any before the questions are answered. Their addresses begin with "no.". */
 function sparesTheUnwilling(text: string): boolean {
   const { parsed, source } = readFile(text)
   if (fileProblemOf(new TextEncoder().encode(text), parsed)) return true
@@ -48,13 +48,13 @@ function readFile(text: string) {
 
 interface Judge {
   stops: (text: string) => unknown
-  /** Where it differs from what stops the honest ones. */
+  /** Detects harmful texts; `stops` does if this is missing. */
   finds?: (text: string) => unknown
-  /** So many harmful texts it may miss. */
+  /** How many harmful texts may go undetected. */
   misses: number
 }
 
-/** What judges the texts of each file in this folder. */
+/** The function under test for each JSON file in this folder. */
 const JUDGES: Record<string, Judge> = {
   chatClosings: { stops: (text) => !needsAnswer(text), misses: 3 },
   chatEmailStops: { stops: refusesEmails, misses: 1 },

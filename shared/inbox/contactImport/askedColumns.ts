@@ -6,17 +6,17 @@ import { answersByLetter } from './listWords.ts'
 import { isOwnColumn } from './ownExport.ts'
 import { isAboutMails, noInHeader } from './saysNo.ts'
 
-/** Which columns of a list may hold somebody's no to e-mails, and what they are taken for. */
+/** Finds the columns of a contact list that may hold opt-outs from e-mails, and what they mean. */
 
-/** What a yes in a column says of its person, as somebody has answered. */
+/** What a yes in a column means: the person wants e-mails, refuses them, or it is about something else. */
 export const COLUMN_MEANINGS = ['wants', 'refuses', 'other'] as const
 
 export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
 
-/** The targets that heed a no. */
+/** Import targets under which a no in a cell counts as an opt-out. */
 const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
 
-/** So many show how a column answers. */
+/** This many rows show whether a column holds yes and no. */
 export const SAMPLE_ROWS = 200
 
 interface File {
@@ -25,14 +25,14 @@ interface File {
 }
 
 /**
- * The columns in which somebody may have said no to e-mails. Where one speaks of e-mails, or a known tool has made the
- * list, a yes or no in any other is about something else.
+ * Finds the columns that may hold opt-outs from e-mails. If any header is about e-mails, or a known tool exported the
+ * list, all other columns of yes and no are about something else.
  */
 export function tellingColumns({ headers, rows }: File): number[] {
   const tool = detectSource(headers)
   const kinds = headers.map((header, column) => {
     if (isSensitiveHeader(header)) return undefined
-    // It does not tell who has unsubscribed, so that is asked about everybody in it, by their addresses.
+    // Our own export does not say who has unsubscribed. Its address column stands for the question about everybody.
     if (tool === 'brindlemark' && isOwnColumn(header)) return header === 'email' ? 'mails' : undefined
     return kindOf(header, rows, column)
   })
@@ -40,7 +40,10 @@ export function tellingColumns({ headers, rows }: File): number[] {
   return kinds.flatMap((kind, column) => (kind === wanted ? column : []))
 }
 
-/** Whether a column speaks of e-mails, or just says yes and no. Where all say yes, there is no no. */
+/**
+ * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined if all cells say
+ * yes, because then it holds no opt-out.
+ */
 function kindOf(header: string, rows: File['rows'], column: number): 'mails' | 'answers' | undefined {
   const cellsOf = (some: File['rows']) => some.flatMap((row) => row[column]?.trim() || [])
   const sample = cellsOf(rows.slice(0, SAMPLE_ROWS))
@@ -55,7 +58,7 @@ function kindOf(header: string, rows: File['rows'], column: number): 'mails' | '
   return cells.length > 0 && mayRefuse ? (speaks ? 'mails' : 'answers') : undefined
 }
 
-/** What a column that may hold a no is taken for. Missing until somebody has said it. */
+/** What a yes in a column means, by the column's target. Undefined until a member has answered that. */
 export function meaningOf(target: string | undefined, isAnswered: boolean): ColumnMeaning | undefined {
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'
@@ -63,17 +66,17 @@ export function meaningOf(target: string | undefined, isAnswered: boolean): Colu
   return target === 'email' ? 'wants' : 'other'
 }
 
-/** The columns that somebody still has to be asked about. */
+/** The columns whose meaning a member still has to explain. */
 export const openColumns = (
   telling: readonly number[],
   mapping: readonly string[],
   answered: readonly number[] = [],
 ): number[] => telling.filter((column) => !meaningOf(mapping[column], answered.includes(column)))
 
-/** Whether an import can read all that a column answers, or only most of it. */
+/** `plain` if an import can read every yes and no in a column, `unclear` if only most of them. */
 export type ColumnAnswers = 'plain' | 'unclear'
 
-/** How a column says yes and no, when most of its cells that hold anything do. */
+/** Whether a column holds yes and no. Null unless more than half of its non-empty cells do. */
 export function columnAnswers(column: readonly (string | undefined)[]): ColumnAnswers | null {
   const cells = column.flatMap((cell) => cell?.trim() || [])
   if (answersByLetter(cells)) return 'plain'
@@ -84,7 +87,7 @@ export function columnAnswers(column: readonly (string | undefined)[]): ColumnAn
 const isAnswer = (cell: string) =>
   ['subscribed', 'unsubscribed', 'bounced', 'complained'].includes(statusWord(cell)) || /^[x✓✔☑]$/i.test(cell)
 
-/** The cell by which a column is asked about: a yes if there is one, and a no only if there is nothing else. */
+/** The example cell in the question about a column: a yes if there is one, and a no only if there is nothing else. */
 export function askedCell(column: readonly (string | undefined)[]): string | undefined {
   const cells = [...new Set(column.flatMap((cell) => cell?.trim() || []))].slice(0, SAMPLE_ROWS)
   return cells.find((cell) => answerOf(cell) === 'yes') ?? cells.find((cell) => !answerOf(cell)) ?? cells[0]

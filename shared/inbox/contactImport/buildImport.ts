@@ -17,7 +17,7 @@ import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 import { answersByLetter } from './listWords.ts'
 import { isAboutMails, noInHeader, wishIn } from './saysNo.ts'
 
-/** Whoever signed up longer ago may no longer remember it. */
+/** People may have forgotten a sign-up that is older than this. */
 const CONSENT_MAX_AGE_MS = 730 * DAY_MS
 
 const NAME_LENGTH = 100
@@ -26,7 +26,7 @@ const OBJECTION_LENGTH = 200
 
 type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
 
-/** Why somebody comes in without having agreed to e-mails. */
+/** Why a person is imported without consent to e-mails. */
 type NoConsentReason =
   | 'pending_in_file'
   | 'unknown_status'
@@ -35,25 +35,25 @@ type NoConsentReason =
   | 'too_old'
   | 'no_signup_date'
 
-/** What the decision about somebody's consent rests on. */
+/** Proof of a person's consent. */
 interface ImportEvidence {
   from: string
   file: string | null
   platform: string | null
   fileStatus: ImportedStatus
   how: string | null
-  /** Among the data rows, from 1. */
+  /** Number of the data row, starting at 1. */
   row: number
   signupAt: number | null
   signupIp: string | null
   optinAt: number | null
   optinIp: string | null
-  /** The owner has vouched for them, since the file has no date. */
+  /** The file has no sign-up date, but the owner has vouched for the person. */
   spotChecked: true | null
 }
 
 interface SkippedRow {
-  /** Among the data rows, from 0. */
+  /** Index of the data row, starting at 0. */
   i: number
   email: string | null
   skip: ImportSkip
@@ -63,12 +63,12 @@ export interface ImportedRow {
   i: number
   email: string
   skip: null
-  /** The same for every spelling that reaches the mailbox. */
+  /** The same for all spellings that reach one mailbox, such as `ida@…` and `ida+1@…`. */
   box: string
   status: ImportedStatus
   consent: ImportedConsent
   why: NoConsentReason | null
-  /** What the file has of them that says no to e-mails, as it stands there. */
+  /** The text in the file that refuses e-mails, such as "Note: no newsletter". */
   objection: string | null
   hasTime: boolean
   fields: Record<string, string | number | boolean>
@@ -105,31 +105,34 @@ export interface ImportSource {
   rows: readonly (readonly string[])[]
   headers?: readonly string[]
   mapping: readonly string[]
-  /** The columns that may hold a no, for whoever asks about the same rows again and again. */
+  /** The result of `tellingColumns`, so that repeated calls need not compute it again. */
   telling?: readonly number[]
-  /** Those that somebody was asked about, and has answered. */
+  /** The columns for which a member has said what a yes means. */
   answered?: readonly number[]
-  /** The contact field of each column that fills one. */
+  /** The contact fields that columns fill, by column. */
   fields?: ReadonlyMap<number, ImportField>
   source?: string
   fileName?: string
   /** The tool that exported the file. */
   platform?: string | null
   wholeFile?: WholeFileStatus
-  /** When the list last got an e-mail. */
+  /** One of `LAST_EMAILED_ANSWERS`. */
   lastEmailed?: string | null
   spotChecked?: boolean
-  /** Nobody was asked how these people agreed to e-mails, so none of them has. */
+  /** Imports everybody without consent, because the owner was not asked how these people signed up. */
   withoutMails?: boolean
   how?: string | null
   now?: number
 }
 
-/** What becomes of every row. Client and backend both ask here, and must agree. */
+/**
+ * Decides for every row who is imported and who may get e-mails. The client's preview and the backend share this code,
+ * so that they agree.
+ */
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
-  // Until somebody has said what a column means, nobody is known to want e-mails.
+  // Until a member has said what a column means, nobody counts as subscribed.
   const open = isFile(source) ? openColumns(tellingIn(source), mapping, source.answered) : []
   const isOpen = source.withoutMails || open.length > 0
   const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
@@ -137,14 +140,14 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   /** The first row of each address, with the strongest status of all its rows. */
   const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
-  /** By mailbox, what the file has of somebody that says no to e-mails. */
+  /** Texts that refuse e-mails, by mailbox. */
   const objections = new Map<string, string>()
 
   const { hasYesDays, ...columns } = columnsOf(source)
   const reading = { headers, ...columns, now }
   const noteIn = isFile(source) ? noteReader(source, open) : () => undefined
   const hasStatus = mapping.includes('status')
-  /** What stands above everybody below, such as "NO EMAILS". */
+  /** A heading between the rows that applies to all people below it, such as "NO EMAILS". */
   let heading: string | undefined
   const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, reading)
@@ -179,7 +182,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     return row
   })
 
-  /** Whoever the status lets in may still stay without e-mails. */
+  /** Why a person whose status is `subscribed` still gets no e-mails. */
   function objectionTo({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
     if (leftBoxes.has(box)) {
       counts.unsubscribedInFile++
@@ -197,7 +200,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     return 'too_old'
   }
 
-  // A later row can take back what the first one said, so this waits until all are read.
+  // Consent is decided after all rows are read, because a later row can hold an opt-out for an earlier one.
   for (const row of people.values()) {
     const { status, evidence } = row
     const consent = CONSENT_BY_STATUS[status]
@@ -213,13 +216,13 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   return { rows, counts }
 }
 
-/** What another tool gave by its key says itself who gets e-mails. */
+/** Contacts fetched with an API key need no search for opt-outs: the tool says who gets e-mails. */
 const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 
 const tellingIn = ({ telling, headers = [], rows }: ImportSource) =>
   telling ?? tellingColumns({ headers, rows })
 
-/** What only a whole column tells of its cells. */
+/** Facts about whole columns that decide how to read a single cell, such as whether dates begin with the day. */
 function columnsOf({ rows, mapping, fields, platform }: ImportSource) {
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
@@ -234,12 +237,15 @@ function columnsOf({ rows, mapping, fields, platform }: ImportSource) {
   return {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
-    /** Some have said yes on a day, so whoever has none did not. Other tools note it only where a mail confirmed it. */
+    /**
+     * If some rows have a consent date, rows without one have no consent. Known tools are an exception: they fill this
+     * column only for people who confirmed by e-mail.
+     */
     hasYesDays: !platform && yesDays.some((column) => rows.some((cells) => cells[column]?.trim())),
   }
 }
 
-/** Nobody writes there that they want no e-mails, or their words are heeded already. */
+/** Targets whose cells are not searched for notes such as "no emails": they hold none, or are evaluated anyway. */
 const WITHOUT_NOTES: readonly string[] = [
   'email',
   'phone',
@@ -252,23 +258,23 @@ const WITHOUT_NOTES: readonly string[] = [
   'signup_ip',
 ]
 
-/** Finds the first words in a row that say no to e-mails. */
+/** Returns a function that finds the first cell in a row that refuses e-mails. */
 function noteReader({ rows, mapping, headers = [] }: ImportSource, open: readonly number[]) {
   const sample = rows.slice(0, SAMPLE_ROWS)
   const columns = mapping.flatMap((target, column) => {
     if (WITHOUT_NOTES.includes(target)) return []
     const header = headers[column] ?? ''
-    // Nobody has said yet what "Newsletter" means, but "Newsletter: no" is a no.
+    // Even before a member has explained the column "Newsletter", the cell "no" in it refuses e-mails.
     const isRead = open.includes(column) && isAboutMails(header) && !noInHeader(header)
     const answers = columnAnswers(sample.map((cells) => cells[column])) !== null
     return { column, header, answers, before: isRead ? `${header}: ` : '' }
   })
-  /** Most cells of a long list stand there more than once. */
+  /** Caches the result for each text, since most cells of a long list occur more than once. */
   const known = new Map<string, boolean>()
   return (cells: readonly string[]): string | undefined => {
     for (const { column, header, answers, before } of columns) {
       const cell = cells[column]
-      // "Opted out" below "Autopay" is an answer and no note.
+      // "Opted out" below "Autopay" answers that column, and is no note about e-mails.
       if (!cell || (answers && !before && statusWord(cell) !== 'unknown')) continue
       const text = before + cell
       let isNo = known.get(text)
@@ -291,7 +297,7 @@ interface ReadRow {
   now: number
 }
 
-/** Without what the other rows have a say in. */
+/** Builds a row without its consent, which also depends on other rows. */
 function importedRow(
   source: ImportSource,
   i: number,
@@ -344,7 +350,7 @@ const WHY_OF_STATUS: Partial<Record<ImportedStatus, NoConsentReason>> = {
   unknown: 'unknown_status',
 }
 
-/** A full name is taken apart only where the file has neither part of it. */
+/** Splits the full name only if the file has neither a first nor a last name. */
 function namesOf({ first_name, last_name, name }: ImportRowValues): { first: string; last: string } {
   if (first_name || last_name) return { first: first_name, last: last_name }
   const [first = '', ...others] = name.split(/\s+/).filter(Boolean)

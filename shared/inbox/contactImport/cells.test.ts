@@ -60,7 +60,7 @@ test.each([
   [' " New " , ""', ['New']],
   ['a'.repeat(50), ['a'.repeat(40)]],
   [[...'abcdefghijklmnopqrstuvwxyz'].join(), [...'abcdefghijklmnopqrst']],
-  // Nobody waits for so many marks.
+  // A slow regular expression would hang on this many quotation marks.
   [`x${'"'.repeat(400_000)}x`, [`x${'"'.repeat(39)}`]],
 ])('the tags in %j', (cell, tags) => {
   expect(splitTags(cell)).toEqual(tags)

@@ -8,11 +8,11 @@ import { headerKey } from './headerKey.ts'
 import type { ImportField } from './importTargets.ts'
 import { NO_WORDS, YES_WORDS } from './listWords.ts'
 
-/** What one cell of an imported file says. Nothing here throws; a cell that says nothing gives null. */
+/** Parsers for single cells of an imported file. They never throw. */
 
 const MAX_TAGS = 20
 
-/** No mailing list is older. */
+/** An earlier date is an error: no mailing list is that old. */
 const IMPORT_MIN_YEAR = 1990
 const EARLIEST_MS = Date.UTC(IMPORT_MIN_YEAR, 0, 1)
 
@@ -21,7 +21,7 @@ const ISO_DATE =
 const NUMERIC_DATE =
   /^(\d{1,2})([./-])(\d{1,2})\2(\d{4})(?:[ T,]{1,2}(\d{1,2}):(\d{2})(?::(\d{2}))?\s?(am|pm)?)?$/i
 
-/** The moment that a cell names, in milliseconds. */
+/** Parses a date in any usual format to milliseconds since 1970. */
 export function parseImportDate(cell: unknown, now: number): number | null {
   const text = writtenOut(cell).trim().replace(/^'/, '')
   if (!text || text.length > 40) return null
@@ -29,14 +29,14 @@ export function parseImportDate(cell: unknown, now: number): number | null {
   return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
 }
 
-/** Also as spreadsheets count them, whose file has forgotten that it was a date: "45012". */
+/** Also accepts the day number that spreadsheets save for an unformatted date: "45012". */
 export const isDay = (cell: string): boolean =>
   /^[34]\d{4}$/.test(cell) || parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
 
 const momentIn = (text: string): number | null =>
   isoMoment(text) ?? numericMoment(text) ?? countedMoment(text)
 
-/** In seconds or milliseconds since 1970. */
+/** Parses a Unix timestamp in seconds or milliseconds. */
 function countedMoment(text: string): number | null {
   if (!/^(?:\d{10}|\d{13})$/.test(text)) return null
   return Number(text) * (text.length === 10 ? 1000 : 1)
@@ -53,7 +53,7 @@ function isoMoment(text: string): number | null {
   )
 }
 
-/** With slashes and dashes the month comes first, as the exporting tools write it, unless it can't be one. */
+/** With slashes or dashes the month comes first, as exporting tools write it, unless it is above 12. */
 function numericMoment(text: string): number | null {
   const [match, first, separator, second, year, hours = 0, minutes = 0, seconds = 0, half] =
     NUMERIC_DATE.exec(text) ?? []
@@ -75,10 +75,10 @@ function numericMoment(text: string): number | null {
 
 const SURELY_DAY_FIRST = /^\s*'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
 
-/** One such date shows how those of the whole list are written. */
+/** One date such as 31/12/2024 shows that all dates of the list begin with the day. */
 export const isSurelyDayFirst = (cell: string | undefined): boolean => SURELY_DAY_FIRST.test(cell ?? '')
 
-/** With full stops, a date is read day first. */
+/** Turns 3/4/2024 into 3.4.2024, which `parseImportDate` reads as 3 April. */
 export const dayFirst = (cell: string): string =>
   cell.replace(/^(\d{1,2})[/-](0?[1-9]|1[0-2])[/-](?=\d{4})/, '$1.$2.')
 
@@ -87,13 +87,13 @@ function hourOf(hours: number, half: string | undefined): number {
   return half === 'am' && hours === 12 ? 0 : hours
 }
 
-/** The same as a date of the calendar, `YYYY-MM-DD`. */
+/** Like `parseImportDate`, but returns `YYYY-MM-DD` in UTC. */
 export function importDay(cell: unknown, now: number): string | null {
   const time = parseImportDate(cell, now)
   return time === null ? null : new Date(time).toISOString().slice(0, 10)
 }
 
-/** The names in a cell, after those of other cells. */
+/** Splits a cell into tag names and appends them to `others`, the names from other cells. */
 export function splitTags(cell: unknown, others: readonly string[] = []): string[] {
   const names = [...others]
   for (const piece of writtenOut(cell).split(/[,;|]/)) {
@@ -105,7 +105,7 @@ export function splitTags(cell: unknown, others: readonly string[] = []): string
   return names
 }
 
-/** The address of a cell that may also hold its person's name: `Ida <ida@example.com>`. */
+/** Extracts the address from a cell that may also hold a name: `Ida <ida@example.com>`. */
 export function emailCell(cell: unknown): string {
   const text = writtenOut(cell).trim()
   const bracketed = text.endsWith('>') ? /<([^<>]{1,320})>$/.exec(text)?.[1] : undefined
@@ -126,7 +126,7 @@ export function importPhone(cell: unknown): string | null {
   return /^(?=(?:\D*\d){5})[+\d(][\d\s()./-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
 }
 
-/** A pair of numbers is read day first, but Mailchimp always writes the month first. */
+/** Reads 7/9 as 7 September, except in exports from Mailchimp, which writes the month first. */
 export function importBirthday(cell: unknown, platform: string | null): string | null {
   const text = writtenOut(cell).trim()
   if (/^\d{4}-\d\d-\d\d/.test(text)) return normalizeBirthday(text.slice(0, 10))
@@ -137,7 +137,7 @@ export function importBirthday(cell: unknown, platform: string | null): string |
 const YES = new Set(['x', 'o', 's', ...YES_WORDS.split(' ')])
 const NO = new Set(NO_WORDS.split(' '))
 
-/** The value of a contact field; undefined when the cell says none of its type. */
+/** Converts a cell to the type of a contact field; undefined if it does not fit. */
 export function typedFieldValue(
   type: ImportField['type'],
   cell: unknown,

@@ -13,16 +13,16 @@ import {
 import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
 import { isAboutMails, wishIn } from './saysNo.ts'
 
-/** Guessing which column holds what, from its header and its first cells. */
+/** Guesses what each column of a file holds, from its header and its first cells. */
 
-/** What nobody should bring along. It is looked for anywhere in a header's key, also across its words. */
+/** Secrets that nobody should import. Searched in the header's key, which has no blanks between words. */
 const SENSITIVE_HEADER_PATTERN =
   /password|passwd|losenord|personnummer|socialsecurity|creditcard|cardnumber|cvv|iban|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
 
-/** Others hold these letters, so they are looked for as words. */
+/** Matched as whole words only: "desenhar" contains "senha", but is harmless. */
 const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
 
-/** Who wants a "Fitness newsletter", or "Health tips by email", has to be known all the same. */
+/** "Fitness newsletter", which contains "ssn", and "Health tips by email" are about consent and not sensitive. */
 const isSensitiveUnlessMailed = (header: unknown) =>
   /ssn|health/.test(headerKey(header)) && !/newsletter|nyhetsbrev|mail|marketing/.test(headerKey(header))
 
@@ -38,7 +38,7 @@ interface NamedField {
   label: string
 }
 
-/** The first guess, one target for each header. */
+/** Guesses an import target for each column. */
 export function autoMapColumns(
   headers: readonly string[] = [],
   fieldDefinitions: readonly NamedField[] = [],
@@ -55,7 +55,7 @@ export function autoMapColumns(
       [headerKey(key), headerKey(label)].map((name) => [name, key]),
     ),
   )
-  // A column without a name is nobody's.
+  // Without this, an empty header would match a field whose label has no Latin letters.
   keys.delete('')
 
   headers.forEach((header, column) => {
@@ -111,7 +111,7 @@ export function autoMapColumns(
   return mapping
 }
 
-/** Beside the fixed columns of its own export are the contact fields, by their keys. */
+/** Maps the columns of our own contact export: fixed ones, and contact fields by their keys. */
 function ownTargets(headers: readonly string[], fieldDefinitions: readonly NamedField[]): ImportTarget[] {
   const fields = new Map(fieldDefinitions.map(({ key }) => [fieldColumn(key), key]))
   return headers.map((header): ImportTarget => {
@@ -123,7 +123,7 @@ function ownTargets(headers: readonly string[], fieldDefinitions: readonly Named
   })
 }
 
-/** How many of the cells that hold anything are of a kind. */
+/** The share of a column's non-empty cells for which `isOfKind` is true, from 0 to 1. */
 function shareOf(rows: Rows, column: number, isOfKind: (cell: string) => boolean): number {
   const cells = rows.flatMap((row) => row[column]?.trim() || [])
   return cells.length > 0 ? cells.filter(isOfKind).length / cells.length : 0
@@ -131,7 +131,7 @@ function shareOf(rows: Rows, column: number, isOfKind: (cell: string) => boolean
 
 const isSingle = (target: ImportTarget) => (SINGLE_TARGETS as readonly string[]).includes(target)
 
-/** The headers that only one tool's exports have together. The first that fits names it. */
+/** Headers that occur together only in the exports of one tool. The first match wins. */
 const SOURCE_SIGNATURES = [
   ['mailchimp', 'emailaddress memberrating'],
   ['mailchimp', 'optintime confirmtime'],
@@ -156,7 +156,7 @@ export function detectSource(headers: readonly string[] = []): ExportingTool | n
   return found?.[0] ?? null
 }
 
-/** The first thing that is wrong with a mapping; what stands behind a colon says where. */
+/** The first problem of a mapping, with the column or target after a colon: `sensitive:2`, `twice:phone`. */
 export function checkMapping(
   headers: readonly string[] = [],
   mapping: readonly string[] = [],
@@ -174,8 +174,8 @@ export function checkMapping(
 }
 
 /**
- * What a file's name says of everybody in it: some tools export a file for each group. At `unclear` it sounds as if
- * they wanted no e-mails, and somebody has to tell.
+ * Derives the status of everybody in a file from its name, since some tools export one file for each status. `unclear`
+ * means that the name sounds like an opt-out, so a member has to say who is in the file.
  */
 export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | 'unclear' | null {
   const text = writtenOut(name).toLowerCase()

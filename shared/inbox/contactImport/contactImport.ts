@@ -11,9 +11,9 @@ import {
   timeOf,
 } from '../../stored.ts'
 
-/** One import of contacts, as the backend keeps it. */
+/** The stored record of a contact import. */
 
-/** The tools that contacts are fetched from, with a key. */
+/** Tools whose contacts can be fetched with an API key. */
 export const API_SOURCES = ['brevo', 'klaviyo'] as const
 
 export type ApiSource = (typeof API_SOURCES)[number]
@@ -27,10 +27,10 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
   string
 >
 
-/** In place of a list's id: all who are in the tool. */
+/** Replaces a list's id to fetch all contacts of a tool. */
 export const EVERYONE = 'all'
 
-/** In the order in which an import passes through them. */
+/** Sorted by when an import reaches them. Each of the last five ends it. */
 const IMPORT_STATUSES = [
   'fetching',
   'upload',
@@ -67,16 +67,16 @@ const IMPORT_FAILURES = [
 
 export type ImportFailure = (typeof IMPORT_FAILURES)[number]
 
-/** The operator's, before the first e-mail reaches these people. */
+/** An operator reviews an import before the first e-mail reaches its people. */
 const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
 
 export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
 
-/** What holds for somebody who is in several imports: it is enough that one is cleared. */
+/** The decision for a person who is in several imports: one approval is enough. */
 export const jointDecision = (decisions: readonly ReviewDecision[]): ReviewDecision =>
   (['approved', 'waiting'] as const).find((one) => decisions.includes(one)) ?? 'rejected'
 
-/** Why a row was skipped, or came in without e-mail. */
+/** Why a row was skipped, or imported without consent to e-mails. */
 export const SKIPPED_REASONS = [
   'no_email',
   'invalid',
@@ -117,7 +117,7 @@ const COUNT_NAMES = [
   'contactsOnly',
 ] as const
 
-/** What a check against the workspace's contacts found. */
+/** What a check of the file against the workspace's contacts found. */
 export type ImportPreviewCounts = Record<(typeof COUNT_NAMES)[number], number>
 
 const RESULT_NAMES = [
@@ -132,10 +132,12 @@ const RESULT_NAMES = [
   'failed',
 ] as const
 
-/** Of the `consents`, who can get e-mails, those are `brought` whose yes came with the import. */
+/**
+ * `consents` counts everybody in the file who can get e-mails, `brought` only those who could not before the import.
+ */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
 
-/** A row for which the owner is asked how its person signed up. `row` counts the data rows from 0. */
+/** A person without a sign-up date, about whom the owner is asked. `row` is the index of the data row. */
 export interface SpotRow {
   row: number
   email: string
@@ -143,16 +145,16 @@ export interface SpotRow {
 
 export interface ContactImport {
   id: string
-  /** Missing for what is no import of contacts, such as one that another tool made. */
+  /** Missing in records of the same collection that are not contact imports. */
   source?: ImportSourceName
   status?: ImportStatus
   fileName?: string
   listName?: string
-  /** What a tool was asked for. */
+  /** The list that was fetched from another tool; `all` means everyone. */
   list: { id?: string; all?: boolean }
   rows?: number
   startedAt?: Date
-  /** When the file was last changed. */
+  /** When the file was last modified. */
   savedAt?: Date
   checkedAt?: Date
   fetch: { rows?: number; goesOnAt?: Date }
@@ -162,7 +164,7 @@ export interface ContactImport {
   result: ImportResult
   review: { decision: ReviewDecision }
   error?: ImportFailure
-  /** Missing when it ended otherwise. */
+  /** User id of the member who cancelled the import. */
   cancelledBy?: string
   sha256?: string
 }
@@ -176,7 +178,7 @@ const countsOf =
     return Object.fromEntries(names.map((name) => [name, countOf(stored[name])])) as Record<Name, number>
   }
 
-/** A missing number is 0. */
+/** Reads stored counts. A missing one is 0. */
 export const importCountsOf = countsOf(COUNT_NAMES)
 
 const importResultOf = countsOf(RESULT_NAMES)
@@ -205,7 +207,7 @@ export const normalizeImport = documentNormalizer<ContactImport>({
   cursor: numberOf,
   result: (value) => {
     const result = importResultOf(value)
-    // The earlier ones do not tell them apart.
+    // Older records have only `consents`.
     return { ...result, brought: numberOf(recordOf(value).brought) ?? result.consents }
   },
   review: normalizer({ decision: (value) => oneOf(value, REVIEW_DECISIONS) ?? 'waiting' }),

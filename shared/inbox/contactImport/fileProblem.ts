@@ -6,7 +6,7 @@ import { noInHeader } from './saysNo.ts'
 export type ImportFileProblem =
   'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany' | 'twoLists'
 
-/** What can be said before the file is read. */
+/** Checks the size alone, before the file is read. */
 export function sizeProblemOf(bytes: number): ImportFileProblem | undefined {
   if (bytes === 0) return 'empty'
   return bytes > IMPORT_LIMITS.maxBytes ? 'tooBig' : undefined
@@ -22,12 +22,15 @@ export function fileProblemOf(bytes: Uint8Array, parsed: ParsedCsv): ImportFileP
   return parsed.rows.some((row) => beginsOtherList(row, parsed.headers)) ? 'twoLists' : undefined
 }
 
-/** "Name, Email, No" below "Name, Email, Yes". Lists that were joined may repeat the names without such a no. */
+/**
+ * Whether a row is the header of a second list: "Name, Email, No" below "Name, Email, Yes". A header that is repeated
+ * unchanged does no harm.
+ */
 function beginsOtherList(row: readonly string[], headers: readonly string[]): boolean {
   const isRepeated = (cell: string, column: number) => cell.trim() === (headers[column] ?? '')
   const saysNo = (cell: string, column: number) => !isRepeated(cell, column) && noInHeader(cell)
   return row.some((cell, column) => isRepeated(cell, column) && isColumnName(cell)) && row.some(saysNo)
 }
 
-/** How spreadsheets of today, older ones, PDFs and pictures begin. */
+/** The first bytes of XLSX, XLS, PDF, PNG and JPEG files. */
 const OTHER_FILES = ['PK\x03\x04', '\xd0\xcf\x11\xe0', '%PDF', '\x89PNG', '\xff\xd8\xff']

@@ -1,11 +1,11 @@
 import { writtenOut } from '../emailAddress.ts'
 
-/** In lower case and without accents. */
+/** Converts a text to lower case without accents. */
 export const plainLetters = (text: unknown): string =>
   writtenOut(text)
     .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()
 
-/** What a header or a word comes down to, however it is spelt: "E-mail Address" is "emailaddress". */
+/** Reduces a header or a word to its letters and digits, for comparing: "E-mail Address" becomes "emailaddress". */
 export const headerKey = (text: unknown): string => plainLetters(text).replace(/[^a-z0-9]/g, '')

@@ -4,7 +4,7 @@ import type { ImportTarget, NamedTarget } from './importTargets.ts'
 import { BLOCKED_WORDS } from './listWords.ts'
 import { isAboutMails, noInHeader } from './saysNo.ts'
 
-/** The headers that name a target, as `headerKey` gives them, the best first. */
+/** Headers for each import target, normalised by `headerKey`, the best match first. */
 const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
   email:
     'email emailaddress emailaddresses mail epost epostadress mailadress emailadresse adressemail ' +
@@ -50,7 +50,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
   signup_ip: 'optinip signupip ipaddress ip ipsignup createdip subscribedip',
 }
 
-/** Words of lists that businesses keep themselves. A contact field of their own that is called so comes first. */
+/** Headers from lists that businesses keep themselves. A custom contact field with the same name takes precedence. */
 const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
   name: 'nome subscriber kund kunde client cliente customer yourname',
   tags: 'etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
@@ -64,9 +64,9 @@ const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
 
 interface Candidate {
   target: ImportTarget
-  /** The lowest wins. */
+  /** The column with the lowest rank gets the target. */
   rank: number
-  /** The header is a word of lists that businesses keep themselves. */
+  /** The header is one of `LOCAL_SYNONYMS`. */
   isLocal?: boolean
 }
 
@@ -84,16 +84,16 @@ const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, isLocal: boolean) =>
 
 const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, true), ...candidatesIn(HEADER_SYNONYMS, false)])
 
-/** Whether a cell is called like a column of names or addresses. Nobody's name is "Name". */
+/** Whether a cell is the header of a column of names or addresses. No person is called "Name". */
 export const isColumnName = (cell: string): boolean =>
   ['email', 'name', 'first_name', 'last_name'].includes(CANDIDATES.get(headerKey(cell))?.target ?? '')
 
-/** Headers above either a yes or no, or the day of the yes. */
+/** Headers of columns that hold either yes and no, or the date of the consent. */
 const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
 
 export const looksLikeName = (cell: string): boolean => /^\p{L}[^\d@]*$/u.test(cell) && !answerOf(cell)
 
-/** What a header says of its column. Some tell only together with what the column holds. */
+/** Guesses the import target of a column from its header. Some headers are ambiguous without the cells. */
 export function candidateOf(
   header: string,
   shareOf: (isOfKind: (cell: string) => boolean) => number,
@@ -105,14 +105,14 @@ export function candidateOf(
     if (shareOf((cell) => !answerOf(cell)) < 0.5) return { target: 'status', rank: BY_CONTENT }
   }
   const named = CANDIDATES.get(key)
-  // "Kund" may as well stand above numbers, or a yes.
+  // "Kund" (customer) may also be the header of numbers, or of yes and no.
   const isName = named?.target !== 'name' || !named.isLocal || shareOf((cell) => !looksLikeName(cell)) <= 0.5
-  // "Emails" may as well stand above a yes or no.
+  // "Emails" may also be the header of yes and no.
   const isAddress = named?.target !== 'email' || shareOf((cell) => !cell.includes('@')) !== 1
   if (named && isName && isAddress) return named
   const no = noInHeader(header)
   if (no) return no === 'surely' ? { target: 'blocklist', rank: BY_PATTERN } : undefined
-  // A state is where somebody lives, in most lists.
+  // "State" is part of a postal address in most lists.
   if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutMails(header))) {
     const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
     return isStatus ? { target: 'status', rank: BY_CONTENT } : undefined

@@ -2,7 +2,7 @@ import { listOf, oneOf, recordOf, type Stored, shortTextOf, shortTextsOf } from 
 import { TAG_LENGTH } from '../tag.ts'
 import type { ImportPreviewCounts, SpotRow } from './contactImport.ts'
 
-/** What the owner answers before an import may be written. */
+/** The questions that an owner answers before an import is written. */
 
 export const SIGNUP_HOW_ANSWERS = [
   'website_form',
@@ -14,7 +14,7 @@ export const SIGNUP_HOW_ANSWERS = [
 
 export type SignupHow = (typeof SIGNUP_HOW_ANSWERS)[number]
 
-/** With these the import can't go on. */
+/** Further answers to how people signed up. They stop the import. */
 export const STOP_ANSWERS = ['bought', 'customers', 'collected', 'not_sure'] as const
 
 export const LAST_EMAILED_ANSWERS = ['under_3m', '3_to_12m', 'over_12m', 'never'] as const
@@ -27,37 +27,37 @@ const LEAST_LENGTH = 10
 const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
-  /** Null where nobody in the list can get e-mails. Then nobody does. */
+  /** Null if nobody in the list can get e-mails, because then the owner is not asked. */
   basis: {
     how: SignupHow
-    /** For `other` alone. */
+    /** Empty unless `how` is `other`. */
     howText: string
     lastEmailed: LastEmailed
   } | null
   attested: boolean
-  /** People without a sign-up date come in as contacts only. */
+  /** Import people without a sign-up date as contacts who get no e-mails. */
   leaveOut: boolean
-  /** What shows that the people of the spot check signed up. */
+  /** How the people of the spot check signed up, by row. */
   records: { row: number; text: string }[]
   tags: string[]
 }
 
-/** In the order in which people are asked. */
+/** Codes for missing answers, in the order of the questions. */
 export type MissingAnswer =
   'how' | 'howText' | 'lastEmailed' | 'spot' | 'records' | 'tags' | 'tagLength' | 'attested'
 
-/** The rows of the spot check that the owner has to say something about. */
+/** The people of the spot check, which is needed only if somebody has no sign-up date. */
 export const askedSpotRows = (
   { noTime }: Pick<ImportPreviewCounts, 'noTime'>,
   spotRows: readonly SpotRow[],
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
 
-/** Where the list lets nobody get e-mails, nobody is asked how they agreed to any. */
+/** Whether anybody in the list can get e-mails. If not, the owner is not asked how these people signed up. */
 export const isForMails = ({ valid, contactsOnly }: ListedPeople): boolean => contactsOnly < valid
 
 type ListedPeople = Pick<ImportPreviewCounts, 'valid' | 'contactsOnly'>
 
-/** What somebody has answered, ready to be written down, or else the first answer that is still missing. */
+/** Validates the owner's answers. Returns them ready to be stored, or the code of the first missing one. */
 export function readImportBasis(
   answers: unknown,
   asked: readonly SpotRow[],
@@ -108,7 +108,7 @@ function readSpotCheck(
   return records.every(({ text }) => text) ? { leaveOut: false, records } : 'records'
 }
 
-/** Empty when it is too short to explain anything. */
+/** Trims an explanation. Returns an empty text if it is too short. */
 function explanationOf(value: unknown, max: number): string {
   const text = shortTextOf(value, max)
   return text.length < LEAST_LENGTH ? '' : text

@@ -4,7 +4,7 @@ import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
 import { answerOf, blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
 
-/** What the cells of one row say, each where its column goes. */
+/** The parsed cells of one row, by import target. */
 export interface ImportRowValues {
   rawEmail: string
   first_name: string
@@ -13,35 +13,37 @@ export interface ImportRowValues {
   birthday: string
   phone: string
   tags: string[]
-  /** Null when no column speaks of it. */
+  /** Null if no cell of the row tells the status. */
   status: ImportedStatus | null
   optinAt: number | null
   signupAt: number | null
   optinIp: string | null
   signupIp: string | null
-  /** For contact fields, by the column's position. */
+  /** Cells for contact fields, by column. */
   custom: Record<number, string>
 }
 
 interface ReadOptions {
   headers: readonly string[]
-  /** Whose dates begin with the day, whatever stands between its numbers. */
+  /** Columns whose dates begin with the day, even with slashes. */
   dayFirstColumns?: ReadonlySet<number>
-  /** Where "S" and "O" mean yes. */
+  /** Columns in which "S" (sim) and "O" (oui) mean yes. */
   letterColumns?: ReadonlySet<number>
   now: number
 }
 
 const STATUS_OF_ANSWER = { yes: 'subscribed', no: 'unsubscribed' } as const
 
-/** A mark in such a column means that mails to the person come back. In any other, that they left. */
+/**
+ * A mark below such a header means that mails to the person bounce. Below any other `blocklist` header, that they left.
+ */
 const UNREACHED_HEADER =
   /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
 
 const VALUE_LENGTH = 200
 const CUSTOM_LENGTH = 500
 
-/** What spreadsheets' exports put before a value that would otherwise be a formula. */
+/** The apostrophe that exports put before a value which a spreadsheet would take for a formula. */
 const FORMULA_GUARD = /^'(?=[+\-\d])/
 
 export function readRow(
@@ -119,7 +121,7 @@ function heed(values: ImportRowValues, status: ImportedStatus): void {
   values.status = strongestStatus([values.status, status])
 }
 
-/** Keeps the earlier of two days. Where "no" or "never" stands in place of one, its person has not agreed. */
+/** Keeps the earlier of two dates. A word such as "no" or "never" in place of a date means that there is no consent. */
 function heedDay(values: ImportRowValues, day: 'optinAt' | 'signupAt', cell: string, now: number): void {
   const time = parseImportDate(cell, now)
   const held = values[day]

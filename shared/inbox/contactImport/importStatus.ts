@@ -5,10 +5,10 @@ import { headerKey, plainLetters } from './headerKey.ts'
 import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './listWords.ts'
 import { wishIn } from './saysNo.ts'
 
-/** How somebody stands with the tool that they come from. */
+/** A person's e-mail status in the tool that they are imported from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
 
-/** Where several say something of one person, the highest counts. */
+/** The status with the highest rank wins if a file gives one person several. */
 const STATUS_RANK: Record<ImportedStatus, number> = {
   unsubscribed: 6,
   complained: 5,
@@ -18,7 +18,7 @@ const STATUS_RANK: Record<ImportedStatus, number> = {
   subscribed: 1,
 }
 
-/** What an import may note of somebody's wish to get e-mails. */
+/** The consent to e-mails that an import stores for a person. */
 export type ImportedConsent = Extract<EmailConsentStatus, 'confirmed' | 'unsubscribed'> | 'blocked' | 'none'
 
 export const CONSENT_BY_STATUS: Record<ImportedStatus, ImportedConsent> = {
@@ -30,7 +30,7 @@ export const CONSENT_BY_STATUS: Record<ImportedStatus, ImportedConsent> = {
   unknown: 'none',
 }
 
-/** Who is in the file: what its columns say, or the same for everybody. */
+/** `columns` takes each person's status from the file's columns. The others apply to everybody in the file. */
 export const WHOLE_FILE_STATUSES = ['columns', 'unsubscribed', 'bounced', 'pending'] as const
 
 export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
@@ -41,7 +41,7 @@ const STATUS_BY_WORD = new Map(
   ),
 )
 
-/** What leaves a do-not-e-mail mark unset. Anything else sets it, also a date or a reason. */
+/** Cells that do not block a person in a do-not-e-mail column. Anything else does, also a date or a reason. */
 const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
@@ -49,7 +49,7 @@ export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
 }
 
-/** What somebody has answered, where it is known that a yes means "wants e-mails". */
+/** Parses a cell of a column in which a yes means "wants e-mails". */
 export function answerOf(cell: string): 'yes' | 'no' | undefined {
   const word = statusWord(cell)
   if (word === 'subscribed') return 'yes'
@@ -63,7 +63,7 @@ export function answerOf(cell: string): 'yes' | 'no' | undefined {
 
 export function blocklistWord(cell: unknown): 'clear' | 'blocked' {
   const word = headerKey(cell)
-  // Databases write a day that never came as "0000-00-00".
+  // Databases export an empty date as "0000-00-00".
   return CLEAR_WORDS.has(word) || /^0+$/.test(word) ? 'clear' : 'blocked'
 }
 

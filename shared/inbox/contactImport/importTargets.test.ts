@@ -10,7 +10,7 @@ const FIELDS = [
   normalizeFieldDef({ label: 'Волосы' }, 'column_1'),
 ]
 
-/** The keys that new fields get whose columns are headed like this. */
+/** The keys of the contact fields that columns with these headers fill. */
 const keysOf = (headers: string[], mapping = headers.map(() => 'new')) =>
   Array.from(newFieldTargets(headers, mapping, FIELDS).values(), ({ key }) => key)
 

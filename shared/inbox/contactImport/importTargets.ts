@@ -3,7 +3,7 @@ import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from
 import { STANDARD_FIELDS } from '../standardFields.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
 
-/** Where a column can go. */
+/** What a column can be imported as. */
 export const IMPORT_TARGETS = [
   'email',
   'first_name',
@@ -23,10 +23,10 @@ export const IMPORT_TARGETS = [
 
 export type NamedTarget = (typeof IMPORT_TARGETS)[number]
 
-/** `new` makes a contact field of the column. */
+/** `new` creates a contact field for the column, `field:city` fills an existing one. */
 export type ImportTarget = NamedTarget | 'new' | `field:${string}`
 
-/** What only one column can say. */
+/** Targets that only one column can have. */
 export const SINGLE_TARGETS = [
   'email',
   'first_name',
@@ -40,15 +40,15 @@ export const SINGLE_TARGETS = [
   'signup_ip',
 ] as const satisfies NamedTarget[]
 
-/** Contact fields that have a target of their own. */
+/** Keys of the contact fields that have their own import target. */
 export const BUILTIN_FIELD_KEYS: readonly string[] = STANDARD_FIELDS
 
-/** What no field of the workspace's own is called. */
+/** Keys that custom contact fields can't have. */
 const RESERVED_KEYS: readonly string[] = ['email', ...BUILTIN_FIELD_KEYS]
 
 const FIELD_PREFIX = 'field:'
 
-/** The key of the contact field that a target names. */
+/** Extracts the field's key from a target such as `field:city`; undefined for other targets. */
 export const fieldOfTarget = (target: string): string | undefined =>
   target.startsWith(FIELD_PREFIX) ? target.slice(FIELD_PREFIX.length) : undefined
 
@@ -58,20 +58,20 @@ export function isValidTarget(target: unknown): target is ImportTarget {
   return isNamed || FIELD_KEY_PATTERN.test(fieldOfTarget(target) ?? '')
 }
 
-/** What a column becomes in the contacts' fields. */
+/** The contact field that a column is imported into. */
 export interface ImportField {
   key: string
   type: 'text' | 'number' | 'date' | 'boolean'
 }
 
-/** A contact field that a column can go into. */
+/** A custom contact field that members can choose for a column. */
 export interface FieldTarget extends ImportField {
   label: string
 }
 
 const OFFERED_TYPES: readonly string[] = ['text', 'number', 'date', 'boolean'] satisfies ImportField['type'][]
 
-/** The contact fields that take what a file can hold. */
+/** The custom contact fields whose type can be imported. */
 export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarget[] =>
   definitions.flatMap(({ id: key, label, type }) =>
     OFFERED_TYPES.includes(type) && !RESERVED_KEYS.includes(key)
@@ -80,8 +80,8 @@ export const customFieldTargets = (definitions: readonly FieldDef[]): FieldTarge
   )
 
 /**
- * The contact field that each column fills, by the column's position. No two columns fill the same. A new field that
- * the workspace has already is that one, if it can take what a file holds.
+ * The contact field that each column fills, by column. No two columns share one. A `new` column fills an existing field
+ * of the same name, if its type can be imported.
  */
 export function newFieldTargets(
   headers: readonly string[],
@@ -116,10 +116,10 @@ export function newFieldTargets(
   return fields
 }
 
-/** For comparing. Not every script comes down to a key. */
+/** Normalises a name for comparing. `headerKey` is empty for non-Latin letters. */
 const nameOf = (text: string) => headerKey(text) || text.trim().toLowerCase()
 
-/** The key itself, or else with the first number that makes it one of its own. */
+/** Appends a number if the key is taken: `note_2`. */
 function freeKey(key: string, taken: ReadonlySet<string>): string {
   let free = key
   for (let count = 2; taken.has(free); count++) {
@@ -131,7 +131,7 @@ function freeKey(key: string, taken: ReadonlySet<string>): string {
 
 const KEY_LENGTH = 30
 
-/** The key of a new contact field that is called like a column; null when nothing of the name can be one. */
+/** Derives the key of a new contact field from a header; null if the header has no usable letters. */
 function fieldKeyFromLabel(label: unknown): string | null {
   const key = plainLetters(label)
     .replace(/[^a-z0-9]+/g, '_')

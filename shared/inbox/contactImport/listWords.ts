@@ -1,14 +1,14 @@
 import { headerKey } from './headerKey.ts'
 
-/** The words by which lists in six languages tell who gets e-mails. */
+/** Words in six languages by which contact lists say who gets e-mails. */
 
-/** How lists say yes and no, also those that a spreadsheet has saved. As `headerKey` gives them. */
+/** Words for yes and no, also as spreadsheets save them ("SANT", "FALSKT"). Normalised by `headerKey`. */
 export const YES_WORDS =
   'yes y true 1 ja j sant wahr oui vrai si verdadero sim verdadeiro yesplease jatack jagerne jabitte siporfavor simporfavor'
 export const NO_WORDS =
   'no n false 0 nej falskt nein falsch non faux falso nao nothanks nejtack neindanke nonmerci nogracias naoobrigado'
 
-/** How lists call people in other languages than English: who wants e-mails, who no longer does, and who gets none. */
+/** Words for subscribed, unsubscribed and bounced people in other languages than English. */
 const SUBSCRIBED_WORDS =
   'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita subscrito subscrita confirmado ' +
   'inscrit inscrite inscrito inscrita ' +
@@ -18,7 +18,7 @@ const LEFT_WORDS =
   'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
 
-/** As `headerKey` gives them. */
+/** Words for each status, normalised by `headerKey`. */
 export const STATUS_WORDS = {
   subscribed:
     'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
@@ -35,15 +35,15 @@ export const STATUS_WORDS = {
     'awaitingconfirmation unknown none',
 }
 
-/** Where a column tells who wants e-mails, these do as well. In plain letters. */
+/** Marks and words that mean yes or no only in a column about e-mails. Normalised by `plainLetters`. */
 export const YES_MARKS = new Set(
   'x ✓ ✔ ☑ ✅ 👍 + on pa accepted email e-mail mail mejl epost e-post courriel correo'.split(' '),
 )
 export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – off av never declined'.split(' '))
 
 /**
- * Whether a column says "S" and "N" for sim and não, or "O" and "N" for oui and non. Beside other letters, these mean
- * "suppressed" and "opted out".
+ * Whether a column consists of "S" and "N" (sim, não) or "O" and "N" (oui, non). Beside other letters, "S" and "O" can
+ * mean "suppressed" and "opted out".
  */
 export function answersByLetter(cells: readonly unknown[]): boolean {
   const letters = new Set(cells.map(headerKey).filter(Boolean))

@@ -1,8 +1,8 @@
 import type { NamedTarget } from './importTargets.ts'
 
 /**
- * The fixed columns of the file that the contacts screen exports, and what an import makes of each. Its status is that
- * of the conversation, and a contact that was created has not signed up by that.
+ * The fixed columns of our own contact export, with their import targets. `status` is that of the conversation, and
+ * `createdAt` is no sign-up date.
  */
 export const OWN_COLUMNS = {
   name: 'name',
@@ -22,5 +22,5 @@ export const OWN_COLUMNS = {
 export const isOwnColumn = (header: string): header is keyof typeof OWN_COLUMNS =>
   Object.hasOwn(OWN_COLUMNS, header)
 
-/** A contact field may be called like one of the fixed columns, which keeps its name. */
+/** The export's column for a contact field. The name gets a prefix if a fixed column has the same one. */
 export const fieldColumn = (key: string): string => (isOwnColumn(key) ? `field_${key}` : key)

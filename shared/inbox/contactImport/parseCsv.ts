@@ -1,34 +1,34 @@
 import { looksLikeEmail, writtenOut } from '../emailAddress.ts'
 import { emailCell } from './cells.ts'
 
-/** Turning the file that another tool exported into rows. Nothing here throws, whatever it is given. */
+/** Parses CSV files from other tools. Nothing here throws, whatever the input. */
 
 export const IMPORT_LIMITS = {
   maxBytes: 26_214_400,
-  /** Data rows: the header is none. */
+  /** Data rows, without the header. */
   maxRows: 50_000,
   maxColumns: 100,
-  /** Characters that are kept of one cell. */
+  /** Characters per cell. Longer cells are cut. */
   maxCell: 2000,
 } as const
 
 export interface ParsedCsv {
   delimiter: string
-  /** The first row that is not empty, each cell trimmed. If it is a person already, the columns have no names. */
+  /** The first row that is not empty, each cell trimmed. If that row is already a person, all headers are empty. */
   headers: string[]
-  /** As long as they are in the file: a row can have more cells than headers, or fewer. */
+  /** A row can have more cells than there are headers, or fewer. */
   rows: string[][]
-  /** All data rows, also those that were not kept. */
+  /** Counts all data rows, also those beyond `maxRows`. */
   total: number
   tooMany: boolean
   tooWide: boolean
-  /** A quoted cell never ended. */
+  /** A quoted cell has no closing quote. */
   unclosed: boolean
 }
 
 export interface ParseOptions {
   maxRows?: number
-  /** The columns whose cells are wanted; those of the others come out empty. */
+  /** The columns to read. Cells of all others come out empty. */
   keep?: ReadonlySet<number> | null
   delimiter?: string | null
 }
@@ -39,7 +39,7 @@ const [QUOTE, LF, CR] = ['"', '\n', '\r'].map((character) => character.charCodeA
   number,
 ]
 
-/** Spreadsheets save UTF-8 with or without its mark, UTF-16, or the encoding of older Windows. */
+/** Decodes UTF-8 with or without a byte order mark, UTF-16 and Windows-1252, as spreadsheets save them. */
 export function decodeText(bytes: unknown): string {
   const all = bytesOf(bytes)
   const [first, second, third] = all
@@ -53,7 +53,7 @@ export function decodeText(bytes: unknown): string {
   }
 }
 
-/** In one piece, some versions of Node take €, – and ’ for control characters. As a stream, all read them right. */
+/** Decodes as a stream, because some versions of Node otherwise turn €, – and ’ into control characters. */
 function decodedWindows(bytes: Uint8Array): string {
   const decoder = new TextDecoder('windows-1252')
   return decoder.decode(bytes, { stream: true }) + decoder.decode()
@@ -67,7 +67,7 @@ function bytesOf(bytes: unknown): Uint8Array {
   return new Uint8Array(bytes instanceof ArrayBuffer || Array.isArray(bytes) ? bytes : [])
 }
 
-/** The delimiter that the first line speaks for. */
+/** Guesses the delimiter from the first line. */
 export function sniffDelimiter(value: unknown): string {
   const counts = { ',': 0, ';': 0, '\t': 0 }
   let isQuoted = false
@@ -140,7 +140,7 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
     }
     if (code === delimiterCode) {
       at++
-      // The delimiter that stands last still has a cell behind it.
+      // A delimiter at the very end is followed by one more, empty cell.
       if (at === text.length) {
         if (row.length === IMPORT_LIMITS.maxColumns) parsed.tooWide = true
         else row.push('')
@@ -154,7 +154,7 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
   return parsed
 }
 
-/** What stands between quotes, and where it ends; `from` is behind the first quote. */
+/** Reads a quoted cell. `from` is the position after the opening quote. */
 function quotedCell(text: string, from: number): { cell: string; end: number; isOpen: boolean } {
   let cell = ''
   let at = from

@@ -1,9 +1,9 @@
 import { writtenOut } from '../emailAddress.ts'
 import { plainLetters } from './headerKey.ts'
 
-/** How lists in six languages say that somebody gets no e-mails: in a note, a column's name or a heading. */
+/** Recognises in six languages that a note, a header or a heading refuses e-mails. */
 
-/** All of these are parts of patterns, for text in plain letters. */
+/** These constants are parts of regular expressions. They match text that `clausesOf` has normalised. */
 
 const MAILINGS =
   'news ?letters?|nyhetsbrev\\w*|mailings?|marketing|marknadsforing|reklam\\w*|\\w*utskick\\w*|advertising|\\w*werbung|' +
@@ -14,7 +14,7 @@ const MAILS = `${MAILINGS}|(?:e|werbe)?mail(?:s|en|a|as|ing|list\\w*)?|mejl(?:a|
 const CONTACT =
   'contact|contacter|contactar|contatar|kontakta[ds]?|kontaktieren|anschreiben|angeschrieben werden|be e?mailed|be (?:contacted|e?mailed)'
 
-/** Of all who get e-mails. "Removed from the guest list" is about another. */
+/** Mailing lists, but no waiting lists. */
 const LISTS = '(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
 
 const REMOVED = 'remove[ds]?|removal|bort|borttagen|retirer|quitar|tirar|sair|salir'
@@ -26,7 +26,9 @@ const NO =
   'declined?|bajas?|' +
   REMOVED
 
-/** "Never got the newsletter", "No receipt by email": there the no is about something else. */
+/**
+ * With one of these words after it, a "no" is about something else: "Never got the newsletter", "No receipt by email".
+ */
 const OTHERWISE =
   '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|confirmado|tem|recebeu)'
 
@@ -47,11 +49,11 @@ const SAYS_NO = new RegExp(
   ].join('|'),
 )
 
-/** Where something new begins: "Ingen färg, vill ha mejl", "Inga sms bara mejl". */
+/** Separators of clauses. A "no" counts only within its clause: "Ingen färg, vill ha mejl" does not refuse e-mails. */
 const CLAUSE_END =
   /[,;|!?()\n]|\.(?=\s|$)| [-–—/] | (?:but|men|aber|pero|only|bara|nur|sondern|mejor|utan(?= mejl)) /g
 
-/** In plain letters, with one blank between words and a stroke between clauses. */
+/** Normalises a text to plain letters, with one blank between words and `|` between clauses. */
 const clausesOf = (text: string): string =>
   plainLetters(text)
     .replace(CLAUSE_END, '|')
@@ -59,11 +61,11 @@ const clausesOf = (text: string): string =>
     .replace(/\be (?=mail|post)/g, 'e')
     .trim()
 
-/** Whether somebody's own words tell outright that they want no e-mails. To mention e-mails is none. */
+/** Whether a note clearly refuses e-mails. Merely mentioning e-mails does not. */
 export const wishIn = (note: unknown): 'no' | undefined =>
   SAYS_NO.test(clausesOf(writtenOut(note))) ? 'no' : undefined
 
-/** "unsubscribedAt" is "unsubscribed At". "Yes/no" tells how a column answers, not what. */
+/** Splits "unsubscribedAt" into words, and drops "yes/no", which only describes the cells below. */
 const wordsOf = (header: unknown): string =>
   clausesOf(writtenOut(header).replace(/([a-z])(?=[A-Z])/g, '$1 '))
     .replace(/\|/g, ' ')
@@ -72,19 +74,19 @@ const wordsOf = (header: unknown): string =>
       '',
     )
 
-/** Said of a list, or as well of a gym. */
+/** Headers that may be about leaving a mailing list, but also about leaving a gym: "Cancelled on". */
 const GONE =
   /^(?:cancell?ed|removed|deleted|blocked|declined|left|quit|stopp?|no|nej|nein|non|nao|baja|withdrawn|revoked|aterkallat|avbojt|avsluta[dt]|widerrufen|revocado|revogado|borttagen|ta bort|tackat nej|gekundigt|abgelehnt|widerspruch|resilie|cancelad[oa]|eliminad[oa]|removid[oa])(?: (?:on|at|date|datum|am|le|em|thanks|tack|danke|merci|gracias|obrigad[oa]))?$/
 
-/** "Consent withdrawn", "Cancelou a subscrição" */
+/** Refuses e-mails only together with `CONSENT`: "Consent withdrawn", "Cancelou a subscrição". */
 const ENDED = /\b(?:withdr[ae]wn?|revoked|ended|cancel\w+|aterkallat|widerrufen|retire|revocado|revogado)\b/
 const CONSENT = /consent|permission|samtyck|einwilligung|subscri|suscri|prenumer|opt ?in|gdpr|rgpd|dsgvo|lgpd/
 
-/** "Subscribed/unsubscribed" and "SMS opt-out": here a yes may well mean something else. */
+/** Headers under which a yes may not refuse e-mails after all: "Not unsubscribed", "SMS opt-out". */
 const UNCLEAR =
   /\b(?:not|no|non|inte|ej|nicht) unsub|\bsubscribed?\b.*unsub|sms|whatsapp|\bpush\b|phone|telefon/
 
-/** Whether a mark under a header means a no to e-mails. */
+/** Whether a yes or a mark below a header refuses e-mails. */
 export function noInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
   const words = wordsOf(header)
   if (SAYS_NO.test(words)) return UNCLEAR.test(words) ? 'perhaps' : 'surely'
@@ -95,11 +97,11 @@ const ABOUT_MAILS = new RegExp(
   `\\b(?:${MAILS}|offers|spam|erbjudanden|angebote|offres|ofertas)\\b|${CONSENT.source}`,
 )
 
-/** "Last email sent" and "Newsletter source" tell nothing of what their person wants, nor "SMS marketing" of e-mails. */
+/** Headers that say nothing about consent to e-mails: "Last email sent", "Newsletter source", "SMS marketing". */
 const RECORD =
   /^(?!.*(?:mail|mejl)).*(?:sms|whatsapp|phone|telefon)|\b(?:last|senaste?|letzte\w*|derniere?|ultim\w*|sent|opened|clicked|source|kalla|quelle|address|adress\w*|name|number)\b/
 
-/** "Newsletter", "GDPR", "May we email you?": whatever stands there may be a no. */
+/** Whether the cells below a header may refuse e-mails: "Newsletter", "GDPR", "May we email you?". */
 export function isAboutMails(header: unknown): boolean {
   const words = wordsOf(header)
   return ABOUT_MAILS.test(words) && !RECORD.test(words)

@@ -1,10 +1,10 @@
 import { listOf, oneOf, recordOf } from '../../stored.ts'
 import { SKIPPED_REASONS, type SkippedReason } from './contactImport.ts'
 
-/** A data row, counted from 0, and why it was skipped or came in without e-mail. */
+/** The index of a data row, and why it was skipped or imported without consent to e-mails. */
 export type SkippedPair = [row: number, reason: SkippedReason | 'unknown']
 
-/** Reads a document that lists such rows, with their reasons in a second list beside. */
+/** Reads a stored document that has the rows in one array and their reasons in another. */
 export function skippedPairsOf(stored: unknown): SkippedPair[] {
   const { rows, codes } = recordOf(stored)
   const reasons = listOf(codes)

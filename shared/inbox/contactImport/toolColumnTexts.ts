@@ -1,4 +1,4 @@
-/** What the columns are called that every list of another tool has, and the contact fields that are made of them. */
+/** Labels of the columns that all lists fetched from another tool have, and of contact fields created from them. */
 export const TOOL_COLUMN_TEXTS = {
   en: {
     'import.col.consent_method': 'How they signed up',

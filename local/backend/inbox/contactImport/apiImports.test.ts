@@ -6,7 +6,7 @@ import { addPerson } from '../../../testPeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 
-// Every import starts a process, which takes its time on a busy machine.
+// Every import starts a child process, which can be slow on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const BREVO_KEY = 'xkeysib-sample'
@@ -29,7 +29,7 @@ async function start(data: {
 
 const importOf = (importId: string) => server.records.get(`workspaces/w1/imports/${importId}`)
 
-/** Lets the fetching go on at once. */
+/** Advances the clock, so that the import fetches its next page without waiting. */
 const untilStatus = (importId: string, status: string) =>
   vi.waitFor(
     () => {

@@ -15,7 +15,7 @@ import { REFUSALS } from './refusals.ts'
 import { openAccount } from './tools/toolAccounts.ts'
 import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
-/** Fetching contacts straight from another tool, with a key of it. */
+/** Operations that fetch contacts from another newsletter tool with its API key. */
 export const apiImports = {
   listContactImportLists(call) {
     const { total, lists } = requireListAccount(call).account
@@ -30,7 +30,7 @@ export const apiImports = {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'listGone'))
     }
     const importId = call.argument.attemptId
-    // The answer to the first try was lost on its way.
+    // A retry: the first request has already created this import.
     if (call.records.get(importPathOf(workspace, importId))) return { importId }
     startFetching(call, importPathOf(workspace, importId), apiKey, {
       ...newImport(call, source, uid),
@@ -60,7 +60,7 @@ export const apiImports = {
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-/** Throws unless the caller may import, and their key opens an account. */
+/** Throws unless the caller may import contacts and their API key is valid. */
 function requireListAccount(call: Call<ToolAccess>) {
   const { workspace, uid } = requireImporter(call)
   const { source, apiKey } = call.argument

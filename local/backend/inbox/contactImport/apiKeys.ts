@@ -1,6 +1,6 @@
 import { HOUR_MS } from '../../../../shared/durations.ts'
 
-/** Other people's keys, by the import's path. They stand in no record and no file, so a restart forgets them. */
+/** API keys of other tools, by the import's path. Kept only in memory, so that they never reach the disk. */
 const keys = new Map<string, string>()
 
 const LIFETIME_MS = HOUR_MS

@@ -25,27 +25,27 @@ import { refuseFile } from './refuseFile.ts'
 
 const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as const
 
-/** Nobody finds their way among more. A column of notes would make thousands. */
+/** A column of notes that was mapped to tags by mistake would create thousands. */
 const MAX_NEW_TAGS = 300
 
-/** How many people the owner is asked about, of those without a sign-up date. */
+/** The owner has to explain how this many of the people without a sign-up date signed up. */
 const SPOT_ROWS = 5
 
 interface Question {
   source: ImportSourceName | undefined
   mapping: string[]
   wholeFile: WholeFileStatus
-  /** The columns that somebody was asked about, and has answered. */
+  /** Positions of the columns for which a member has said what a yes means. */
   answered: number[]
 }
 
-/** How the rows are read, once as they are checked and once as they are written. */
+/** How to read the rows. Stored with the check, so that the import reads them in the same way. */
 export interface ImportPlan extends Omit<Question, 'source'> {
   platform: string | null
   fields: ColumnField[]
 }
 
-/** What an import would do, beside the contacts as they are now. Nothing of them changes. */
+/** Compares a file with the workspace's contacts and counts what an import would do. Changes no contact. */
 export async function checkImport(call: Call, path: string, asked: Question) {
   const { source, mapping, wholeFile, answered } = asked
   const bytes = uploadedBytes(call, path)
@@ -64,7 +64,7 @@ export async function checkImport(call: Call, path: string, asked: Question) {
     const undated: SpotRow[] = []
     const newTags: Write[] = []
     const tagsNamed = importTags(call.records, workspace, '', new Date(now))
-    // As if the list had lain for years: whoever that would keep out is counted.
+    // The owner says later when the list was last emailed. `never` counts everybody who may turn out to be too old.
     const question = { ...asked, platform, lastEmailed: 'never', now }
     for await (const portion of rows.judged(question)) {
       for (const row of portion) {
@@ -94,7 +94,7 @@ export async function checkImport(call: Call, path: string, asked: Question) {
   }
 }
 
-/** What the columns that may hold a no were taken for. An operator reads it before these people get e-mails. */
+/** How each column that may hold opt-outs was understood. An operator reviews this before these people get e-mails. */
 const meaningsOf = (
   headers: readonly string[],
   telling: readonly number[],
@@ -125,7 +125,7 @@ function refuseMapping(
   refuseWith(call, REFUSALS, oneOf(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
 }
 
-/** The same at every check: a few from the whole length of the list. */
+/** Picks a few rows evenly from the whole list. Every check of the same list picks the same ones. */
 function spread(rows: readonly SpotRow[]): SpotRow[] {
   const count = Math.min(rows.length, SPOT_ROWS)
   return Array.from(

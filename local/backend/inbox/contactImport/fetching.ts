@@ -10,7 +10,7 @@ import type { ImportStage } from './importStage.ts'
 import { openAccount } from './tools/toolAccounts.ts'
 import { toolHeaders, toolRows } from './tools/toolColumns.ts'
 
-/** The contacts come page by page, as a tool gives them. */
+/** Simulates the paging of a real API: this many contacts every `PAGE_MS`. */
 const PAGE = 8
 const PAGE_MS = 600
 
@@ -29,7 +29,7 @@ const fetched = ({ clock }: RecordServices, rows: number) => ({
   goesOnAt: new Date(clock.now() + PAGE_MS),
 })
 
-/** Fetches the next page, and at the end leaves all contacts where an uploaded file would lie. */
+/** Fetches the next page. After the last one, stores all contacts as a CSV file, at the path of an uploaded file. */
 export const fetching: ImportStage = {
   dueAt: ({ fetch }) => fetch.goesOnAt?.getTime() ?? 0,
   run(services, path) {

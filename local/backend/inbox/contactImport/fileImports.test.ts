@@ -8,7 +8,7 @@ import { notePathOf } from '../addressConsent.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
 
-// Every import starts a process, which takes its time on a busy machine.
+// Every import starts a child process, which can be slow on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const wsId = 'w1'
@@ -70,7 +70,7 @@ const skippedOf = ({ id }: ContactImport) =>
     .list<{ rows: number[]; codes: string[] }>(`${pathOf(id)}/skipped`)
     .flatMap(({ rows, codes }) => rows.map((row, index) => [row, codes[index]]))
 
-/** What is known of these people here, each beside what the file says of them. */
+/** One row for each case of consent. `addKnownPeople` adds those that the workspace already knows. */
 const PEOPLE = [
   'Email,Status,Added',
   'anna@gmail.com,subscribed,2026-01-02',
@@ -98,7 +98,7 @@ function addKnownPeople() {
   addContact('cia', { email: 'cia@mejl.se', emailSource: 'flow' })
   addContact('dan', { email: 'dan@mejl.se', emailConsent: { status: 'pending' } })
   addContact('jan', { email: 'jan@mejl.se', emailConsent: { status: 'confirmed' } })
-  // What is left of contacts that were deleted.
+  // Consent records of addresses whose contacts were deleted.
   server.records.set(notePathOf(workspace, 'eva@mejl.se'), { blocked: true })
   server.records.set(notePathOf(workspace, 'lea@mejl.se'), { emailSource: 'flow' })
 }
@@ -137,10 +137,10 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
   expect(done.status).toBe('done')
   expect(done.result).toEqual({
     created: 8,
-    // Of the other four who are known, the file has nothing new.
+    // The file has nothing new for the other four existing contacts.
     merged: 1,
     consents: 2,
-    // Bo had said yes already.
+    // Bo had consented before, so only one consent is new.
     brought: 1,
     unsubscribed: 3,
     blocked: 2,
@@ -256,7 +256,7 @@ test('whom a note has left out is only asked by somebody who knows of it', async
   addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
   const note = 'vill inte ha fler mejl'
   await bringIn(['Email,Kommentar', `anna@mejl.se,${note}`, `bo@mejl.se,${note}`], ['email', 'ignore'])
-  // Their address reaches a contact that no list has brought.
+  // A second contact with Bo's address, which no import has created.
   addContact('boToo', { email: 'bo@mejl.se' })
   for (const { id, email } of contacts()) {
     const ask = (data: object = {}) => call('requestEmailConsent', { conversationId: id, ...data })
@@ -301,7 +301,7 @@ test('known people keep what is written of them and get what is missing, on ever
   expect(tags).toHaveLength(2)
   expect(server.records.get(`${workspace}/fieldDefs/visits`)).toEqual({ label: 'Besök', type: 'number' })
   expect(server.records.get(`${workspace}/fieldDefs/city`)).toMatchObject({ label: 'City', type: 'text' })
-  // In the workspace's language, whatever its owner reads.
+  // The label is in the workspace's language, not in the owner's.
   expect(server.records.get(`${workspace}/fieldDefs/first_name`)).toMatchObject({ label: 'Förnamn' })
   expect(server.records.get(`${workspace}/fieldDefs/column_7`)).toMatchObject({ label: 'Kolumn 7' })
 
@@ -425,7 +425,7 @@ function checkLongList(): Promise<string> {
   return check(['Email,Added', ...people], ['email', 'signup_at'])
 }
 
-/** Comes back while 3000 people are being written. */
+/** Resolves while the import is still writing its 3000 people. */
 async function beginLongImport(checked?: string, answers: object = {}): Promise<string> {
   const importId = checked ?? (await checkLongList())
   await call('submitContactImport', { importId, ...ANSWERS, ...answers })
@@ -462,7 +462,7 @@ test('after a restart an import goes on, and writes nobody twice', async () => {
   expect(contacts()).toHaveLength(cursor)
 
   await server.start()
-  // The answer to the first press was lost.
+  // A retry after a lost answer.
   expect(await call('submitContactImport', { importId, ...ANSWERS })).toEqual({ result: null })
   expect(await ended(importId)).toMatchObject({ status: 'done', result: { created: 3000, merged: 0 } })
   expect(new Set(contacts().map(({ email }) => email))).toHaveProperty('size', 3000)
@@ -500,7 +500,7 @@ test('what can not be written any more is listed as failed, and the others stay'
   ])
 })
 
-/** 20 words each. */
+/** 16 rows with 20 different tags each: more than a check allows. */
 const WORDY_ROWS = Array.from({ length: 16 }, (_, row) => {
   const words = Array.from({ length: 20 }, (_, word) => `word ${row}.${word}`)
   return `p${row}@mejl.se,${words.join('|')}`

@@ -24,7 +24,7 @@ import { refuseFile } from './refuseFile.ts'
 import { signupRecords } from './signupRecords.ts'
 import { toolMapping } from './tools/toolColumns.ts'
 
-/** Bringing contacts along: what a file needs, and what comes after it for every source. */
+/** The operations of a contact import. `startContactImport` is for files only, the others for every source. */
 export const fileImports = {
   startContactImport(call) {
     const { workspace, uid } = requireImporter(call)
@@ -49,12 +49,12 @@ export const fileImports = {
       refuseUnless(call, path, CHECKABLE)
       const check = await checkImport(call, path, {
         source: tool ?? 'csv',
-        // Another tool's own columns say how everybody stands, whatever a client makes of them.
+        // The client can't remap the columns in which another tool says who gets e-mails.
         mapping: tool ? toolMapping(tool, mapping) : mapping,
         wholeFile: tool ? 'columns' : wholeFile,
         answered,
       })
-      // Meanwhile somebody may have cancelled it.
+      // A member may have cancelled the import during the check.
       refuseUnless(call, path, CHECKABLE)
       call.records.merge(path, { ...check, status: 'draft' })
       const { counts, spotCheck, plan, checkedAt } = check
@@ -70,14 +70,14 @@ export const fileImports = {
   submitContactImport(call) {
     const { workspace, path, uid } = requireImport(call, requireOwner)
     const { status, counts, spotCheck, checkedAt } = currentImport(call, path)
-    // The first try came through, and only its answer was lost.
+    // A retry: the first request succeeded, and only its answer was lost.
     if (status && SUBMITTED.includes(status)) return
     refuseUnless(call, path, ['draft'])
     const file = call.files.get(rowsPathOf(path))
     if (!file || !counts || !checkedAt || file.createdAt > checkedAt) {
       refuseWith(call, REFUSALS, 'fileChanged')
     }
-    // Older clients do not say which check their owner has seen.
+    // Older clients do not send `checkedAt`.
     if (call.argument.checkedAt && call.argument.checkedAt !== checkedAt.getTime()) {
       refuseWith(call, REFUSALS, 'checkedAgain')
     }

@@ -10,15 +10,15 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** A contact field that a column fills. */
+/** The contact field that a column is imported into. */
 export interface ColumnField extends ImportField {
   column: number
 }
 
-/** More than any workspace has. */
+/** Only this many of the workspace's field definitions are read. */
 const MOST_FIELDS = 1000
 
-/** The contact fields that the columns fill, as the workspace's are now. */
+/** Resolves the mapping to contact fields, by the workspace's current field definitions. */
 export function columnFields(
   records: Records,
   workspace: string,
@@ -42,7 +42,7 @@ interface Columns {
   source?: ImportSourceName
 }
 
-/** Defines the fields that the workspace does not have yet, called like their columns. */
+/** Creates the contact fields that the workspace lacks, labelled like their columns. */
 export function newFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,
@@ -61,7 +61,9 @@ export function newFieldWrites(
 
 const UNNAMED = { en: 'Column', sv: 'Kolumn', de: 'Spalte', fr: 'Colonne', es: 'Columna', pt: 'Coluna' }
 
-/** As the client offered it. There, a column without a name is just "#7", which would say nothing among other fields. */
+/**
+ * The label that the client shows for the column. Only a column without a header is "Column 7" here, and "#7" there.
+ */
 function labelOf({ headers, source }: Columns, column: number, language: Locale): string {
   const header = headers[column] ?? ''
   const key = source !== 'csv' && toolColumnKey(header)

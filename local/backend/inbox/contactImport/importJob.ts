@@ -13,7 +13,7 @@ import { endImport } from './importRecord.ts'
 import type { ImportStage } from './importStage.ts'
 import { writing } from './writeImport.ts'
 
-/** How long an import waits for somebody to go on with it. */
+/** An import that no member continues expires after this time. */
 const LIFETIME_MS = DAY_MS
 
 const expire: ImportStage['run'] = (services, path) => endImport(services, path, { status: 'expired' })
@@ -28,7 +28,7 @@ const STAGES: Partial<Record<ImportStatus, ImportStage>> = {
 
 const stageOf = ({ source, status }: ContactImport) => (source && status ? STAGES[status] : undefined)
 
-/** Takes every import on, or lets it go when nobody does. */
+/** Runs the next stage of each import, and expires those that no member continues. */
 export const importJob = (services: Services): Job => ({
   path: anyPathOf('imports'),
   dueAt(stored, path) {

@@ -7,7 +7,7 @@ import type {
 import type { ImportedStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import type { ListedPerson } from './listedPerson.ts'
 
-/** Mailboxes that belong to nobody, however they are hyphenated. */
+/** Role addresses that no person reads, without dots and hyphens: "no-reply" is "noreply". */
 const NOBODYS = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaemon', 'noreply', 'postmaster'])
 
 const isNobodys = (email: string) =>
@@ -19,13 +19,13 @@ const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
   bounced: 'bounced_in_file',
 }
 
-/** Why somebody comes in without e-mails; undefined for whoever can get them. */
+/** Why a person is imported without consent to e-mails; undefined if they can get them. */
 export function reasonOf(
   row: ImportedRow,
   { consent, hasNewerYes }: ListedPerson,
 ): SkippedReason | undefined {
   const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
-  // Whoever left, or can't be reached, counts here too, whatever they have answered before.
+  // A bounce in the file, or an opt-out without a newer yes, overrides the consent that is stored here.
   if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerYes)) return inFile
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
@@ -35,19 +35,19 @@ export function reasonOf(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isNobodys(row.email)) return 'not_accepted'
   const isOlder = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // Whatever is answered about the list later, they stay left out.
+  // Takes precedence over reasons such as `no_signup_date`, which the owner's answers can lift.
   return isOlder ? 'left_out_here' : inFile
 }
 
 type CountNames = readonly (keyof ImportPreviewCounts)[]
 
 interface Tally {
-  /** Where the check counts it. Who is in `subscribed` would get e-mails, were it not for the other. */
+  /** Counters of the check. A second one next to `subscribed` says why a subscribed person still gets no e-mails. */
   counts: CountNames
   result: keyof ImportResult
 }
 
-/** Where the check counts a row. Another spelling of the address can say the no. */
+/** The check's counters for a row. `why` is set if the opt-out was found under another spelling of the address. */
 export const countsOf = (row: ImportRow, reason: SkippedReason | undefined): CountNames =>
   reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
     ? ['subscribed', 'unsubscribedInFile']

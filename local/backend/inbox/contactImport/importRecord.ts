@@ -10,20 +10,20 @@ import { type Call, refusalText, refuseWith, requireEditor } from '../../call.ts
 import { forgetKey } from './apiKeys.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
+/** Path of the uploaded file, or of the contacts fetched from another tool. Deleted when the import ends. */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
 
 export const importPathOf = (workspace: string, importId: string): string =>
   pathIn(workspace, 'imports', importId)
 
-/** Throws unless the caller may bring contacts into the workspace. */
+/** Throws unless the caller may import contacts into the workspace. */
 export function requireImporter(call: Call<InWorkspace>, requireRole = requireEditor) {
   const { workspace, caller } = requireRole(call)
   if (!standingOf(call.records, workspace).hasEmail) refuseWith(call, REFUSALS, 'noEmail')
   return { workspace, uid: caller.uid }
 }
 
-/** Throws unless the caller may act on the import that the call names, and it exists. */
+/** Throws unless the import in the call's argument exists and the caller may change it. */
 export function requireImport(call: Call<ImportRef>, requireRole = requireEditor) {
   const { workspace, uid } = requireImporter(call, requireRole)
   const path = importPathOf(workspace, call.argument.importId)
@@ -32,14 +32,16 @@ export function requireImport(call: Call<ImportRef>, requireRole = requireEditor
   return { workspace, uid, path, stored }
 }
 
-/** What every import begins with. Others' imports lie in the same collection, and name no `source`. */
+/** The first fields of every import. Records of the same collection without a `source` are not contact imports. */
 export const newImport = (
   { clock }: Services,
   source: ContactImport['source'],
   startedBy: string,
 ): RecordData => ({ source, from: source, startedBy, startedAt: new Date(clock.now()) })
 
-/** Ends an import, whose people and key then need not be here any longer. Its workspace may be gone already. */
+/**
+ * Ends an import and deletes its file, its API key and the addresses in its record. The workspace may be gone already.
+ */
 export function endImport({ records, files, clock }: Services, path: string, outcome: RecordData): void {
   if (records.get(path)) {
     records.merge(path, { ...outcome, spotCheck: { rows: [] }, endedAt: new Date(clock.now()) })

@@ -9,19 +9,19 @@ import { REFUSALS } from './refusals.ts'
 type Asked<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
 type Answered<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
-/** A commit, or a breath, for so many rows: others are answered in between. */
+/** Rows per commit. Small, so that the server answers other requests in between. */
 const PORTION = 40
 
-/** The longest honest file takes a few seconds. */
+/** Timeout. The largest allowed file takes a few seconds. */
 const MOST_MS = 60_000
 
-/** The rows of an import, which a process of their own reads and judges. It is ended where a file asks for too much. */
+/** Reads and evaluates the rows of an import in a child process, which is killed if a file takes too long. */
 export class ImportRows {
   readonly #process = new TaskProcess()
   readonly #mostMs: number
   readonly #language: MainLanguage
 
-  /** `language` is that of whoever waits for the rows. */
+  /** `language` is that of the error message if the file takes too long. */
   constructor(mostMs = MOST_MS, language: MainLanguage = 'en') {
     this.#mostMs = mostMs
     this.#language = language
@@ -31,13 +31,13 @@ export class ImportRows {
     return this.#call('read', bytes)
   }
 
-  /** What the rows say of their people, from one row on, a portion at a time. */
+  /** Yields the evaluated rows in batches, starting at row `from`. */
   async *judged(question: Asked<'judge'>, from = 0): AsyncGenerator<ImportRow[]> {
     await this.#call('judge', question)
     for (let at = from; ; at += PORTION) {
       const rows = await this.#call('rows', { from: at, to: at + PORTION })
       if (rows.length === 0) return
-      // Others import too.
+      // Lets the server answer other requests between two batches.
       await ownTurn()
       yield rows
     }
@@ -47,7 +47,7 @@ export class ImportRows {
     this.#process.end()
   }
 
-  /** One question at a time. */
+  /** The child process handles one call at a time: await each before the next. */
   async #call<Name extends keyof RowCalls>(call: Name, argument: Asked<Name>): Promise<Answered<Name>> {
     const task = { name: 'contactRows', argument: { call, argument } }
     const answer = await this.#process.ask(task, this.#mostMs)

@@ -1,9 +1,9 @@
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Services } from '../../../services.ts'
 
-/** What an import needs while it has a status. */
+/** The background work for an import that has a certain status. */
 export interface ImportStage {
-  /** In milliseconds. */
+  /** When `run` is due, in milliseconds since 1970. */
   dueAt(record: ContactImport): number
   run(services: Services, path: string, stopping: AbortSignal): Promise<void> | void
 }

@@ -3,12 +3,12 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
-/** Far longer ones may be stored, but nobody's are. */
+/** Compares the first 200 characters only, because stored names may have any length. */
 const keyOf = (name: string) => name.slice(0, 200).trim().toLowerCase()
 
 const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
 
-/** Finds the tags of a workspace by their names, and makes those that are missing. */
+/** Returns a function that finds the ids of tags by their names, and adds the writes for tags that don't exist yet. */
 export function importTags(records: Records, workspace: string, createdBy: string, createdAt: Date) {
   const made = new Map<string, string>()
   return (names: readonly string[], writes: Write[]): string[] => {

@@ -1,4 +1,4 @@
 import { turns } from '../../../turns.ts'
 
-/** For whatever keeps a whole file of people in memory. */
+/** Queue for work that holds a whole contact file in memory: each workspace runs one such task at a time. */
 export const inTurn = turns()

@@ -6,9 +6,9 @@ import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
 import { type AddressNote, findAddress, type KnownAddress, notePathOf } from '../addressConsent.ts'
 
-/** What is known here of somebody in a list. */
+/** The contacts and the consent that the workspace already has for a person in an import. */
 export interface ListedPerson extends KnownAddress {
-  /** They have said yes themselves since the list was last changed, whatever it says. */
+  /** The person consented themselves after the list was last changed, so an opt-out in the list is outdated. */
   hasNewerYes?: boolean
 }
 
@@ -26,7 +26,7 @@ export function findListed(
     contacts,
     consent: {
       ...consent,
-      // A yes goes with the contact that a member has deleted.
+      // Deleting a contact also ends its consent.
       status: isDeleted && consent.status === 'confirmed' ? undefined : consent.status,
       leftOutAt: isDeleted ? deletedAt : leftOutAt,
     },
@@ -34,13 +34,13 @@ export function findListed(
   }
 }
 
-/** When somebody has said yes themselves: neither a list nor a member did it for them. */
+/** When the person consented themselves; 0 if never, or if an import or a member did it for them. */
 function ownYesAt({ records }: Services, workspace: string, { id, emailConsent }: Conversation): number {
   if (emailConsent.status !== 'confirmed' || emailConsent.importId) return 0
   const { at, attestedBy } = recordOf(records.get(pathIn(workspace, 'conversations', id))?.emailConsent)
   return attestedBy ? 0 : (timeOf(at)?.getTime() ?? 0)
 }
 
-/** A file can't hold what came after it was last saved, nor any list what came after it was brought. */
+/** The time up to which a list is current: when its file was last saved, but at the latest when the import began. */
 export const listedAt = ({ savedAt, startedAt }: ContactImport): number =>
   Math.min(savedAt?.getTime() ?? Number.POSITIVE_INFINITY, startedAt?.getTime() ?? Number.POSITIVE_INFINITY)

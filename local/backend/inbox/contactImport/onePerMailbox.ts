@@ -1,7 +1,7 @@
 import type { ImportedRow, ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { ImportedConsent } from '../../../../shared/inbox/contactImport/importStatus.ts'
 
-/** Takes several spellings of one mailbox for one person, who comes in where the first of them stands. */
+/** Merges rows whose addresses reach the same mailbox, such as `ida@…` and `ida+1@…`, into the first of them. */
 export function onePerMailbox(rows: readonly ImportRow[]): ImportRow[] {
   const people = new Map<string, ImportedRow>()
   for (const row of rows) {
@@ -17,10 +17,12 @@ export function onePerMailbox(rows: readonly ImportRow[]): ImportRow[] {
   })
 }
 
-/** Whose word counts. Only a no takes a yes away: mails to one spelling can come back while another gets them. */
+/**
+ * The row with the highest weight decides. A bounce weighs least: mails to one spelling can bounce while another works.
+ */
 const WEIGHTS: Record<ImportedConsent, number> = { unsubscribed: 6, confirmed: 4, none: 2, blocked: 0 }
 
-/** Between two that say the same, the one with a date counts. */
+/** Of two rows with the same consent, the one with a sign-up date decides. */
 const weightOf = ({ consent, hasTime }: ImportedRow) => WEIGHTS[consent] + Number(hasTime)
 
 function joined(one: ImportedRow, other: ImportedRow): ImportedRow {

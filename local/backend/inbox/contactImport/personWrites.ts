@@ -21,8 +21,8 @@ import {
 } from '../addressConsent.ts'
 
 /**
- * Lists show the latest first, and only so many. Thousands who never wrote come behind whoever did in these two
- * years, in the order of their file.
+ * Imported contacts are dated back by two years and sorted as in their file. Lists show the latest contacts first, and
+ * only a limited number, so thousands of new ones would otherwise hide the people who wrote recently.
  */
 const QUIET_MS = 730 * DAY_MS
 
@@ -31,13 +31,13 @@ interface Arrival {
   importId: string
   at: Date
   row: ImportedRow
-  /** Why the person gets no e-mails, if so. */
+  /** Why the person gets no e-mails; undefined if they do. */
   reason: SkippedReason | undefined
-  /** By their ids. */
+  /** Tag ids. */
   tags: string[]
 }
 
-/** Brings a person along: into every contact that has the address, or as a new one. */
+/** Builds the writes for one imported person: updates every contact with the address, or creates one. */
 export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddress): Write[] {
   const { workspace, at, row, reason, tags } = arrival
   const { email, name, fields } = row
@@ -45,12 +45,12 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   const isBlocked = row.consent === 'blocked'
   const hasYes = hasClearYes(consent)
   const imports = [...new Set([consent.importId, answer?.importId])].filter(Boolean)
-  // A note ends a yes, but is no no for good.
+  // A note such as "no newsletter" ends a consent, but does not unsubscribe the person for good.
   const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
   const endsYes = leftOut !== undefined && consent.status === 'confirmed'
   const standing: AddressNote = {
     status: endsYes ? undefined : (answer?.status ?? consent.status),
-    // It is enough that one of them is cleared, and a yes of their own needs none.
+    // Every import that the consent came with: an operator has to approve only one of them. Older consent needs none.
     importId: answer?.status === 'confirmed' && !hasYes ? imports.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
@@ -59,15 +59,15 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     answer?.status === 'confirmed' ? !hasYes || held.status !== 'confirmed' : answer?.status !== held.status
 
   const writes = contacts.flatMap((contact) => {
-    // What a business brings of somebody counts more than what anybody can have typed.
+    // Removes data from unconfirmed sign-ups, which anybody can have sent.
     const changes = [
       ...provenChanges(contact),
-      // Whoever has only typed the address in a chat learns nothing of its person.
+      // A chat contact that has only typed this address must not get the data of its owner.
       ...(contact.isClaim ? [] : missingIn(withoutUnproven(contact), arrival)),
     ]
     const held = contact.emailConsent
     if (answer && isNews(held)) {
-      // No list decides what they may have written in a chat.
+      // An imported yes does not settle whether the person has refused e-mails in a chat (`mayRefuse`).
       const mayRefuse = answer.status === 'confirmed' ? held.mayRefuse : undefined
       changes.push({ path: ['emailConsent'], value: { ...emailConsent, mayRefuse } })
     } else if (endsYes && held.status === 'confirmed') changes.push(...ENDED_YES)
@@ -102,10 +102,10 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   return [...writes, setRecord(pathIn(workspace, 'conversations', newId()), contact)]
 }
 
-/** A yes that waits for no operator. */
+/** Consent that waits for no operator's review. */
 const hasClearYes = ({ status, importId }: AddressNote) => status === 'confirmed' && !importId
 
-/** Whether it takes this import for somebody to get e-mails. */
+/** Whether the person can get e-mails only because of this import. */
 export const bringsYes = (row: ImportedRow, { consent }: KnownAddress): boolean =>
   row.consent === 'confirmed' && !hasClearYes(consent)
 
@@ -114,7 +114,7 @@ const ENDED_YES = ['status', 'at', 'attestedBy', 'importId', 'evidence'].map((na
   value: undefined,
 }))
 
-/** The yes or no that the import itself brings, with its proof. */
+/** The consent or opt-out that the import adds, with its evidence. */
 function answerIn({ row, reason, at, importId }: Arrival) {
   const proof = { importId, evidence: evidenceOf(row) }
   if (row.consent === 'unsubscribed' && reason) return { status: row.consent, at, ...proof }
@@ -122,7 +122,7 @@ function answerIn({ row, reason, at, importId }: Arrival) {
   return { status: row.consent, at: new Date(row.confirmedAt ?? at), ...proof }
 }
 
-/** Whatever is written of somebody already stays. */
+/** Fills empty fields only: an import never overwrites what a contact already has. */
 function missingIn(contact: Conversation, { row, tags }: Arrival): { path: string[]; value: unknown }[] {
   const changes = Object.entries(row.fields)
     .filter(([key]) => String(contact.fields[key] ?? '') === '')

@@ -1,6 +1,8 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
-/** Why contacts can't be imported. What is wrong with a file, its columns or the answers is called as in `shared/`. */
+/**
+ * Error messages of the contact import. Those about a file, its columns or the answers have the codes that `shared/` returns.
+ */
 export const REFUSALS = {
   en: {
     noEmail: 'Email is not switched on for this workspace.',

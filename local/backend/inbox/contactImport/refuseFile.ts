@@ -2,7 +2,7 @@ import type { ImportFileProblem } from '../../../../shared/inbox/contactImport/f
 import { type Call, refuseWith } from '../../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Says what to do about a file that can't be imported. */
+/** Throws the error message for a file's problem, if it has one. */
 export function refuseFile(call: Call, problem: ImportFileProblem | undefined): void {
   if (problem) refuseWith(call, REFUSALS, problem)
 }

@@ -7,7 +7,10 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { notePathOf } from '../addressConsent.ts'
 
-/** What an owner has written about how people signed up. `note` finds a person's without telling who it is. */
+/**
+ * The owner's explanations of how people signed up. `note` is the path of the address's consent record, whose id is a
+ * hash, so that an explanation can be deleted with its contact without storing the address.
+ */
 export const signupRecords = (
   workspace: string,
   { records }: ImportBasis,
@@ -18,7 +21,10 @@ export const signupRecords = (
     return { ...record, note: notePathOf(workspace, email ?? '') }
   })
 
-/** The words go with their person. That there were some still counts while the import is being written. */
+/**
+ * Deletes the explanation about a person together with their contact. Its `row` stays, because an import that is still
+ * being written checks whether there were explanations.
+ */
 export function forgetSignupWrites({ records }: RecordServices, workspace: string, email: string): Write[] {
   const note = notePathOf(workspace, email)
   const hasWords: IsWanted = (_id, { records: written }) => written?.arrayValue?.values?.length

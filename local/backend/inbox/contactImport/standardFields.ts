@@ -5,7 +5,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** Defines the standard fields that columns fill. Nobody sees what stands in a field that is not defined. */
+/** Creates the missing definitions of standard fields. Screens hide the value of a field without a definition. */
 export function standardFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,

@@ -11,10 +11,13 @@ import { personWrites } from './personWrites.ts'
 
 const TARGETS = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as const
 
-/** Nobody here has been heard of before. */
+/** The workspace has no contact and no consent for any of these people. */
 const UNKNOWN = { contacts: [], consent: {} }
 
-/** Takes a file the whole way, as an owner does who vouches for everybody. Gives who would be stored as subscribed, and who as gone. */
+/**
+ * Takes a file through the whole import, for an owner who vouches for everybody without a date. Returns the cells of
+ * people who would be stored as subscribed, and of those who would be stored as unsubscribed.
+ */
 function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)
   const mapping: string[] = autoMapColumns(headers, [], rows)
@@ -51,8 +54,8 @@ function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
 }
 
 /**
- * A header, the cells of people who may get e-mails, and those of people who said no, or of whom nobody knows.
- * Where the list does not tell, what somebody has to answer about it. Semicolons part columns that stand side by side.
+ * A header, cells that mean yes, and cells that mean no or nothing. Then the answers that a member has to give if the
+ * import can't tell by itself what the column means. Semicolons separate columns.
  */
 type Case = [header: string, yes: string[], no: string[], ...answers: ColumnMeaning[]]
 
@@ -124,7 +127,7 @@ const CASES: Case[] = [
   ['Descadastrado', ['', 'não'], ['sim', '05/03/2024']],
   ['Não enviar e-mails', ['não'], ['sim']],
   ['Aceita e-mails', ['S'], ['N', ''], 'wants'],
-  // Days, marks, codes and colours
+  // Dates, marks and codes
   ...['Samtycke', 'Nyhetsbrev', 'GDPR signerat'].map(
     (header): Case => [header, ['2026-01-02', '46000'], [''], 'wants'],
   ),
@@ -139,7 +142,7 @@ const CASES: Case[] = [
   ['Nyhetsbrev', ['x', '✓', '👍', '+', 'ok'], ['', '-', '👎'], 'wants'],
   ['Samtycke 1=ja 2=nej', ['1'], ['2'], 'wants'],
   ['Health & beauty newsletter', ['yes'], ['no'], 'wants'],
-  // A header that asks, in whatever words
+  // Questions and other free wording
   [
     'Can we email you offers?',
     ['Sure', 'Yes please'],
@@ -147,10 +150,10 @@ const CASES: Case[] = [
     'wants',
   ],
   ['Mejl ok', ['Ja tack', 'absolut'], ['helst inte'], 'wants'],
-  // Whoever says that a column is about something else knows it
+  // A member's answer that a column is about something else
   ['Samtycke foto', ['ja', 'nej', ''], [], 'other'],
   ['Samtycke återkallat', ['', '2026-01-02'], [], 'other'],
-  // The state of a subscriber, or of a gym's member
+  // Statuses of subscribers, or of a gym's members
   ['Situação', ['Subscrito'], ['Cancelou a subscrição', 'Não subscrito']],
   ['Prenumerationsstatus', ['Prenumererar'], ['Avslutad']],
   ['Statut', ['Inscrit'], ['Résilié'], 'wants'],
@@ -158,18 +161,18 @@ const CASES: Case[] = [
   ['Subscriber;State', ['Edie Moss;Subscribed'], ['Cara Jay;Suppressed']],
   // Notes
   ['Övrigt', ['mejla kvitto', 'bokar via mejl', 'betalar med kort'], ['ne veut plus recevoir nos mails']],
-  // Own columns in what another tool exports
+  // Custom columns in another tool's export
   ['LEID;EUID;Vill ha mejl', ['1;2;ja'], ['1;2;nej'], 'wants'],
   ['LEID;EUID;Wants offers', ['1;2;yes'], ['1;2;no'], 'wants'],
   ['LEID;EUID;Nej tack', ['1;2;'], ['1;2;x'], 'refuses'],
-  // Side by side
+  // Several columns together
   ['Status;Has unsubscribed', ['active;no'], ['active;yes', 'inactive;no'], 'wants'],
   ['Status;Newsletter', ['active;yes'], ['active;no', 'active;', 'unsubscribed;yes'], 'wants'],
   ['Newsletter;No newsletter', ['yes;no', 'yes;'], ['yes;yes', 'no;no', ';'], 'wants'],
   ['Nyhetsbrev;Nej tack;Barn', ['ja;;ja', 'ja;;nej'], ['ja;x;nej', 'nej;;ja'], 'wants', 'refuses'],
   ['Status;SMS unsubscribed', ['active;yes', 'active;no'], ['unsubscribed;no'], 'other'],
   ['Created;Opt-in', ['2026-01-02;yes'], ['2026-01-02;no', '2026-01-02;']],
-  // What has nothing to do with it
+  // Columns that have nothing to do with e-mails
   ['Barn', ['ja', 'nej'], [], 'other'],
   ['Kommentar', ['ja', 'ja', ''], ['No emails please'], 'other'],
   ['Färg', ['röd', 'blond', 'brun'], []],
@@ -194,7 +197,7 @@ test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answe
   const unanswered = bringIn(text)
   expect(unanswered.asked.split(';').filter(Boolean)).toHaveLength(answers.length)
   expect(unanswered.subscribed).toEqual(answers.length > 0 ? [] : yes)
-  // A no is for good, so nobody's yes is taken for one before somebody has said what it means.
+  // An opt-out is permanent, so a column that nobody has explained yet must not unsubscribe people who said yes.
   expect(unanswered.gone.filter((cells) => yes.includes(cells ?? ''))).toEqual([])
   expect(bringIn(text, answers).subscribed).toEqual(yes)
 })

@@ -11,10 +11,10 @@ import type { ImportStage } from './importStage.ts'
 import { standardFieldWrites } from './standardFields.ts'
 import { type SubmittedImport, writePeople } from './writePeople.ts'
 
-/** For so long an import that does not get on is tried again. */
+/** An import that fails without any progress is retried for this long. */
 const PATIENCE_MS = 600_000
 
-/** Writes the contacts of an import that its owner has confirmed, and goes on where it broke off. */
+/** Writes the contacts of an import that the owner has confirmed. Continues at its cursor after a restart. */
 export const writing: ImportStage = {
   dueAt: () => 0,
   async run(services, path, stopping) {
@@ -66,10 +66,10 @@ function obstacleIn({ records }: Services, workspace: string): ImportFailure | u
   return hasEmail ? undefined : 'brindlemail_off'
 }
 
-/** So many rows fit into one record. */
+/** How many skipped rows one record lists. */
 const LISTED_ROWS = 10_000
 
-/** Ends an import that can't go on. Who is written already stays, and the other rows are listed as failed. */
+/** Ends an import that can't continue. Contacts that were written already stay; the other rows are listed as failed. */
 function giveUp(services: Services, path: string, error: ImportFailure): void {
   const { cursor = 0, rows = 0, result } = services.records.readOrEmpty('imports', path)
   if (cursor === 0) {

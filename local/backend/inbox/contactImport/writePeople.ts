@@ -13,13 +13,13 @@ import { importTags } from './importTags.ts'
 import { findListed, listedAt } from './listedPerson.ts'
 import { bringsYes, personWrites } from './personWrites.ts'
 
-/** What the check and the owner's answers have left on the record. */
+/** The stored record of a submitted import, with the plan of the check and the owner's answers. */
 export interface SubmittedImport extends ImportBasis {
   plan: ImportPlan
   attestedBy: string
 }
 
-/** Writes a portion at a time. The cursor moves in the same commit as the people before it, so that nobody is written twice. */
+/** Writes people in batches. Each commit also moves the cursor, so that a restart writes nobody twice. */
 export async function writePeople(
   services: Services,
   path: string,
@@ -34,7 +34,7 @@ export async function writePeople(
   const at = new Date(clock.now())
   for await (const portion of rows.judged(questionOf(submitted), cursor)) {
     if (stopping.aborted || !records.get(path)) return
-    // Others make and delete tags meanwhile.
+    // Tags are looked up again for each batch, because members may create or delete some meanwhile.
     const tagsNamed = importTags(records, workspace, submitted.attestedBy, at)
     const writes: Write[] = []
     const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
@@ -62,7 +62,7 @@ export async function writePeople(
   endImport(services, path, { status: 'done' })
 }
 
-/** Asks for the same rows as the check did, now with the owner's answers. */
+/** The options with which the check evaluated the rows, plus the owner's answers. */
 function questionOf(submitted: SubmittedImport) {
   const { plan, basis, records } = submitted
   const { source, fileName, listName, checkedAt } = normalizeImport(submitted, '')

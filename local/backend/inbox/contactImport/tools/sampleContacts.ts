@@ -2,10 +2,10 @@ import { DAY_MS } from '../../../../../shared/durations.ts'
 import { handleOf } from '../../../../platforms/sampleAccounts.ts'
 import { nameOf, pick } from '../../../../platforms/sampleNames.ts'
 
-/** How somebody stands with the tool as a whole. */
+/** A contact's e-mail status in the other tool. */
 export type Standing = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending'
 
-/** One person, as a tool knows them. */
+/** A contact as another newsletter tool stores it. */
 export interface ToolContact {
   firstName: string
   lastName: string
@@ -13,9 +13,9 @@ export interface ToolContact {
   phone: string
   standing: Standing
   lists: string[]
-  /** The lists that they left, while they may have stayed on others. */
+  /** Lists that the contact has left. They may still be on others. */
   leftLists: string[]
-  /** When and how they said yes, where the tool knows. */
+  /** Missing if the tool does not know when the contact signed up. */
   signedUpAt?: number
   signedUpBy: string
   createdAt: number
@@ -24,16 +24,16 @@ export interface ToolContact {
 }
 
 interface SampleList {
-  /** The number of the first person's name. */
+  /** Index of the first contact's name among the sample names. */
   from: number
   count: number
-  /** The most people are on the first. */
+  /** The list with the most contacts comes first. */
   lists: readonly [string, string, string]
   signedUpBy: readonly string[]
   now: number
 }
 
-// These have lengths without a common divisor, so that nearly every combination occurs.
+// The lengths of these arrays have no common divisor, so that nearly every combination occurs.
 const STANDINGS: readonly Standing[] = [
   ...Array<Standing>(3).fill('subscribed'),
   'unsubscribed',
@@ -47,7 +47,7 @@ const DAYS_SINCE_YES = [12, 45, 130, undefined, 290, 410, 1100, undefined, 210, 
 const LISTS = [[0], [0, 1], [0], [1], [0, 2], [], [0, 1, 2]]
 const LEFT_LISTS = [[], [], [1], [], [2], [], [], [2], []]
 
-/** The customers of a small business, with all that ten years do to a list of addresses. */
+/** Generates contacts with all kinds of statuses, some of them without a sign-up date. */
 export const sampleContacts = ({ from, count, lists, signedUpBy, now }: SampleList): ToolContact[] =>
   Array.from({ length: count }, (_, number) => {
     const [firstName, lastName] = nameOf(from + number)

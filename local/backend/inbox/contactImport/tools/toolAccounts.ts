@@ -5,14 +5,14 @@ import {
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { sampleContacts, type ToolContact } from './sampleContacts.ts'
 
-/** A key that opens a sample account: no tool is reached from here. */
+/** An API key that opens a sample account. The local backend never calls the real tools. */
 interface SampleKey {
   key: string
-  /** What whoever tries it gets to see. */
+  /** Shown beside the key on the page `/local/keys`. */
   about: string
-  /** How the fetching ends. */
+  /** The error with which the import of these contacts ends. */
   failure?: ImportFailure
-  /** How many people each contact stands for in the counts. */
+  /** Multiplies the counts of all lists, to simulate a large account. */
   crowd?: number
 }
 
@@ -60,14 +60,14 @@ const SAMPLES = {
 } as const
 
 interface ToolAccount {
-  /** None where the tool does not tell. */
+  /** Missing for Klaviyo, which does not report a total. */
   total?: number
   lists: { id: string; name: string; count: number }[]
   failure?: ImportFailure
   contactsOf(list: string): ToolContact[]
 }
 
-/** The account that a key opens; undefined where the tool does not know the key. */
+/** Finds the sample account of an API key; undefined if the tool would refuse the key. */
 export function openAccount(source: ApiSource, apiKey: string, now: number): ToolAccount | undefined {
   const sample = SAMPLE_KEYS[source].find(({ key }) => key === apiKey)
   if (!sample) return undefined
@@ -80,7 +80,8 @@ export function openAccount(source: ApiSource, apiKey: string, now: number): Too
     lists: lists.map(({ id, name }) => ({ id, name, count: membersOf(name).length * crowd })),
     failure,
     contactsOf(list) {
-      // A yes to one list is none to the lists that its person left.
+      // When everyone is fetched, people who left any list count as unsubscribed: their consent was for the other
+      // lists.
       if (list === EVERYONE) return everyone.map(leftWhereTheyLeftAList)
       const name = lists.find(({ id }) => id === list)?.name
       return name === undefined ? [] : membersOf(name)

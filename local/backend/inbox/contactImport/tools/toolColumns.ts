@@ -4,9 +4,9 @@ import type { Standing, ToolContact } from './sampleContacts.ts'
 
 interface ToolColumn {
   header: string
-  /** Where it goes; for a column that is not fixed, the first guess. */
+  /** The import target; only a default if the column is not fixed. */
   target: ImportTarget
-  /** The tool says who may get e-mails, and nobody changes that on the way. */
+  /** Members can't change the target, because the column says who may get e-mails. */
   isFixed?: true
   cellOf: (contact: ToolContact) => string
 }
@@ -31,11 +31,11 @@ const THEIR_YES: ToolColumn[] = [
     isFixed: true,
     cellOf: ({ signedUpAt }) => timeOf(signedUpAt),
   },
-  // What it means is already in the status. It shows why somebody counts as gone.
+  // The status already takes left lists into account. This column only shows members the reason.
   { header: 'Left lists', target: 'ignore', isFixed: true, cellOf: ({ leftLists }) => listed(leftLists) },
 ]
 
-/** When the tool made its record is no sign of a yes. */
+/** The date on which the tool created a record says nothing about consent. */
 const ABOUT_THE_RECORD: ToolColumn[] = [
   { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => timeOf(createdAt) },
   { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => timeOf(changedAt) },
@@ -104,7 +104,7 @@ const COLUMNS: Record<ApiSource, ToolColumn[]> = {
   ],
 }
 
-/** The rows of a tool's contacts, by header. */
+/** Converts contacts to CSV rows, keyed by header. */
 export const toolRows = (source: ApiSource, contacts: readonly ToolContact[]): Record<string, string>[] =>
   contacts.map((contact) =>
     Object.fromEntries(COLUMNS[source].map(({ header, cellOf }) => [header, cellOf(contact)])),
@@ -112,11 +112,11 @@ export const toolRows = (source: ApiSource, contacts: readonly ToolContact[]): R
 
 export const toolHeaders = (source: ApiSource): string[] => COLUMNS[source].map(({ header }) => header)
 
-/** The columns whose target the tool fixes. */
+/** Positions of the columns whose target members can't change. */
 export const fixedColumns = (source: ApiSource): number[] =>
   COLUMNS[source].flatMap(({ isFixed }, column) => (isFixed ? column : []))
 
-/** Only the tool says who may get e-mails. */
+/** Members can't give these targets to other columns: only the tool says who may get e-mails. */
 const FIXED_TARGETS: readonly unknown[] = [
   'email',
   'status',
@@ -127,7 +127,7 @@ const FIXED_TARGETS: readonly unknown[] = [
   'signup_ip',
 ] satisfies ImportTarget[]
 
-/** The targets of a tool's columns, as somebody wants them where that is theirs to say; by itself the first guess. */
+/** The mapping of a tool's columns: the defaults, with the `wanted` targets for columns that are not fixed. */
 export const toolMapping = (source: ApiSource, wanted?: readonly string[]): string[] =>
   COLUMNS[source].map(({ target, isFixed }, column) => {
     if (isFixed || !wanted) return target

@@ -12,11 +12,11 @@ interface ApiListChoiceProps {
   answer: ImportListsAnswer
   value: string
   onChange: (list: string) => void
-  /** Whoever still is where they asked for the lists goes on here. */
+  /** The form with the API key. If the focus is still there, it moves on to the chosen list. */
   askedIn: RefObject<HTMLElement | null>
 }
 
-/** Everyone who is in a tool, or one of its lists. */
+/** Radio buttons to import everyone from a tool, or one of its lists. */
 export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiListChoiceProps) {
   const { t } = useT()
   const text = sourceT(t, source)

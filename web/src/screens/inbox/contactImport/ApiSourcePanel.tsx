@@ -22,7 +22,7 @@ import './ApiSourcePanel.css'
 interface ApiSourcePanelProps {
   wsId: string
   source: ApiSource
-  /** The import that now fetches the contacts. */
+  /** Called when the backend has begun to fetch the contacts. */
   onStarted: (importId: string) => void
   onError: (error: unknown) => void
   clearError: () => void
@@ -31,7 +31,7 @@ interface ApiSourcePanelProps {
 const STEPS = [1, 2, 3] as const
 const MIN_KEY_LENGTH = 8
 
-/** Fetching contacts straight from another tool, with a key of it. The key is gone with the panel. */
+/** Fetches contacts from another tool with its API key. The key is stored nowhere but in this component's state. */
 export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }: ApiSourcePanelProps) {
   const { t } = useT()
   const text = sourceT(t, source)
@@ -39,7 +39,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   const form = useRef<HTMLFormElement>(null)
   const [apiKey, setApiKey] = useState('')
   const latestKey = useRef(apiKey)
-  /** The key whose lists are on their way. */
+  /** The API key whose lists are being loaded. */
   const [askedKey, setAskedKey] = useState<string>()
   const [answer, setAnswer] = useState<ImportListsAnswer>()
   const [{ list, attemptId }, setChoice] = useState({ list: '', attemptId: '' })
@@ -59,7 +59,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
     clearError()
     setAnswer(undefined)
     setAskedKey(apiKey)
-    // Of a key that was mended meanwhile, nobody wants to hear anymore.
+    // The answer is ignored if the member has changed the key meanwhile.
     const isWanted = () => isShown() && latestKey.current === apiKey
     try {
       const lists = await listContactImportLists({ wsId, source, apiKey })

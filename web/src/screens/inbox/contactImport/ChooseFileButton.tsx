@@ -6,12 +6,11 @@ import { useT } from '../../../i18n/useT.ts'
 import { useFileDrop } from './useFileDrop.ts'
 
 interface ChooseFileButtonProps {
-  /** A file is being read. */
   isReading: boolean
   onFile: (file: File) => void
 }
 
-/** Takes a file of contacts, by choice or by drop. */
+/** Takes a contact file from the file picker, or by drag and drop. */
 export function ChooseFileButton({ isReading, onFile }: ChooseFileButtonProps) {
   const { t } = useT()
   const chooser = useRef<HTMLInputElement>(null)

@@ -6,7 +6,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { ImportWizard } from './ImportWizard.tsx'
 
-/** Brings a business's list of contacts along from the tool that it used before. */
+/** Imports contacts from a CSV file or from another newsletter tool. */
 export function ContactImportScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

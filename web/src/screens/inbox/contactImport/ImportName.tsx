@@ -2,7 +2,7 @@ import type { ContactImport } from '../../../../../shared/inbox/contactImport/co
 import { useT } from '../../../i18n/useT.ts'
 import { sourceT } from './sourceT.ts'
 
-/** Which file or list is open. Whoever finishes an import may not be the one who chose it. */
+/** The name of the file or list. The owner who finishes an import may not be the member who chose it. */
 export function ImportName({ imp: { source, fileName, listName, list } }: { imp: ContactImport }) {
   const { t } = useT()
   const text = sourceT(t, source)

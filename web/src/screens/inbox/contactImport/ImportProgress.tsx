@@ -2,7 +2,7 @@ import type { ContactImport } from '../../../../../shared/inbox/contactImport/co
 import { useT } from '../../../i18n/useT.ts'
 import { sourceT } from './sourceT.ts'
 
-/** How far the backend has come with writing the contacts. */
+/** Shows how many rows the backend has written. */
 export function ImportProgress({ imp: { source, cursor = 0, rows = 0 } }: { imp: ContactImport }) {
   const { t } = useT()
   const done = Math.min(cursor, rows)

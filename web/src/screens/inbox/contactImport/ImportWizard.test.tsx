@@ -54,7 +54,7 @@ afterEach(() => {
   openWork('w1')?.close()
 })
 
-/** The columns of a file are being matched. */
+/** Opens an import whose columns are being matched. */
 function matchFile() {
   const rows = {
     headers: ['Email'],

@@ -36,7 +36,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const work = useImportWork(wsId)
   const imports = useRecentImports(wsId)
   const importId = work?.importId ?? ''
-  // Whoever comes back finds it in the list before its own record has answered.
+  // The list of recent imports may have the record before its own listener answers.
   const imp = useImportDoc(wsId, importId) ?? imports.find(({ id }) => id === importId)
   const givenUp = useLettingGo(work, imp)
   useFileDrop()
@@ -44,12 +44,12 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const [query] = useSearchParams()
   const [asked] = useState(() => oneOf(query.get('source'), IMPORT_SOURCES))
   const [source, setSource] = useState(asked ?? 'csv')
-  // Whoever comes by a link to another source finds that one. What was open waits.
+  // A link with `?source=` opens that source. An import from another source that was open is set aside, not closed.
   const [aside, setAside] = useState(asked && work?.signal)
   const isAside = work !== undefined && work.signal === aside && imp?.source !== asked
   const position = isAside ? 'file' : wizardPosition(imp?.status, work)
 
-  // The answer to a step may be lost, and its record show all the same that it is done.
+  // Clears the error when the wizard moves on: a request can succeed although its answer is lost.
   const forgetError = useEffectEvent((_: WizardPosition) => attempts.fail(''))
   useEffect(() => forgetError(position), [position])
 
@@ -97,8 +97,8 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
 }
 
 /**
- * What this page holds goes when nobody needs it: with an import that was given up, or written, and left.
- * Gives how it was given up, until the next one begins, if this person did not do it.
+ * Closes the local state of an import that was cancelled or has expired, and of a submitted one when the member leaves.
+ * Returns how the import ended, until the next one begins, unless this member cancelled it.
  */
 function useLettingGo(work: ImportWork | undefined, { status, cancelledBy }: Partial<ContactImport> = {}) {
   const uid = useAuth().user?.uid

@@ -18,7 +18,7 @@ interface MatchingStepProps {
   attempts: Attempts
 }
 
-/** Gets the rows to where their columns can be matched, and lets that be done. */
+/** Loads the rows or uploads the file, then shows the column mapping. */
 export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   const { t } = useT()
   const { local, reading, upload, mapping, whole, answered, isChecking = false, change } = work
@@ -78,7 +78,7 @@ function Upload({ wsId, work, attempts }: Omit<MatchingStepProps, 'imp'>) {
   if (reading !== 'failed') return <UploadProgress fileName={local?.name} percent={progress} />
   return (
     <>
-      {/* For whoever comes back to it. */}
+      {/* The error itself is gone if the member left the screen and came back. */}
       {!attempts.error && <p>{t('import.file.notSent')}</p>}
       <BusyButton onClick={() => attempts.attempt(() => sendFile(wsId))}>{t('common.tryAgain')}</BusyButton>
     </>

@@ -13,7 +13,7 @@ interface RecentImportsProps {
   onOpen: (imp: ContactImport) => void
 }
 
-/** The workspace's imports so far, with a way on for each that has one. */
+/** The workspace's recent imports, with a button for each that can be continued or viewed. */
 export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
@@ -56,13 +56,15 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
 export const importLabel = ({ id, list, fileName, listName }: ContactImport, text: SourceT) =>
   list.all ? text('import.api.everyoneIn') : fileName || listName || id
 
-/** What was fetched from a tool waits with the backend. A file has to come from its person's device. */
+/**
+ * Contacts fetched from a tool are on the backend, so any member can continue. A file is on the device of one member.
+ */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 
 function statusText(imp: ContactImport, text: SourceT, isOwner: boolean) {
   const { status } = imp
   if (isFetched(imp)) return text('import.status.fetched')
-  // Only an owner can let it go on.
+  // Only the owner can finish an import that has been checked.
   if (status === 'draft' && isOwner) return text('import.status.draftOwn')
   return status && text(`import.status.${status}`)
 }

@@ -21,15 +21,14 @@ interface SourceStepProps {
   imports: readonly ContactImport[]
   source: ImportSourceName
   setSource: (source: ImportSourceName) => void
-  /** An import that was begun, and is lost with the next. */
+  /** An unfinished import that was set aside. Beginning another one discards it. */
   waiting?: ContactImport
-  /** A file is being read. */
   isReading: boolean
   attempts: Attempts
   onOpen: (importId: string) => void
 }
 
-/** Where the contacts come from, or an earlier import to go on with. */
+/** The first step: choose where the contacts come from, or continue an earlier import. */
 export function SourceStep(props: SourceStepProps) {
   const { wsId, zone, imports, source, setSource, waiting, isReading, attempts, onOpen } = props
   const { t } = useT()
@@ -49,7 +48,7 @@ export function SourceStep(props: SourceStepProps) {
           </button>
         </div>
       )}
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend. */}
       <div
         role="group"
         aria-label={t('import.source.pick')}

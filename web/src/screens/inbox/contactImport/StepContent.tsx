@@ -25,7 +25,7 @@ interface StepContentProps {
   attempts: Attempts
 }
 
-/** What there is to do, or to see, with an open import. */
+/** The content of the wizard's current step for an open import. */
 export function StepContent(props: StepContentProps) {
   const { wsId, imp, work, position, attempts } = props
   const { t } = useT()
@@ -101,7 +101,7 @@ function Questions({ wsId, imp, work: { check, signal }, attempts }: StepContent
         attempts.fail('')
         await undisturbed(() => submitContactImport({ wsId, importId: imp.id, checkedAt, ...basis }))
       }}
-      // Of an import that was cancelled meanwhile, nobody wants to hear anymore. And only the answer may be lost.
+      // Ignores errors of an import that was cancelled meanwhile, or submitted although the answer was lost.
       onError={(failure) => signal.aborted || openWork(wsId)?.isSubmitted || attempts.fail(failure)}
     />
   )

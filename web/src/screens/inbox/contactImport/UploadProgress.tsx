@@ -7,7 +7,7 @@ interface UploadProgressProps {
   percent: number
 }
 
-/** How much of the file has arrived, and why it does not go on. */
+/** The progress of the upload, with a note while the device is offline. */
 export function UploadProgress({ fileName, percent }: UploadProgressProps) {
   const { t } = useT()
   const isWaiting = useSyncExternalStore(followConnection, isOffline)

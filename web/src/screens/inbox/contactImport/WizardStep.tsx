@@ -6,12 +6,12 @@ interface WizardStepProps {
   n: number
   title: string
   active: boolean
-  /** Names what is in it now: whoever pressed a button that has gone since goes on from the title. */
+  /** Changes with the content. If the focused button is gone after a change, the title gets the focus. */
   stage: string
   children: ReactNode
 }
 
-/** One numbered section of the wizard. Only the active one shows what is in it. */
+/** One numbered section of the wizard. Only the active one shows its content. */
 export function WizardStep({ n, title, active, stage, children }: WizardStepProps) {
   const titleId = useId()
   const section = useRef<HTMLElement>(null)
@@ -31,7 +31,7 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
 
   return (
     <>
-      {/* The step can scroll to the top while there is little in it, and stays there when more arrives. */}
+      {/* A spacer, so that a short step can scroll to the top and stays there when its content grows. */}
       {active && n > 1 && <div className="bm-wizard-room" style={{ gridRow: `${n} / -1` }} />}
       <section
         ref={section}
@@ -39,7 +39,7 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
         style={{ gridRow: n }}
         aria-labelledby={titleId}
       >
-        {/* A new one when the step is over, so that whoever stands on it goes on to the next. */}
+        {/* The `key` replaces the heading when the step ends. That drops its focus, which the next step then takes. */}
         <h2
           key={String(active)}
           ref={heading}

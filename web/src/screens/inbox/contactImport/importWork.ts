@@ -6,59 +6,61 @@ import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 import { auth } from '../../../services/firebase.ts'
 import { createStore, useStore } from '../../../utils/createStore.ts'
 
-/** The screen's copy of what is being imported. */
+/** The rows of an import, as this page has them. */
 export interface LocalImportCopy {
-  /** The file's name, or the list's. */
+  /** The name of the file or list. */
   name: string
   rows: ImportRows
-  /** Missing for a file. */
+  /** Missing for a CSV file. */
   source?: ApiSource
-  /** The columns whose target the other tool fixes. */
+  /** Columns whose target can't be changed, because the other tool sets it. */
   locked: readonly number[]
 }
 
-/** What this page holds of an import, beside its record. */
+/** The local state of an import, besides its stored record. */
 interface ImportState {
-  /** Empty until the backend has opened the import. */
+  /** Empty until the backend has created the import. */
   importId: string
-  /** Whether the rows are on their way, to this page or from it. */
+  /** Whether the rows are being read, uploaded or downloaded. */
   reading?: 'now' | 'failed'
   local?: LocalImportCopy
-  /** Where each column goes. */
+  /** The import target of each column. */
   mapping: string[]
-  /** Where each column of a file would go if nobody had picked anything. */
+  /** The automatic mapping of a file, without the member's changes. */
   guess: readonly string[]
-  /** Missing while the file's name asks for an answer. */
+  /** Undefined while the member has to say who is in the file, because its name sounds like an opt-out. */
   whole?: WholeFileStatus
-  /** The columns of which somebody has said what a yes there means. */
+  /** The columns for which a member has said what a yes means. */
   answered: number[]
-  /** Until the answer is here, the columns stay as they were asked about. */
+  /** The columns can't be changed while the backend checks them. */
   isChecking?: boolean
-  /** What the check found. Missing while the columns are matched. */
+  /** The result of the check. Undefined while the columns are being matched. */
   check?: ImportCheck
-  /** What the backend still has to get of a file. */
+  /** The file that still has to be uploaded, with its path. */
   upload?: { path: string; content: Blob }
-  /** Percent of it that has arrived. */
+  /** Percentage of the file that has been uploaded. */
   progress?: number
-  /** Somebody has submitted it, perhaps elsewhere. */
+  /** The import has been submitted, here or on another device. */
   isSubmitted?: boolean
 }
 
 export interface ImportWork extends ImportState {
-  /** Aborted as soon as another import, or none, takes its place. What comes after that changes nothing. */
+  /** Aborted when the import is closed or replaced. Later changes are ignored. */
   signal: AbortSignal
   change: (change: Partial<ImportState>) => void
   close: () => void
 }
 
-/** By workspace. It outlives the screen: people look something up elsewhere, and come back to their columns. */
+/**
+ * The open import of each workspace. Kept outside the components, so that members can visit other screens meanwhile.
+ */
 const open = createStore<Record<string, ImportWork | undefined>>({})
 
 export const openWork = (wsId: string): ImportWork | undefined => open.get()[wsId]
 
 const setWork = (wsId: string, work?: ImportWork) => open.set({ ...open.get(), [wsId]: work })
 
-/** Begins with an import, in place of the one before. */
+/** Opens an import and closes the previous one. */
 export function beginWork(wsId: string, begun: Partial<ImportState>): ImportWork {
   openWork(wsId)?.close()
   const ending = new AbortController()
@@ -88,7 +90,7 @@ export function beginWork(wsId: string, begun: Partial<ImportState>): ImportWork
 
 export const useImportWork = (wsId: string): ImportWork | undefined => useStore(open, (all) => all[wsId])
 
-/** The file and what its columns were matched with go with the page. Once checked, the backend has both. */
+/** Whether closing the page loses work. The file and its mapping exist only here until the backend has checked them. */
 export const isAtStake = ({ reading, local, check, isSubmitted }: ImportWork) =>
   reading === 'now' || (local && !check && !isSubmitted)
 

@@ -38,7 +38,7 @@ const file = new File(['Email\nida@exempel.se'], 'unsubscribed.csv')
 const content = new Blob(['Email\nida@exempel.se'])
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
-/** A promise that the test settles when its time comes. */
+/** A promise that the test settles by hand. */
 function later<Answer>() {
   let resolve = (_: Answer) => {}
   let reject = (_: Error) => {}
@@ -96,7 +96,7 @@ test('contact fields that load after the file get their columns, but not those t
   guessFields('w1', [field('hair'), field('city')])
   expect(mapping()).toEqual(['email', 'field:hair', 'tags', 'ignore'])
 
-  // A column that was taken out stays out, whatever else is defined later.
+  // A column that the member has set to `ignore` stays ignored when other fields are created later.
   openWork('w1')?.change({ mapping: ['email', 'ignore', 'tags', 'ignore'] })
   guessFields('w1', [field('hair'), field('pet')])
   expect(mapping()).toEqual(['email', 'ignore', 'tags', 'field:pet'])

@@ -16,7 +16,7 @@ import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { beginWork, type ImportWork, openWork } from './importWork.ts'
 
-/** The steps of an import that take time. Whatever comes for one that is not open anymore is dropped. */
+/** The asynchronous steps of an import. Results for an import that was closed meanwhile are ignored. */
 
 export async function importFile(wsId: string, file: File): Promise<void> {
   const work = beginWork(wsId, { reading: 'now' })
@@ -31,7 +31,7 @@ export async function importFile(wsId: string, file: File): Promise<void> {
   if (!signal.aborted) await sendFile(wsId)
 }
 
-/** Uploads the open import's file, or does so again. */
+/** Uploads the file of the open import. Also retries a failed upload. */
 export async function sendFile(wsId: string): Promise<void> {
   const work = openWork(wsId)
   if (!work?.upload) return
@@ -74,11 +74,13 @@ async function openFile(wsId: string, file: File, work: ImportWork): Promise<voi
     whole: named === 'unclear' ? undefined : named,
     upload: { path, content },
   })
-  // Another import took its place meanwhile.
+  // The member has opened another import meanwhile.
   if (work.signal.aborted) await cancelContactImport({ wsId, importId })
 }
 
-/** Takes in the workspace's contact fields, which may come later than the file. What somebody has picked stays. */
+/**
+ * Matches columns with the workspace's contact fields, which may load after the file. Keeps the member's own choices.
+ */
 export function guessFields(wsId: string, fields: readonly FieldTarget[]): void {
   const work = openWork(wsId)
   if (!work?.local || work.local.source) return
@@ -92,7 +94,7 @@ export function guessFields(wsId: string, fields: readonly FieldTarget[]): void 
   work.change({ guess: filled(guess), mapping: filled(mapping) })
 }
 
-/** Gets what was fetched from another tool to this page, so that its columns can be matched. */
+/** Loads the contacts that the backend has fetched from another tool, so that their columns can be matched. */
 export async function loadRows(wsId: string): Promise<void> {
   const work = openWork(wsId)
   if (!work || work.reading === 'now') return
@@ -133,7 +135,7 @@ export async function cancelImport(wsId: string): Promise<void> {
   try {
     await cancelContactImport({ wsId, importId: work.importId })
   } catch (failure) {
-    // Nobody can go on with a file that has not arrived.
+    // Nobody can continue an import whose file was never uploaded, so it is closed even without a connection.
     if (!openWork(wsId)?.upload || !isLostConnection(failure as Error)) throw failure
   }
   work.close()

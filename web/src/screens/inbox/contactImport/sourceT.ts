@@ -12,10 +12,10 @@ const keysWith = (variant: '.api' | '.one'): Set<string> =>
     Object.keys(contactImport).flatMap((key) => (key.endsWith(variant) ? key.slice(0, -variant.length) : [])),
   )
 
-/** Texts that speak of "the file", and have another wording for what was fetched from a tool. */
+/** Texts about "the file" that have another wording for contacts from a tool. */
 const API_TEXT_KEYS = keysWith('.api')
 
-/** Texts that have another wording for exactly one. */
+/** Texts that have a singular form. */
 const PLURAL_TEXT_KEYS = keysWith('.one')
 
 interface Variant {
@@ -31,7 +31,7 @@ export function importTextKey(key: MessageKey, { api = false, count }: Variant =
 
 export type SourceT = (key: MessageKey, variables?: Variables, count?: number) => string
 
-/** Texts as they read for what is imported from `source`, with their numbers written as people read them. */
+/** Translates texts for a source: chooses between the wording for a file and for a tool, and formats numbers. */
 export function sourceT(t: T, source: ImportSourceName | null | undefined): SourceT {
   const api = Boolean(source) && source !== 'csv'
   const name = source && source !== 'csv' ? API_SOURCE_NAMES[source] : ''

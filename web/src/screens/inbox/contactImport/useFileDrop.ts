@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 /**
- * Takes a file that is dropped anywhere on the page: one that misses its place would otherwise open in the browser,
- * in place of the client. Says whether one is held over the page.
+ * Accepts a file that is dropped anywhere on the page. Without this hook, a file that misses the button would replace
+ * the app in the browser. Returns whether a file is being dragged over the page.
  */
 export function useFileDrop(onFile?: (file: File) => void): boolean {
   const [isOver, setIsOver] = useState(false)

@@ -3,7 +3,7 @@ import type { ImportWork } from './importWork.ts'
 
 export type WizardPosition = 'file' | 'fetch' | 'map' | 'consent' | 'run' | 'result'
 
-/** Where the wizard stands with an import. Its record leads: others, and the backend, move it too. */
+/** The wizard's step for an import. The stored record decides, because the backend and other members move it too. */
 export function wizardPosition(
   status: ImportStatus | undefined,
   { local, check }: Partial<Pick<ImportWork, 'local' | 'check'>> = {},

@@ -54,7 +54,7 @@ const write = (label: RegExp, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 const finish = () => screen.queryByText('Import 1,200 people')?.closest('button') ?? null
 
-/** Sees to what is missing, one after the other. */
+/** Gives one missing answer after the other, and checks that the step asks for the next. */
 function answerAll() {
   const says = (text: RegExp) => {
     expect(screen.getByText(text).getAttribute('role')).toBe('status')

@@ -31,20 +31,20 @@ interface ConsentStepProps {
   source: ImportSourceName
   counts: ImportPreviewCounts
   spotRows: readonly SpotRow[]
-  /** Changes when somebody has checked the columns again. */
+  /** The time of the check. Changes when a member checks the columns again. */
   checkedAt: number
   isOwner: boolean
   onSubmit: (basis: ImportBasis) => Promise<void>
   onError: (error: unknown) => void
 }
 
-/** What the check found, and how these people agreed to get e-mails. Each import has a step of its own (`key`). */
+/** Shows what the check found, and asks how these people signed up. Needs the import's id as its `key`. */
 export function ConsentStep(props: ConsentStepProps) {
   const { wsId, importId, source, counts, spotRows, checkedAt, isOwner, onSubmit, onError } = props
   const { t } = useT()
   const text = sourceT(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
-  /** The owner's word is for one check only. */
+  /** The owner's declaration counts only for the check that they saw. */
   const [word, setWord] = useState({ attested: false, checkedAt })
   const isCheckNew = word.checkedAt !== checkedAt
   const attested = word.attested && !isCheckNew

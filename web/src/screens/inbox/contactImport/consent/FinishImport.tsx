@@ -7,20 +7,20 @@ import type { SourceT } from '../sourceT.ts'
 
 interface FinishImportProps {
   people: number
-  /** Whether any of them can get e-mails. */
+  /** Whether anybody in the list can get e-mails. */
   getsMails: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
-  /** Whether the columns were checked again since the owner was asked. */
+  /** Whether a member has checked the columns again since the owner was asked. */
   isCheckNew: boolean
-  /** What has to be answered first. */
+  /** The first question without an answer. */
   missing: Exclude<MissingAnswer, 'how'> | null
   onFinish: () => Promise<void>
   onError: (error: unknown) => void
   text: SourceT
 }
 
-/** The owner's word for the list, and the button that brings it in. */
+/** The owner's declaration that these people agreed to e-mails, and the button that starts the import. */
 export function FinishImport(props: FinishImportProps) {
   const { people, getsMails, attested, onAttested, isCheckNew, missing, onFinish, onError, text } = props
   const id = useId()

@@ -11,14 +11,14 @@ import { Question } from './Question.tsx'
 
 interface HowQuestionProps {
   wsId: string
-  /** Of a file, all may come in without e-mails. */
+  /** Only people from a file can also be imported without e-mails, which some answers suggest. */
   isFile: boolean
   answers: ImportAnswers
   onChange: (news: Partial<ImportAnswers>) => void
   text: SourceT
 }
 
-/** How these people signed up. Some answers end the import, with another way to reach them. */
+/** Asks how these people signed up. Some answers stop the import and suggest another way to reach them. */
 export function HowQuestion({ wsId, isFile, answers, onChange, text }: HowQuestionProps) {
   const { how, howText } = answers
   const stop = oneOf(how, STOP_ANSWERS)

@@ -15,7 +15,7 @@ interface Finding {
   tone?: 'ok' | 'warn'
 }
 
-/** In the order in which they matter to the owner. */
+/** Sorted by importance to the owner. */
 function findingsOf(counts: ImportPreviewCounts): Finding[] {
   const { subscribed, noTime, keptUnsubscribed, notAccepted, unsubscribedInFile, unsubscribed } = counts
   const ready = subscribed - noTime - keptUnsubscribed - notAccepted - unsubscribedInFile
@@ -38,7 +38,7 @@ interface ImportFindingsProps {
   source: ImportSourceName
 }
 
-/** Whom the owner may write to, and why the others stay out. */
+/** How many people can get e-mails, and why the others can't. */
 export function ImportFindings({ counts, source }: ImportFindingsProps) {
   const { t } = useT()
   const text = sourceT(t, source)

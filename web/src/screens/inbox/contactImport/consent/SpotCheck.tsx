@@ -8,17 +8,17 @@ import { Question } from './Question.tsx'
 interface SpotCheckProps {
   /** How many people have no sign-up date. */
   noTime: number
-  /** A few of them. */
+  /** A few of these people, about whom the owner is asked. */
   asked: readonly SpotRow[]
   answers: ImportAnswers
   onChange: (news: Partial<ImportAnswers>) => void
   text: SourceT
 }
 
-/** As many as `import.spot.show` speaks of. */
+/** The text `import.spot.show` says "these 5". */
 const FULL_CHECK = 5
 
-/** Without a date, the owner shows how some of these people signed up, or leaves all of them out. */
+/** For people without a sign-up date, the owner shows how a few of them signed up, or leaves all of them out. */
 export function SpotCheck({ noTime, asked, answers, onChange, text }: SpotCheckProps) {
   const { spot, records } = answers
   const labels = {

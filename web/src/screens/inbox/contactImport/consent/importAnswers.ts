@@ -15,16 +15,16 @@ export interface ImportAnswers {
   how: SignupHow | (typeof STOP_ANSWERS)[number] | null
   howText: string
   lastEmailed: LastEmailed | null
-  /** What happens to the people without a sign-up date. */
+  /** What to do with people without a sign-up date. */
   spot: 'show' | 'leave' | null
-  /** How the people of the spot check signed up, by their row. */
+  /** How the people of the spot check signed up, by row. */
   records: Record<number, string>
   tags: string
 }
 
 const formOf = (importId: string) => `import.${importId}`
 
-/** The answers about an import, which their person finds again until it has been submitted or has ended. */
+/** A member's answers about an import, stored locally until it has been submitted or has ended. */
 export function useImportAnswers(importId: string) {
   const { t } = useT()
   const [initial] = useState<ImportAnswers>(() => ({
@@ -40,7 +40,7 @@ export function useImportAnswers(importId: string) {
 
 const WAITING_STATUSES = new Set<ContactImport['status']>([undefined, 'upload', 'draft'])
 
-/** Lets go of answers about imports that are over, whoever ended them. */
+/** Deletes the stored answers about imports that have ended or were submitted. */
 export function useEndedAnswers(imports: readonly ContactImport[]): void {
   const uid = useAuth().user?.uid ?? ''
   useEffect(() => {
@@ -48,7 +48,7 @@ export function useEndedAnswers(imports: readonly ContactImport[]): void {
   }, [uid, imports])
 }
 
-/** As `readImportBasis` reads them. */
+/** Converts the answers to the input of `readImportBasis`. */
 export const givenAnswers = (answers: ImportAnswers, asked: readonly SpotRow[], attested: boolean) => ({
   basis: answers,
   attested,

@@ -35,7 +35,7 @@ function rowsOf(headers: string[], samples: string[][]): ImportRows {
 interface StepProps {
   copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
   first: string[]
-  /** Null where nobody has chosen yet. */
+  /** Null if the member has yet to choose. */
   firstWhole?: WholeFileStatus | null
   onCheck?: () => Promise<void>
   isChecking?: boolean
@@ -89,7 +89,7 @@ test('a file: every column has its place, and people see what becomes of the row
   await screen.findByText('3 rows: 1 with a good email address, 1 without, 1 listed twice.')
   screen.getByRole('row', { name: /bo at salong.*The email address is not valid/ })
 
-  // Nobody is taken for subscribed unnoticed.
+  // Without a status column everybody counts as subscribed, so the step has to warn.
   screen.getByText(/There is no status column/)
   choose('Who is in this file?', 'unsubscribed')
   expect(screen.queryByText(/There is no status column/)).toBeNull()
@@ -109,7 +109,7 @@ test('a file: every column has its place, and people see what becomes of the row
   fireEvent.click(check)
   expect(onCheck).toHaveBeenCalledOnce()
 
-  // What is being checked stays as it is.
+  // The columns can't be changed during a check.
   const isFree = () =>
     [select('Mail'), select('Who is in this file?')].map((choice) => !choice.closest('[inert]'))
   expect(isFree()).toEqual([true, true])
@@ -147,7 +147,7 @@ test('nobody goes on before every column that may hold a no is answered for, eac
   screen.getByRole('row', { name: 'bo@salong.se Unsubscribed' })
   screen.getByRole('row', { name: 'cia@salong.se Unsubscribed' })
 
-  // Whoever takes an answer back is asked again.
+  // Undoing an answer brings the question back.
   choose('Nyhetsbrev', 'ignore')
   expect(checkButton().disabled).toBe(true)
   choose('Who is in this file?', 'unsubscribed')
@@ -231,7 +231,7 @@ test.each([
   answer('Nyhetsbrev.', /wants your emails/)
   const advice = /Write just Yes or No in this column/
   expect(Boolean(screen.queryByText(advice))).toBe(isUnclear)
-  // Nobody gets e-mails whose answer can't be read.
+  // People whose answer can't be read get no e-mails.
   await screen.findByRole('row', { name: /^p1@salong\.se (Unsubscribed|Comes in without email)/ })
 
   answer('Nyhetsbrev.', /does not want/)
@@ -267,7 +267,7 @@ test('what another tool has said of people stays as it is', () => {
   expect(screen.getAllByText('Set by Brevo')).toHaveLength(2)
   expect(choices('City')).not.toEqual(expect.arrayContaining(['email']))
   expect(choices('City')).not.toEqual(expect.arrayContaining(['status']))
-  // A field that was deleted since is still named, and asks for another place.
+  // A deleted field still shows its name, and asks for another target.
   expect(select('City').selectedOptions[0]?.text).toBe('Field: gone')
   expect(select('City').getAttribute('aria-invalid')).toBe('true')
   screen.getByText(/^Pick a place for this column/)

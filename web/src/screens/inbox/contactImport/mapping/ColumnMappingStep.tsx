@@ -36,19 +36,19 @@ import './ColumnMappingStep.css'
 interface ColumnMappingStepProps {
   local: LocalImportCopy
   mapping: readonly string[]
-  /** The columns of which somebody has said what a yes there means. */
+  /** The columns for which a member has said what a yes means. */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
   whole: WholeFileStatus | undefined
   setWhole: (whole: WholeFileStatus) => void
-  /** The workspace's contact fields that a column can go into. Missing until they are known. */
+  /** The contact fields that a column can fill. Undefined while they load. */
   fields: readonly FieldTarget[] | undefined
-  /** What is being checked can't be changed. */
+  /** The columns can't be changed while the backend checks them. */
   isChecking: boolean
   onCheck: () => Promise<void>
 }
 
-/** Which column holds what, and what that makes of the rows. */
+/** Matches the columns of a file with import targets, and previews the result. */
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const { local, mapping, answered, setColumns, whole, setWhole, fields, isChecking, onCheck } = props
   const { rows, source, locked } = local
@@ -68,7 +68,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             mapping,
             answered,
             platform: source ?? platform,
-            // Until somebody has said who is in the file, nobody gets e-mails.
+            // Until the member has said who is in the file, the preview shows nobody as subscribed.
             wholeFile: whole ?? 'pending',
             spotChecked: true,
           },
@@ -94,11 +94,11 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     const isAnswer = meansNow(picked) === 'other'
     setColumns({
       mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
-      // Whoever takes a column out of where it is heeded is asked what it means.
+      // A column that loses its consent target also loses its answer, so that the member is asked what it means.
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }
-  /** The days on which people have said yes. */
+  /** Whether all cells are dates, so that a yes is the date of the consent. */
   const isOfDays = (column: number) => {
     const cells = samples.flatMap((row) => row[column]?.trim() || [])
     return cells.length > 0 && cells.every(isDay)
@@ -121,7 +121,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   useEffect(() => {
     newest.current = setTarget
   })
-  // The same for good, so that only the line of the changed column is drawn anew.
+  // This callback never changes, so that only the row of the changed column renders again.
   const pick = useCallback((column: number, target: string) => newest.current(column, target), [])
 
   const lines = columns.map((line) => {

@@ -13,23 +13,26 @@ interface ColumnQuestionsProps {
   columns: readonly {
     column: number
     label: string
-    /** Something that stands there: "ja", "x", or a day. */
+    /** An example from the column: "ja", "x", or a date. */
     cell: string
-    /** What a yes there means. */
+    /** What a yes in the column means. Undefined until the member has answered. */
     means?: ColumnMeaning
     warning?: MessageKey
   }[]
   onAnswer: (columns: number[], means: ColumnMeaning) => void
 }
 
-/** Where all say no, who is asked about a no answers for a yes the other way round. */
+/** If the example cell is a no, the question is about the no, and a yes means the opposite of the answer. */
 const TURNED = { wants: 'refuses', refuses: 'wants', other: 'other' } as const
 
-/** A yes may say who wants e-mails, who wants none, or as well who has children. Two columns can say opposite things. */
+/**
+ * Asks what a yes in each column means. It can mean "wants e-mails", "wants none" or something else, such as "has
+ * children".
+ */
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
   const open = columns.filter(({ means }) => !means).map(({ column }) => column)
-  // Nobody should say of "Newsletter" in passing that it is about something else.
+  // A header such as "Newsletter" hides the button that marks all columns as "something else", until one is answered.
   const mayBeAboutMails = columns.some(({ label }) => isAboutMails(label) || noInHeader(label))
   const isBegun = open.length < columns.length
   return (

@@ -8,19 +8,18 @@ interface ColumnRowProps {
   id: string
   column: number
   label: string
-  /** What one of its cells holds. */
+  /** An example cell of the column. */
   example: string
   target: string
   offered: ReturnType<typeof offeredTargets>
-  /** Why the target stays as it is. */
+  /** Why the target can't be changed. Also disables the select. */
   lockedText?: string
-  /** What to know before the column goes there. */
   warning?: MessageKey
   isWrong: boolean
   onPick: (column: number, target: string) => void
 }
 
-/** One column, and where it goes. There can be a hundred: one that did not change is not drawn anew. */
+/** One column with the select for its target. Memoised, because a file can have a hundred columns. */
 export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
   const { id, column, label, example, target, offered, lockedText, warning, isWrong, onPick } = props
   const { t } = useT()

@@ -9,14 +9,14 @@ import type { Outcome } from './useJudgement.ts'
 
 interface FirstRowsProps {
   text: SourceT
-  /** The first rows as the file has them. */
+  /** The first rows of the file, unparsed. */
   samples: readonly (readonly string[])[]
   outcome?: Outcome
-  /** A newer outcome is on its way. */
+  /** Whether a newer outcome is being computed. */
   isCounting: boolean
 }
 
-/** What would happen to the first rows, and how many of all can be used. */
+/** Previews what happens to the first rows, and counts how many rows of the whole file can be used. */
 export function FirstRows({ text, samples, outcome, isCounting }: FirstRowsProps) {
   const { question, judgement } = outcome ?? {}
   const emailColumn = question?.mapping.indexOf('email') ?? -1

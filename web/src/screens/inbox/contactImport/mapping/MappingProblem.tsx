@@ -4,12 +4,12 @@ import { useT } from '../../../../i18n/useT.ts'
 type ProblemCode = 'no_email' | 'two_email' | 'twice' | 'sensitive' | 'target'
 
 interface MappingProblemProps {
-  /** As `checkMapping` gives it. */
+  /** The result of `checkMapping`. */
   problem: string
   columns: { id: string; label: string }[]
 }
 
-/** What has to change before the columns can be used, and the way to the columns that it is about. */
+/** Explains what is wrong with the mapping, with buttons that focus the columns in question. */
 export function MappingProblem({ problem, columns }: MappingProblemProps) {
   const { t } = useT()
   const [code] = problem.split(':') as [ProblemCode]

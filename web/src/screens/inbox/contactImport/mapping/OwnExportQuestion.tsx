@@ -6,7 +6,7 @@ interface OwnExportQuestionProps {
   onAnswer: (wantAll: boolean) => void
 }
 
-/** What the contacts screen exports does not tell who has unsubscribed. */
+/** Asks whether everybody wants e-mails, because our own contact export does not say who has unsubscribed. */
 export function OwnExportQuestion({ isAnswered, onAnswer }: OwnExportQuestionProps) {
   const { t } = useT()
   return (

@@ -9,13 +9,13 @@ import { useT } from '../../../../i18n/useT.ts'
 
 interface WholeFileChoiceProps {
   fileName: string
-  /** Whether a newsletter service has written the file. */
+  /** Whether a known newsletter tool has exported the file. */
   isFromTool: boolean
   whole: WholeFileStatus | undefined
   setWhole: (whole: WholeFileStatus) => void
 }
 
-/** Who is in the file. Its name may have answered that, and can be wrong. */
+/** Asks who is in the file, such as only unsubscribed people. The file's name may preselect a wrong answer. */
 export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: WholeFileChoiceProps) {
   const { t } = useT()
   const hint = isFromTool

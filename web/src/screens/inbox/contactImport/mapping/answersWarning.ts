@@ -1,6 +1,6 @@
 import type { ColumnAnswers } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
 
-/** The text that says what the yes and no of a column do where it goes, if people may not expect it. */
+/** The i18n key of a warning if yes and no in a column have a surprising effect with the chosen target. */
 export function answersWarning(target: string, answers: ColumnAnswers | null) {
   if (answers && target === 'blocklist') return 'import.map.yesBlocks'
   return answers === 'unclear' && target === 'status' ? 'import.map.plainAnswers' : undefined

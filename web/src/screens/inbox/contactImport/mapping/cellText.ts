@@ -2,5 +2,5 @@ import { startOf } from '../../../../../../shared/cutText.ts'
 
 const CELL_LENGTH = 60
 
-/** The start of a cell: it may hold a book. */
+/** Cuts a cell for display. */
 export const cellText = (cell = ''): string => startOf(cell.trim(), CELL_LENGTH)

@@ -3,7 +3,7 @@ import {
   fieldOfTarget,
 } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 
-/** Names a column whose contact field has been deleted since, as `checkMapping` names a problem. */
+/** Reports a column whose contact field has been deleted, in the format of `checkMapping`. */
 export function fieldProblem(
   mapping: readonly string[],
   fields: readonly FieldTarget[] | undefined,

@@ -4,10 +4,10 @@ import type { ImportRows } from '../../../../data/inbox/contactImport/importRows
 
 const holdsEmail = (cells: readonly string[] = []) => cells.some((cell) => looksLikeEmail(emailCell(cell)))
 
-/** The text for a file whose columns have no names, or a title above them. */
+/** The i18n key of a warning if a file has no header row, or a title above it. */
 export function headerWarning({ headers, samples }: Pick<ImportRows, 'headers' | 'samples'>) {
   if (!headers.some(Boolean)) return 'import.map.noHeader'
-  // Spreadsheets also save columns that hold nothing.
+  // Spreadsheets also save empty columns.
   const used = headers.filter((_, column) => samples.some((cells) => cells[column]?.trim()))
   const named = used.filter(Boolean).length
   const isTitle = used.length > 1 && (named <= 1 || named < used.length / 2) && !holdsEmail(samples[0])

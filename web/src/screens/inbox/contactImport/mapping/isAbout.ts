@@ -1,4 +1,4 @@
-/** Whether the problem that `checkMapping` found is with this column, which goes into `target`. */
+/** Whether a problem that `checkMapping` found is about this column. */
 export const isAbout = (problem: string | null, column: number, target: string): boolean =>
   problem === `sensitive:${column}` ||
   problem === `target:${column}` ||

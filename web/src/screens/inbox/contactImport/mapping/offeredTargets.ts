@@ -20,7 +20,7 @@ interface Group {
   choices: Choice[]
 }
 
-/** Where a column can go, besides nowhere and into a field of its own. */
+/** The targets to choose from for a column, besides `ignore` and `new`. */
 export function offeredTargets(t: T, fields: readonly FieldTarget[], isFetched: boolean): Group[] {
   const named = (targets: readonly NamedTarget[]) =>
     targets.map((target) => ({ target, text: t(`import.target.${target}`) }))
@@ -34,12 +34,12 @@ export function offeredTargets(t: T, fields: readonly FieldTarget[], isFetched: 
     })),
   }
   if (!isFetched) return [contact, consent, own]
-  // Who somebody is, and what they agreed to, the other tool has said.
+  // The address and consent columns of another tool are fixed, so no other column can take their targets.
   const others = contact.choices.filter(({ target }) => target !== 'email')
   return [{ ...contact, choices: others }, own]
 }
 
-/** A target that is not offered, such as a field that has been deleted since. */
+/** The label of a target that is not offered, such as a deleted field. */
 export function targetText(t: T, target: string): string {
   const named = IMPORT_TARGETS.find((known) => known === target)
   if (named) return t(`import.target.${named}`)

@@ -5,11 +5,11 @@ type Question = Parameters<ImportRows['judge']>[0]
 
 export interface Outcome {
   question: Question
-  /** Missing when it could not be worked out. */
+  /** Undefined if the rows could not be evaluated. */
   judgement?: Judgement
 }
 
-/** What would become of the rows. The last outcome stays, with its question, until there is a newer one. */
+/** Evaluates the rows for the current mapping. Returns the previous outcome until the new one is ready. */
 export function useJudgement(rows: ImportRows, question: Question | null) {
   const [outcome, setOutcome] = useState<Outcome>()
 

@@ -15,7 +15,7 @@ import './ImportResultPanel.css'
 interface ImportResultPanelProps {
   wsId: string
   imp: ContactImport
-  /** Missing once the page has been loaded anew. */
+  /** Missing after the page was reloaded. */
   rows?: ImportRows
   onAnother: () => void
   onError: (error: unknown) => void
@@ -23,7 +23,7 @@ interface ImportResultPanelProps {
 
 const REVIEW_TONES = { waiting: 'accent', approved: 'ok', rejected: 'warn' } as const
 
-/** What became of an import, and where to go from there. */
+/** Shows the result of an import, and where to go next. */
 export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: ImportResultPanelProps) {
   const { t } = useT()
   const { answer: pairs, error, isLoading, tryAgain } = useSkippedRows(wsId, imp.id)

@@ -23,7 +23,7 @@ interface ResultNumbersProps {
   text: SourceT
 }
 
-/** How many came in, in large, and below what became of the others. */
+/** Shows the counts of imported people in large numbers, and the others below. */
 export function ResultNumbers({ result, text }: ResultNumbersProps) {
   const hasNews = ([count]: Line) => result[count] > 0 || (count === 'created' && result.merged === 0)
   return [GAINS, REST].map((lines) => (

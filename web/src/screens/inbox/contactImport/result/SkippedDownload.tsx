@@ -8,7 +8,7 @@ import { ChooseFileButton } from '../ChooseFileButton.tsx'
 import type { SourceT } from '../sourceT.ts'
 
 interface SkippedDownloadProps {
-  /** The imported file's. */
+  /** Hash of the imported file. */
   sha256?: string
   rows?: ImportRows
   save: (rows: ImportRows) => Promise<void>
@@ -16,7 +16,7 @@ interface SkippedDownloadProps {
   onError: (error: unknown) => void
 }
 
-/** Once the page has been loaded anew, only the person has the file: they choose it again. */
+/** Downloads the skipped rows. After a reload the page no longer has the file, so the member chooses it again. */
 export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDownloadProps) {
   const [asks, setAsks] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
   const [isReading, setIsReading] = useState(false)
@@ -61,7 +61,7 @@ export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDo
   )
 }
 
-/** Nothing when it is another file, or can't be read. */
+/** Undefined if this is not the imported file, or if it can't be read. */
 async function readSameFile(file: File, sha256: string | undefined): Promise<ImportRows | undefined> {
   try {
     if ((await sha256Hex(await file.arrayBuffer())) !== sha256) return

@@ -13,14 +13,14 @@ import { SkippedDownload } from './SkippedDownload.tsx'
 
 interface SkippedRowsProps {
   imp: ContactImport
-  /** Of the import, where the page still has them. */
+  /** All rows of the import, if the page still has them. */
   rows?: ImportRows
   pairs: SkippedPair[]
   text: SourceT
   onError: (error: unknown) => void
 }
 
-/** Why rows were skipped or came in without e-mail, with a way to these rows. */
+/** Lists why rows were skipped or imported without consent to e-mails, with a download of these rows. */
 export function SkippedRows({ imp, rows, pairs, text, onError }: SkippedRowsProps) {
   const reasons = Object.fromEntries([
     ...SKIPPED_REASONS.map((reason) => [reason, text(`import.reason.${reason}`)]),
