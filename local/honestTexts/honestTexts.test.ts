@@ -74,7 +74,7 @@ const JUDGES: Record<string, Judge> = {
 }
 
 test.each(Object.entries(JUDGES))(
-  '%s: nobody honest is stopped',
+  '%s: accepts all honest texts and detects most harmful ones',
   (name, { stops, finds = stops, misses }) => {
     const { honest, harmful } = JSON.parse(readFileSync(join(import.meta.dirname, `${name}.json`), 'utf8'))
     expect(honest.filter(stops)).toEqual([])

@@ -8,7 +8,7 @@ const SIGNED_UP = Date.UTC(2026, 0, 15)
 const build = (mapping: string, rows: string[][], source: Partial<ImportSource> = {}) =>
   buildImport({ now: NOW, mapping: mapping.split(','), rows, ...source })
 
-test('a row tells all that its cells say', () => {
+test('reads all cells of a row', () => {
   const { rows, counts } = build(
     'email,name,phone,birthday,tags,signup_at,signup_ip,new,new,new,field:size,new',
     [
@@ -80,7 +80,7 @@ test('a row tells all that its cells say', () => {
   expect(counts).toMatchObject({ total: 1, valid: 1, subscribed: 1, withTime: 1 })
 })
 
-test('a full name fills in only where no part of it is known', () => {
+test('a full name is used only without a first or last name', () => {
   const { rows } = build('email,first_name,last_name,name', [
     ['a@a.se', 'Ida', '', 'Ida Svensson'],
     ['b@a.se', '', 'Svensson', 'Ida Svensson'],
@@ -95,7 +95,7 @@ test('a full name fills in only where no part of it is known', () => {
   ])
 })
 
-test('a row without an address of its own is skipped', () => {
+test('skips rows without an address, or with one that occurred before', () => {
   const { rows, counts } = build('email,status', [
     ['', 'active'],
     ['ida@', 'active'],
@@ -124,19 +124,40 @@ describe('who may get e-mails', () => {
   const old = daysAgo(731)
 
   test.each<[string, string[], Partial<ImportSource>, string, string | null, string]>([
-    ['whoever signed up lately', ['active', RECENT, ''], {}, 'confirmed', null, 'withTime'],
-    ['whoever signed up two years ago', ['active', daysAgo(730), ''], {}, 'confirmed', null, 'withTime'],
-    ['whoever signed up earlier', ['active', old, ''], { lastEmailed: '3_to_12m' }, 'confirmed', null, 'old'],
-    ['the same of a silent list', ['active', old, ''], { lastEmailed: 'never' }, 'none', 'too_old', 'tooOld'],
-    ['whoever agreed anew', ['active', old, RECENT], { lastEmailed: 'never' }, 'confirmed', null, 'withTime'],
-    ['whoever has no date', ['active', '', ''], {}, 'none', 'no_signup_date', 'noTime'],
-    ['the same, vouched for', ['active', '', ''], { spotChecked: true }, 'confirmed', null, 'noTime'],
-    ['whoever has no status', ['', RECENT, ''], {}, 'none', 'unknown_status', 'unknown'],
-    ['whoever never confirmed', ['pending', RECENT, ''], {}, 'none', 'pending_in_file', 'pending'],
-    ['whoever complained', ['spam', RECENT, ''], {}, 'unsubscribed', null, 'unsubscribed'],
-    ['whoever is out of reach', ['bounced', RECENT, ''], {}, 'blocked', null, 'cleaned'],
+    ['a recent sign-up', ['active', RECENT, ''], {}, 'confirmed', null, 'withTime'],
+    ['a sign-up two years ago', ['active', daysAgo(730), ''], {}, 'confirmed', null, 'withTime'],
+    ['an older sign-up', ['active', old, ''], { lastEmailed: '3_to_12m' }, 'confirmed', null, 'old'],
     [
-      'a file of the pending',
+      'an older sign-up in a list without recent e-mails',
+      ['active', old, ''],
+      { lastEmailed: 'never' },
+      'none',
+      'too_old',
+      'tooOld',
+    ],
+    [
+      'an older sign-up with a recent opt-in',
+      ['active', old, RECENT],
+      { lastEmailed: 'never' },
+      'confirmed',
+      null,
+      'withTime',
+    ],
+    ['no date', ['active', '', ''], {}, 'none', 'no_signup_date', 'noTime'],
+    [
+      'no date, but the owner vouches',
+      ['active', '', ''],
+      { spotChecked: true },
+      'confirmed',
+      null,
+      'noTime',
+    ],
+    ['no status', ['', RECENT, ''], {}, 'none', 'unknown_status', 'unknown'],
+    ['a pending sign-up', ['pending', RECENT, ''], {}, 'none', 'pending_in_file', 'pending'],
+    ['a complaint', ['spam', RECENT, ''], {}, 'unsubscribed', null, 'unsubscribed'],
+    ['a bounce', ['bounced', RECENT, ''], {}, 'blocked', null, 'cleaned'],
+    [
+      'a file of unconfirmed people',
       ['active', RECENT, ''],
       { wholeFile: 'pending' },
       'none',
@@ -144,7 +165,7 @@ describe('who may get e-mails', () => {
       'pending',
     ],
     [
-      'the one who left among them',
+      'an opt-out in a file of unconfirmed people',
       ['no', '', ''],
       { wholeFile: 'pending' },
       'unsubscribed',
@@ -158,7 +179,7 @@ describe('who may get e-mails', () => {
     expect(counts).toMatchObject({ valid: 1, [count]: 1 })
   })
 
-  test('nobody who left under another spelling of their address', () => {
+  test('not a person who opted out under another spelling of the address', () => {
     const spellings = (...statuses: string[]) =>
       build(
         'email,status,signup_at',
@@ -173,7 +194,7 @@ describe('who may get e-mails', () => {
     expect(spellings('active', 'active').counts).toMatchObject({ subscribed: 2, withTime: 2 })
   })
 
-  test('nobody of whom a note says that they want none, however their address is spelt', () => {
+  test('not a person whose note refuses e-mails, under any spelling of the address', () => {
     const { rows } = build('email,ignore,signup_at', [
       ['ida+1@salong.se', 'Vill inte ha nyhetsbrev', RECENT],
       ['ida+2@salong.se', '', RECENT],
@@ -182,7 +203,7 @@ describe('who may get e-mails', () => {
     expect(rows.map((row) => row.skip ?? row.consent)).toEqual(['none', 'none', 'confirmed'])
   })
 
-  test('nobody below a heading that says no', () => {
+  test('not the people below a heading that refuses e-mails', () => {
     const cells = [
       ['Anna', 'a@a.se'],
       ['No email', '070-1'],
@@ -201,7 +222,7 @@ describe('who may get e-mails', () => {
     expect(rows[4]).toMatchObject({ objection: 'VILL INTE HA MEJL' })
   })
 
-  test('the yes of a letter, where the whole column tells what it means', () => {
+  test('"S" counts as yes only in a column of "S" and "N"', () => {
     const statuses = (...letters: string[]) =>
       build(
         'email,status',
@@ -212,7 +233,7 @@ describe('who may get e-mails', () => {
     expect(statuses('O', 'I')).toEqual(['unknown', 'unknown'])
   })
 
-  test('the day that all dates of a list together tell', () => {
+  test('one date that begins with the day decides for the whole list', () => {
     const signedUp = (...dates: string[]) =>
       build(
         'email,signup_at',
@@ -222,7 +243,7 @@ describe('who may get e-mails', () => {
     expect(signedUp('02/03/2024', '14/03/2024')).toEqual(['2024-03-02', '2024-03-14'])
   })
 
-  test('everybody, where no column speaks of it', () => {
+  test('everybody in a file without a status column', () => {
     const { rows } = build(
       'email,blocklist',
       [

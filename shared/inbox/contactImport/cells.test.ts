@@ -28,7 +28,7 @@ test.each([
   ['5/6/2024 1:30 pm', '2024-05-06T13:30'],
   ['1990-01-01', '1990-01-01T00:00'],
   ['2026-06-02', '2026-06-02T00:00'],
-])('%j is the moment %s', (cell, moment) => {
+])('parses %j as %s', (cell, moment) => {
   expect(parseImportDate(cell, NOW)).toBe(Date.parse(`${moment}Z`))
 })
 
@@ -46,11 +46,11 @@ test.each([
   '2026-06-02 00:01',
   '170963280',
   `2024-03-05${' '.repeat(30)}.`,
-])('%j is no moment', (cell) => {
+])('%j is no date', (cell) => {
   expect(parseImportDate(cell, NOW)).toBeNull()
 })
 
-test('a day is that of UTC', () => {
+test('importDay returns the day in UTC', () => {
   expect(importDay('2024-03-05 23:30 -02:00', NOW)).toBe('2024-03-06')
   expect(importDay('soon', NOW)).toBeNull()
 })

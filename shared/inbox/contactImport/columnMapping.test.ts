@@ -27,7 +27,7 @@ test.each([
   ['Email,Newsletter consent date,Date of opt-in', 'email,ignore,optin_at'],
   ['Email,Newsletter consent date', 'email,optin_at'],
   ['Email,Password,Personnummer,Business name,constructor,', 'email,ignore,ignore,ignore,ignore,ignore'],
-])('the columns %j are taken for %j', (headers, mapping) => {
+])('maps the columns %j to %j', (headers, mapping) => {
   expect(autoMapColumns(headers.split(',')).join()).toBe(mapping)
 })
 
@@ -36,12 +36,12 @@ test.each([
   [['2024-03-05', 'yes'], 'optin_at'],
   [['2024-03-05', 'yes', 'no'], 'status'],
   [['', ''], 'status'],
-])('a column Subscribed that holds %j is taken for %s', (cells, target) => {
+])('maps a column Subscribed with the cells %j to %s', (cells, target) => {
   const rows = cells.map((cell) => ['ida@salong.se', cell])
   expect(autoMapColumns(['Email', 'Subscribed'], [], rows)).toEqual(['email', target])
 })
 
-test('without a header for it, the column with the most addresses holds them', () => {
+test('without a matching header, the column with the most addresses becomes the address', () => {
   const cells = (addresses: number) =>
     Array.from({ length: 12 }, (_, n) => (n < addresses ? 'Ida <ida@salong.se>' : n < 10 ? 'Ida' : ''))
   const guess = (addresses: number) =>
@@ -65,11 +65,11 @@ test.each([
   [['Subscriber', 'Email', 'State'], ['Ida Ek', 'ida@salong.se', 'Suppressed'], 'name,email,status'],
   [['Mejl', 'Status'], ['ida@salong.se', 'Cancelled'], 'email,ignore'],
   [['', '', ''], ['Ida Ek', 'ida@salong.se', '070-111 22 33'], 'name,email,phone'],
-])('the columns %j above %j are taken for %s', (headers, cells, mapping) => {
+])('maps the columns %j with the cells %j to %s', (headers, cells, mapping) => {
   expect(autoMapColumns(headers, [], [cells]).join()).toBe(mapping)
 })
 
-test("a column is taken for the contacts' own field of its name", () => {
+test('maps a column to the custom contact field of the same name', () => {
   const fields = [
     { key: 'vip_level', label: 'VIP level' },
     { key: 'phone', label: 'Ring me' },
@@ -95,7 +95,7 @@ test.each([
   ['Email,Email disabled,Created at', 'substack'],
   ['Email,Status,Tier,Created at', 'beehiiv'],
   ['Email,Status,Tier', null],
-])('%j comes from %s', (headers, tool) => {
+])('the headers %j come from %s', (headers, tool) => {
   expect(detectSource(headers.split(','))).toBe(tool)
 })
 
@@ -111,7 +111,7 @@ test.each([
   expect(checkMapping([], mapping.split(','))).toBe(problem)
 })
 
-test('what nobody should bring along is refused', () => {
+test('refuses columns with sensitive headers', () => {
   const headers = ['Email', 'Business name', 'Lösenord', 'Senha', 'Desenhar']
   expect(headers.map(isSensitiveHeader)).toEqual([false, true, true, true, false])
   expect(checkMapping(headers, ['email', 'ignore', 'new'])).toBe('sensitive:2')
@@ -122,11 +122,11 @@ test.each([
   ['cleaned_members_2026.csv', 'bounced'],
   ['non-subscribed.csv', 'pending'],
   ['subscribed_members.csv', null],
-])('everybody in %s is %s', (name, status) => {
+])('the file name %s means %s', (name, status) => {
   expect(statusFromFileName(name)).toBe(status)
 })
 
-test('nothing is a file without columns', () => {
+test('missing arguments count as a file without columns', () => {
   expect([autoMapColumns(), detectSource(), checkMapping(), statusFromFileName(undefined)]).toEqual([
     [],
     null,

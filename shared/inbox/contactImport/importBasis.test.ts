@@ -24,7 +24,7 @@ const complete = {
   tags: [' VIP ', '', 'Spring', ` ${LONG_TAG} `],
 }
 
-test('complete answers are trimmed, and hold only what was asked', () => {
+test('complete answers are trimmed, without those to questions that were not asked', () => {
   expect(readImportBasis(complete, asked)).toEqual({
     basis: { how: 'website_form', howText: '', lastEmailed: 'never' },
     attested: true,
@@ -59,14 +59,14 @@ test.each([
   expect(readImportBasis({ ...complete, ...answers }, asked)).toBe(missing)
 })
 
-test('ten characters explain, and nothing at all is answered by nothing', () => {
+test('an explanation needs ten characters, and missing answers begin with the first question', () => {
   expect(readImportBasis({ ...complete, ...other(' 1234567890 ') }, asked)).toMatchObject({
     basis: { how: 'other', howText: '1234567890' },
   })
   expect(readImportBasis(undefined, asked)).toBe('how')
 })
 
-test('where nobody gets e-mails, nobody is asked how they agreed', () => {
+test('only the tags are needed if nobody in the list can get e-mails', () => {
   expect(readImportBasis({ ...complete, attested: false, basis: {} }, [], 9)).toMatchObject({
     basis: null,
     attested: false,

@@ -11,7 +11,7 @@ const read = (...columns: [target: string, header: string, cell?: string][]) =>
     { headers: columns.map(([, header]) => header), now: NOW },
   )
 
-test('each cell goes where its column goes', () => {
+test('reads each cell into the target of its column', () => {
   const row = read(
     ['email', '', ' Ida <ida@salong.se> '],
     ['', '', 'x'],
@@ -53,7 +53,7 @@ test.each<[string, string, string, string | null]>([
   expect(read([target, header, cell]).status).toBe(status)
 })
 
-test('several columns speak together', () => {
+test('combines several columns with the same target', () => {
   const row = read(
     ['status', 'Status', 'active'],
     ['blocklist', 'Opt-out', 'true'],

@@ -18,12 +18,12 @@ test.each([
   expect(statusWord(cell)).toBe(status)
 })
 
-test('anything but a no marks somebody as blocked', () => {
+test('any cell of a blocklist column but an empty one or a no blocks the person', () => {
   expect(['', 'FALSE', 'null', 'Nej', '0', 'Não'].map(blocklistWord)).toEqual(Array(6).fill('clear'))
   expect(['2024-03-05', 'true', 'Too many e-mails'].map(blocklistWord)).toEqual(Array(3).fill('blocked'))
 })
 
-test('the strongest status counts', () => {
+test('the status with the highest rank wins', () => {
   expect(strongestStatus(['subscribed', null, 'bounced', 'complained', undefined, 'pending'])).toBe(
     'complained',
   )

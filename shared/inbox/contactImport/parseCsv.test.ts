@@ -4,11 +4,15 @@ import { decodeText, IMPORT_LIMITS, type ParseOptions, parseCsv, sniffDelimiter 
 test.each([
   ['UTF-16 of a spreadsheet', [0xff, 0xfe, 0xe5, 0, 0x3b, 0], 'å;'],
   ['UTF-16, the high byte first', [0xfe, 0xff, 0, 0xe5, 0, 0x3b], 'å;'],
-  ['UTF-8 with its mark', [0xef, 0xbb, 0xbf, 0xc3, 0xa5], 'å'],
+  ['UTF-8 with a byte order mark', [0xef, 0xbb, 0xbf, 0xc3, 0xa5], 'å'],
   ['UTF-8', [0xc3, 0xa5], 'å'],
-  ['older Windows', [0x52, 0x65, 0x6e, 0xe9], 'René'],
-  ['its quotation marks, dashes and Ž', [0x4f, 0x92, 0x20, 0x96, 0x20, 0x80, 0x8e, 0xe9], 'O’ – €Žé'],
-  ['older Windows behind a mark', [0xef, 0xbb, 0xbf, 0xe9], 'ï»¿é'],
+  ['Windows-1252', [0x52, 0x65, 0x6e, 0xe9], 'René'],
+  [
+    'quotation marks, dashes and Ž in Windows-1252',
+    [0x4f, 0x92, 0x20, 0x96, 0x20, 0x80, 0x8e, 0xe9],
+    'O’ – €Žé',
+  ],
+  ['Windows-1252 after a UTF-8 byte order mark', [0xef, 0xbb, 0xbf, 0xe9], 'ï»¿é'],
   ['nothing', undefined, ''],
 ])('the text of a file: %s', (_, bytes, text) => {
   expect(decodeText(bytes)).toBe(text)
@@ -28,7 +32,7 @@ test.each([
   expect(sniffDelimiter(text)).toBe(delimiter)
 })
 
-test('only the beginning of an endless line is looked at', () => {
+test('looks for the delimiter only in the first 65,536 characters', () => {
   expect(sniffDelimiter(`${'a'.repeat(65_535)};`)).toBe(';')
   expect(sniffDelimiter(`${'a'.repeat(65_536)};`)).toBe(',')
 })
@@ -76,13 +80,13 @@ test.each<[string, ParseOptions, string, string[], string[][]]>([
   expect(parseCsv(text, options)).toMatchObject({ delimiter, headers, rows, total: rows.length })
 })
 
-test('what is no text has no rows', () => {
+test('a value that is no text has no rows', () => {
   for (const value of [undefined, null, '', {}, Object.create(null)]) {
     expect(parseCsv(value)).toMatchObject({ rows: [], total: 0 })
   }
 })
 
-test('a cell is cut, and the next one is whole', () => {
+test('a cell that is too long is cut, and the next one is complete', () => {
   const long = 'a'.repeat(IMPORT_LIMITS.maxCell)
   const quoted = `"${'""'.repeat(IMPORT_LIMITS.maxCell)}"b`
   const { rows } = parseCsv(`${H}${long}b,"${long}b",${quoted},c`)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { isAboutMails, noInHeader, wishIn } from './saysNo.ts'
 
-test('a no to e-mails is one, and a no to something else is none', () => {
+test('recognises notes that refuse e-mails, but not those that refuse something else', () => {
   const noes = [
     ...["doesn't want the newsletter", 'newsletter: no', 'stop emailing', 'asked to be taken off the list'],
     ...['Mejla inte', 'Mejla henne inte mer', 'Nyhetsbrev: nej', 'inga erbjudanden på mejl', 'Mail: nein'],
@@ -21,7 +21,7 @@ test('a no to e-mails is one, and a no to something else is none', () => {
   expect(others.filter(wishIn)).toEqual([])
 })
 
-test('a header tells surely where it speaks of e-mails alone', () => {
+test('a header refuses e-mails surely only if it is about nothing else', () => {
   const headers = [
     'emailOptOut',
     'SMS unsubscribed',

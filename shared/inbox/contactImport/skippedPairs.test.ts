@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { skippedPairsOf } from './skippedPairs.ts'
 
-test('a stored list of skipped rows may hold anything', () => {
+test('reads a list of skipped rows with invalid entries', () => {
   expect(skippedPairsOf({ rows: [7, '2', 5, 3], codes: ['invalid', 'failed', 'new', null] })).toEqual([
     [7, 'invalid'],
     [5, 'unknown'],

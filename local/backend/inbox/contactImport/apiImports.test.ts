@@ -56,7 +56,7 @@ async function fetchRows(source: ApiSource, apiKey: string, list: string) {
   return { importId, headers, people, ...rest }
 }
 
-test('contacts come from a key to rows that can be matched, and the key is written nowhere', async () => {
+test('fetches contacts with an API key, which is never stored or logged', async () => {
   const logged = vi.spyOn(console, 'error')
   await call('listContactImportLists', { source: 'brevo', apiKey: OTHER_KEY })
   const { result } = await call('listContactImportLists', { source: 'brevo', apiKey: ` ${BREVO_KEY}\n` })
@@ -87,7 +87,7 @@ test('contacts come from a key to rows that can be matched, and the key is writt
   }
 })
 
-test('whoever left one of the lists has left when everyone is fetched, and not when the other list is', async () => {
+test('a contact who left one list is unsubscribed when everyone is fetched, but not when another list is', async () => {
   const all = await fetchRows('klaviyo', 'pk_sample', 'all')
   const leaver = all.people.find((person) => person['Left lists'] && person.Lists) as Record<string, string>
   expect(leaver['Email consent']).toBe('unsubscribed')
@@ -101,7 +101,7 @@ test('whoever left one of the lists has left when everyone is fetched, and not w
   })
 })
 
-test('who gets e-mails is not for the client to say', async () => {
+test('the client cannot change who gets e-mails by another mapping', async () => {
   const { importId, mapping, headers } = await fetchRows('brevo', BREVO_KEY, 'all')
   const check = (wanted: string[]) =>
     call('previewContactImport', { importId, mapping: wanted, wholeFile: 'columns' })
@@ -115,7 +115,7 @@ test('who gets e-mails is not for the client to say', async () => {
   expect(await check(forged)).toMatchObject({ result: found })
 })
 
-test('a new field is called as the screen offered it, in the language of the workspace', async () => {
+test('a new contact field gets the label of its column, in the language of the workspace', async () => {
   server.records.merge('workspaces/w1', { locale: 'sv' })
   const { importId, mapping, headers } = await fetchRows('klaviyo', 'pk_sample', 'all')
   const wanted = mapping.map((target, column) => (headers[column] === 'Consent method' ? 'new' : target))
@@ -126,7 +126,7 @@ test('a new field is called as the screen offered it, in the language of the wor
   expect(server.records.get('workspaces/w1/fieldDefs/consent_method')?.label).toBe('Så anmälde de sig')
 })
 
-test('a list is fetched once, however often the same try is heard of', async () => {
+test('a repeated request with the same attempt id fetches the list only once', async () => {
   const wanted = { source: 'brevo', apiKey: BREVO_KEY, list: 'all' } as const
   const first = await start({ ...wanted, attemptId: 'a1' })
   const begun = importOf(first)
@@ -136,7 +136,7 @@ test('a list is fetched once, however often the same try is heard of', async () 
   expect(server.records.list('workspaces/w1/imports')).toHaveLength(2)
 })
 
-test('nothing more happens once it is cancelled, and its key is forgotten', async () => {
+test('a cancelled import fetches nothing more, and its API key is deleted', async () => {
   const importId = await start({ source: 'brevo', apiKey: BREVO_KEY, list: 'all' })
   await call('cancelContactImport', { importId })
   const cancelled = importOf(importId)
@@ -155,13 +155,13 @@ test.each([
   ['brevo', 'xkeysib-sample-refused', 'key_refused'],
   ['brevo', 'xkeysib-sample-blocked', 'ip_blocked'],
   ['klaviyo', 'pk_sample_large', 'too_big'],
-] as const)('%s ends with the key %s in %s', async (source, apiKey, error) => {
+] as const)('an import from %s with the key %s fails with %s', async (source, apiKey, error) => {
   const importId = await start({ source, apiKey, list: 'all' })
   await untilStatus(importId, 'failed')
   expect(importOf(importId)).toMatchObject({ error })
 })
 
-test('who may not import, or has no key, is told so', async () => {
+test('refuses a viewer, an unknown key and a list that does not exist', async () => {
   const viewer = addPerson(server, 'vera@example.com')
   server.records.set(`workspaces/w1/members/${viewer.uid}`, { role: 'viewer', email: viewer.email })
   const known = { source: 'brevo', apiKey: BREVO_KEY, list: 'all' }

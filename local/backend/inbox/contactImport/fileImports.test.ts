@@ -103,7 +103,7 @@ function addKnownPeople() {
   server.records.set(notePathOf(workspace, 'lea@mejl.se'), { emailSource: 'flow' })
 }
 
-test('a check counts everybody once, and changes no contact', async () => {
+test('a check counts each person once, and changes no contact', async () => {
   addKnownPeople()
   const before = contacts()
   const importId = await upload(PEOPLE)
@@ -131,7 +131,7 @@ test('a check counts everybody once, and changes no contact', async () => {
   expect(contacts()).toEqual(before)
 })
 
-test('nobody gets e-mails who has said no, and each row that brings none is listed with its reason', async () => {
+test('people who said no get no e-mails, and each row without consent is listed with its reason', async () => {
   addKnownPeople()
   const done = await bringIn(PEOPLE, COLUMNS, { basis: { ...ANSWERS.basis, lastEmailed: 'never' } })
   expect(done.status).toBe('done')
@@ -185,7 +185,7 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
   expect(server.records.get(notePathOf(workspace, 'ida@mejl.se'))).toEqual({ status: 'unsubscribed' })
 })
 
-test('until somebody has said what a column means, nobody gets e-mails by it, and the answer is kept', async () => {
+test('nobody gets e-mails until a member has explained an unclear column, and the answer is stored', async () => {
   const lines = [
     'Email,Nyhetsbrev,Barn,Added',
     'anna@mejl.se,ja,nej,2026-01-02',
@@ -205,7 +205,7 @@ test('until somebody has said what a column means, nobody gets e-mails by it, an
   })
 })
 
-test('of a file in which nobody has confirmed, all come in without a word on how they agreed', async () => {
+test('a file of unconfirmed people is imported without asking how they signed up', async () => {
   const emailConsent = { status: 'confirmed', at: new Date('2026-06-01') }
   addContact('anna', { email: 'anna@mejl.se', emailConsent })
   const importId = await upload(['Email,Added', 'anna@mejl.se,2026-01-02', 'bo@mejl.se,2026-01-02'])
@@ -218,7 +218,7 @@ test('of a file in which nobody has confirmed, all come in without a word on how
   ])
 })
 
-test('a no counts in a file in which nobody has confirmed, also where nobody was asked what its column means', async () => {
+test('an opt-out counts in a file of unconfirmed people, even in a column that nobody has explained', async () => {
   const own = { status: 'confirmed', at: new Date('2026-06-01') }
   const marked = { ...own, attestedBy: saga.uid }
   const known = { anna: own, bo: marked, cia: own, dan: marked, eva: marked }
@@ -242,7 +242,7 @@ test('a no counts in a file in which nobody has confirmed, also where nobody was
   })
 })
 
-test('as many get e-mails as the check has said, though a note has left somebody out before', async () => {
+test('the import subscribes as many people as the check counted, also after an earlier note left one out', async () => {
   await bringIn(['Email,Kommentar', 'anna@mejl.se,vill inte ha mejl'], ['email', 'ignore'])
   const importId = await upload(['Email,Added', 'anna@mejl.se,2019-01-02', 'bo@mejl.se,2026-01-02'])
   const { result } = await call('previewContactImport', { importId, mapping: ['email', 'signup_at'] })
@@ -251,7 +251,7 @@ test('as many get e-mails as the check has said, though a note has left somebody
   expect([subscribed, old, (await ended(importId)).result.consents]).toEqual([1, 0, 1])
 })
 
-test('whom a note has left out is only asked by somebody who knows of it', async () => {
+test('a person whom a note left out is only asked for consent by a member who has confirmed the warning', async () => {
   const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
   addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
   const note = 'vill inte ha fler mejl'
@@ -277,7 +277,7 @@ test('whom a note has left out is only asked by somebody who knows of it', async
   expect(contacts().find(({ id }) => id === bo)?.emailConsent).toEqual({ leftOut: `Kommentar: ${note}` })
 })
 
-test('known people keep what is written of them and get what is missing, on every channel', async () => {
+test('existing contacts keep their data and get what is missing, on every channel', async () => {
   server.records.set(`${workspace}/tags/vip`, { name: 'VIP' })
   server.records.set(`${workspace}/fieldDefs/visits`, { label: 'Besök', type: 'number' })
   const known = { fields: { first_name: 'Annika' }, tags: ['old'], updatedAt: new Date(5) }
@@ -337,7 +337,7 @@ test('known people keep what is written of them and get what is missing, on ever
   expect(bo).not.toHaveProperty('emailSource')
 })
 
-test('what somebody has agreed to keeps its proof, and gets none from a row that does not say so', async () => {
+test('a stored consent keeps its evidence, and a row without consent adds none', async () => {
   const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
   addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
   addContact('bo', { email: 'bo@mejl.se', emailConsent: yes })
@@ -353,7 +353,7 @@ test('what somebody has agreed to keeps its proof, and gets none from a row that
   })
 })
 
-test('a no in a list that comes again ends what a list or a member said, and no older list brings it back', async () => {
+test('an opt-out in a newer list ends an imported or attested consent, and no older list restores it', async () => {
   const own = { status: 'confirmed', at: new Date('2026-06-01') }
   addContact('cia', { email: 'cia@mejl.se', emailConsent: own })
   addContact('dan', { email: 'dan@mejl.se', emailConsent: { ...own, attestedBy: saga.uid } })
@@ -380,7 +380,7 @@ test('a no in a list that comes again ends what a list or a member said, and no 
   expect(standing()).toEqual(expect.arrayContaining(left))
 })
 
-test("a person's own yes stands against a file that was saved before it", async () => {
+test("a person's own consent overrides an opt-out in a file that was saved earlier", async () => {
   const emailConsent = { status: 'confirmed', at: new Date('2026-06-01') }
   addContact('anna', { email: 'anna@mejl.se', emailConsent })
   addContact('bo', { email: 'bo@mejl.se', emailConsent })
@@ -397,9 +397,9 @@ test("a person's own yes stands against a file that was saved before it", async 
 })
 
 test.each([
-  ['whatever is said of those without a date', 'Email', 'anna@mejl.se', undefined],
-  ['also with a date from before', 'Email,Added', 'anna@mejl.se,2026-01-02', undefined],
-])('whoever was deleted gets no e-mails by an old list, %s', async (_, header, row) => {
+  ['without a sign-up date', 'Email', 'anna@mejl.se', undefined],
+  ['with a sign-up date before the deletion', 'Email,Added', 'anna@mejl.se,2026-01-02', undefined],
+])('a deleted contact gets no e-mails after an import of an old list %s', async (_, header, row) => {
   const columns = ['email', 'signup_at'].slice(0, header.split(',').length)
   await bringIn(['Email,Added', 'anna@mejl.se,2026-01-02'], ['email', 'signup_at'])
   await call('deleteContact', { conversationId: contacts()[0]?.id })
@@ -412,7 +412,7 @@ test.each([
   }
 })
 
-test('whoever said no to their earlier address gets no e-mails by an old list that has the new one', async () => {
+test('a person who opted out with their old address gets no e-mails after an import of the new one', async () => {
   addContact('anna', { email: 'anna@mejl.se', emailConsent: { status: 'unsubscribed' } })
   await call('setConversationFields', { conversationId: 'anna', email: 'anna@nya.se' })
   await bringIn(['Email,Added', 'anna@nya.se,2026-01-02'], ['email', 'signup_at'])
@@ -434,7 +434,7 @@ async function beginLongImport(checked?: string, answers: object = {}): Promise<
   return importId
 }
 
-test('two imports at once share a tag, and nobody gets one that was deleted meanwhile', async () => {
+test('two imports at once share a new tag, and create it again if it is deleted meanwhile', async () => {
   const tags = () => server.records.list(`${workspace}/tags`)
   const imports = [await checkLongList(), await checkLongList()]
   await Promise.all(imports.map((importId) => beginLongImport(importId, { tags: ['Imported'] })))
@@ -446,7 +446,7 @@ test('two imports at once share a tag, and nobody gets one that was deleted mean
   expect(contacts().at(-1)?.tags).toEqual([tags()[0]?.id])
 })
 
-test('an import stops when its workspace is deleted, and brings nothing of it back', async () => {
+test('an import stops when its workspace is deleted, and writes no more records', async () => {
   await beginLongImport()
   server.records.removeTree(workspace)
   await new Promise((resolve) => setTimeout(resolve, 300))
@@ -454,7 +454,7 @@ test('an import stops when its workspace is deleted, and brings nothing of it ba
   expect(left.filter((path) => path.startsWith(`${workspace}/`))).toEqual([])
 })
 
-test('after a restart an import goes on, and writes nobody twice', async () => {
+test('an import continues after a restart, and writes nobody twice', async () => {
   const importId = await beginLongImport()
   await server.stop()
   const { cursor = 0, status } = importOf(importId) ?? {}
@@ -470,7 +470,7 @@ test('after a restart an import goes on, and writes nobody twice', async () => {
   expect(server.files.get(rowsPathOf(pathOf(importId)))).toBeUndefined()
 })
 
-describe('an import that waits to be written fails', () => {
+describe('a queued import fails', () => {
   const bytes = Buffer.from('Email\nbo@mejl.se')
   test.each<[string, (path: string) => void]>([
     ['suspended', () => server.records.merge(workspace, { suspended: true })],
@@ -488,7 +488,7 @@ describe('an import that waits to be written fails', () => {
   })
 })
 
-test('what can not be written any more is listed as failed, and the others stay', async () => {
+test('rows that can no longer be written are listed as failed, and written contacts stay', async () => {
   const importId = await check(['Email', 'anna@mejl.se', 'bo@mejl.se', 'cia@mejl.se'], ['email'])
   server.files.remove(rowsPathOf(pathOf(importId)))
   server.records.merge(pathOf(importId), { ...ANSWERS, status: 'writing', cursor: 1, result: { created: 1 } })
@@ -523,13 +523,13 @@ test.each<[string, string[], string[], RegExp]>([
   expect(importOf(importId)?.status).toBe('upload')
 })
 
-test('a file that takes too long to read is given up, and says so', async () => {
+test('a file that takes too long to read is refused with an explanation', async () => {
   const rows = new ImportRows(1)
   await expect(rows.read(Buffer.from('Email'))).rejects.toThrow(/takes too long.*smaller files/)
   rows.close()
 })
 
-test('only an owner who has answered everything lets an import be written', async () => {
+test('only an owner who has answered all questions can submit an import', async () => {
   const importId = await upload(['Email', 'anna@mejl.se'])
   const submit = (answers: object, person = saga) =>
     call('submitContactImport', { importId, ...ANSWERS, ...answers }, person)
@@ -542,7 +542,7 @@ test('only an owner who has answered everything lets an import be written', asyn
   expect(importOf(importId)?.status).toBe('draft')
 })
 
-test('an owner confirms the check that they saw, not one that somebody has made since', async () => {
+test('an owner cannot submit an import that was checked again after they saw the result', async () => {
   const importId = await upload(['Email,Status,Added', 'anna@mejl.se,unsubscribed,2026-01-02'])
   const check = async (mapping: string[], person = saga) =>
     (await call('previewContactImport', { importId, mapping }, person)).result as { checkedAt: number }
@@ -556,7 +556,7 @@ test('an owner confirms the check that they saw, not one that somebody has made 
   expect(await submit(current)).toEqual({ result: null })
 })
 
-test('what an import knows of people goes when it ends, and what was written of one with their contact', async () => {
+test('an import deletes its spot check when it ends, and an explanation together with its contact', async () => {
   const done = await bringIn(['Email', 'anna@mejl.se', 'bo@mejl.se'], ['email'], {
     leaveOut: false,
     records: [
@@ -571,7 +571,7 @@ test('what an import knows of people goes when it ends, and what was written of 
   expect(JSON.stringify(importOf(done.id))).not.toMatch(/anna/i)
 })
 
-test('an import ends with its file when it is cancelled, or left alone for a day, but not once it is written', async () => {
+test('an import and its file end when a member cancels it or after a day, but not once it is written', async () => {
   const [cancelled, left] = [
     await upload(['Email', 'anna@mejl.se']),
     await check(['Email', 'anna@mejl.se'], ['email']),

@@ -23,14 +23,14 @@ test.each<[string, string[], string[], object]>([
   ['that bounced', [PLUS, 'bounced', ''], [PLAIN, 'active', RECENT], { email: PLAIN, consent: 'confirmed' }],
   ['that left', [PLAIN, 'active', RECENT], [PLUS, 'unsubscribed', ''], { consent: 'unsubscribed' }],
   ['that complained', [PLUS, 'spam', ''], [PLAIN, 'active', RECENT], { consent: 'unsubscribed' }],
-])('one person with a yes, and a spelling %s', (_, first, second, person) => {
+])('merges a confirmed row with another spelling %s', (_, first, second, person) => {
   expect(asContacts([first, second])).toMatchObject([
     { i: 0, skip: null, ...person },
     { i: 1, email: second[0], skip: 'duplicate' },
   ])
 })
 
-test('what only the other spelling tells of somebody is kept', () => {
+test('a merged row keeps names, fields and tags of both spellings', () => {
   const spellings = [
     [PLUS, 'active', '', 'Ida M', '070-123 45', 'VIP'],
     ['bo@mejl.se', 'active', RECENT],

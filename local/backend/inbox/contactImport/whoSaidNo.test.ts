@@ -186,7 +186,7 @@ const CASES: Case[] = [
   ['Notes', ['No contact lenses', 'Sits by the window', 'Comes to Bounce on Mondays'], []],
 ]
 
-test('a single no at the end of a long list is found', () => {
+test('finds a single no at the end of a long list', () => {
   const days = Array.from({ length: 300 }, (_, n) => `p${n}@mejl.se;2026-01-02`)
   const text = ['Email;Nyhetsbrev', ...days, 'ida@mejl.se;nej'].join('\n')
   expect(bringIn(text)).toEqual({ asked: 'Nyhetsbrev', subscribed: [], gone: [] })

@@ -38,8 +38,8 @@ const lists = (total?: number, ...counts: (number | undefined)[]) => ({
 test.each([
   ['the first list that fits', lists(60_000, 70_000, 4000, 200), /^List 1/, [/^Everyone/, /^List 0/]],
   ['everyone at the limit', lists(50_000, 50_001), /^Everyone/, [/^List 0/]],
-  ['everyone of an unknown number', lists(undefined, undefined), /^Everyone/, []],
-])('%s is chosen, and what is too big can not be', async (_, answer, chosen, tooBig) => {
+  ['everyone if the total is unknown', lists(undefined, undefined), /^Everyone/, []],
+])('preselects %s, and disables lists that are too big', async (_, answer, chosen, tooBig) => {
   operations.listContactImportLists.mockResolvedValue(answer)
   open()
   type('1234567   ')
@@ -52,7 +52,7 @@ test.each([
   expect(button('Get these contacts').disabled).toBe(false)
 })
 
-test('what comes for a key that was mended meanwhile is dropped', async () => {
+test('ignores the answer for an API key that was changed meanwhile', async () => {
   let refuseOld = (_: Error) => {}
   operations.listContactImportLists
     .mockReturnValueOnce(new Promise((_, reject) => (refuseOld = reject)))
@@ -69,9 +69,9 @@ test('what comes for a key that was mended meanwhile is dropped', async () => {
 })
 
 test.each([
-  ['stayed goes on with the import, and the key is forgotten', false],
-  ['left is not pulled back', true],
-])('whoever %s', async (_, isGone) => {
+  ['stays, the import opens and the key is cleared', false],
+  ['has left, no import opens', true],
+])('if the member %s', async (_, isGone) => {
   let answer = (_: { importId: string }) => {}
   operations.listContactImportLists.mockResolvedValue(lists(3, 2))
   operations.startApiContactImport.mockReturnValue(new Promise((resolve) => (answer = resolve)))
@@ -89,7 +89,7 @@ test.each([
   if (!isGone) expect(keyField().value).toBe('')
 })
 
-test('a second try is known as one, and another list is not', async () => {
+test('a retry has the same attempt id, and another list gets a new one', async () => {
   operations.listContactImportLists.mockResolvedValue(lists(3, 2))
   operations.startApiContactImport.mockRejectedValue(new Error('The answer was lost.'))
   open()

@@ -79,7 +79,7 @@ const wizard = (search = '') => (
 const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })))
 const chosenSource = () => screen.getByRole('button', { pressed: true }).textContent
 
-test('a link to a tool leads there, and the file that was open waits', async () => {
+test('a link with a source opens that source, and sets the open file aside', async () => {
   matchFile()
   render(wizard('?source=brevo'))
   expect(chosenSource()).toBe('Brevo')
@@ -92,7 +92,7 @@ test('a link to a tool leads there, and the file that was open waits', async () 
   screen.getByText('File: kunder.csv')
 })
 
-test('whoever goes by keyboard goes on from the title of the step that is open', () => {
+test('moves the keyboard focus to the title of the active step', () => {
   render(wizard())
   const focused = () => document.activeElement?.textContent
   screen.getByRole('button', { name: 'Brevo' }).focus()
@@ -102,7 +102,7 @@ test('whoever goes by keyboard goes on from the title of the step that is open',
   expect(focused()).toBe('1 Where are your contacts now?')
 })
 
-test('the chosen source stays when an import has ended', async () => {
+test('the chosen source stays after an import is cancelled', async () => {
   render(wizard())
   await press('Brevo')
   act(() => void beginWork('w1', { importId: 'members' }))
@@ -111,7 +111,7 @@ test('the chosen source stays when an import has ended', async () => {
   expect(chosenSource()).toBe('Brevo')
 })
 
-test('why an import could not be submitted is said until its person does something else', async () => {
+test('shows why an import could not be submitted until the member does something else', async () => {
   matchFile()
   openWork('w1')?.change({ check })
   render(wizard())
@@ -130,7 +130,7 @@ test('why an import could not be submitted is said until its person does somethi
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-test('the page may go once the import was submitted, also elsewhere', () => {
+test('the page can be closed without a warning once the import was submitted, also on another device', () => {
   matchFile()
   const { rerender } = render(wizard())
   expect(isPageHeld()).toBe(true)
@@ -140,10 +140,14 @@ test('the page may go once the import was submitted, also elsewhere', () => {
 })
 
 test.each([
-  ['a colleague cancelled', { status: 'cancelled', cancelledBy: 'eva' }, /was cancelled meanwhile/],
-  ['they cancelled themselves', { status: 'cancelled', cancelledBy: 'saga' }, null],
-  ['has expired', { status: 'expired' }, /has expired/],
-] as const)('whoever is back at the start hears why, if the import is one that %s', (_, end, words) => {
+  [
+    'a colleague has cancelled the import',
+    { status: 'cancelled', cancelledBy: 'eva' },
+    /was cancelled meanwhile/,
+  ],
+  ['the member has cancelled it themselves', { status: 'cancelled', cancelledBy: 'saga' }, null],
+  ['it has expired', { status: 'expired' }, /has expired/],
+] as const)('returns to the first step, with a reason if the member needs one, when %s', (_, end, words) => {
   matchFile()
   const { rerender } = render(wizard())
   listNow = end
@@ -157,7 +161,7 @@ test.each([
 test.each([
   ['before', true],
   ['after', false],
-])('an answer that was lost %s the import went on troubles nobody', async (_, isLostFirst) => {
+])('shows no error for an answer that was lost %s the import continued', async (_, isLostFirst) => {
   let lose = (_: Error) => {}
   vi.mocked(submitContactImport).mockReturnValue(new Promise((_, reject) => (lose = reject)))
   const answerIsLost = () => act(async () => lose(new Error('We cannot reach the server.')))

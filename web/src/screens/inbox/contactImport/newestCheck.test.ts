@@ -10,7 +10,7 @@ const recordAt = (checkedAt: number) =>
     'i1',
   )
 
-test('the newest check counts, whoever made it, also while the record is still on its way', () => {
+test('returns the newest check, also before the record arrives', () => {
   expect(newestCheck(normalizeImport({}, 'i1'), own)).toBe(own)
   expect(newestCheck(recordAt(4), own)).toBe(own)
   expect(newestCheck(recordAt(6), own)).toEqual({ ...theirs, checkedAt: 6 })

@@ -57,7 +57,7 @@ function chooseFile(headers = ['Email']) {
   return { rows, upload, importing: importFile('w1', file) }
 }
 
-test('a file is matched as soon as it has arrived, and holds the page until it is checked', async () => {
+test('columns can be matched after the upload, and closing the page warns until they are checked', async () => {
   const { upload, importing } = chooseFile()
   await vi.waitFor(() => expect(openWork('w1')).toMatchObject({ importId: 'i1', progress: 0 }))
   expect(isPageHeld()).toBe(true)
@@ -73,7 +73,7 @@ test('a file is matched as soon as it has arrived, and holds the page until it i
   expect(isPageHeld()).toBe(false)
 })
 
-test('an upload that failed is known as such, and sends again what was read', async () => {
+test('a failed upload can be retried with the content that was read', async () => {
   const { upload, importing } = chooseFile()
   await vi.waitFor(() => expect(openWork('w1')?.local).toBeDefined())
   upload.reject(new Error('Not found'))
@@ -86,7 +86,7 @@ test('an upload that failed is known as such, and sends again what was read', as
   expect(openWork('w1')).toMatchObject({ reading: undefined, upload: undefined })
 })
 
-test('contact fields that load after the file get their columns, but not those that somebody has changed', async () => {
+test('maps columns to contact fields that load after the file, except columns that the member has changed', async () => {
   const { upload, importing } = chooseFile(['Email', 'Hair', 'City', 'Pet'])
   upload.resolve()
   await importing
@@ -102,7 +102,7 @@ test('contact fields that load after the file get their columns, but not those t
   expect(mapping()).toEqual(['email', 'ignore', 'tags', 'field:pet'])
 })
 
-test('nothing that comes after an import was cancelled brings it back, or is told as a failure', async () => {
+test('late answers neither reopen a cancelled import nor cause an error', async () => {
   const { rows, upload, importing } = chooseFile()
   await vi.waitFor(() => expect(openWork('w1')?.local).toBeDefined())
   const checked = later<ImportCheck>()
@@ -118,7 +118,7 @@ test('nothing that comes after an import was cancelled brings it back, or is tol
   expect(openWork('w1')).toBe(next)
 })
 
-test('a file that another one replaced while it was opened goes, whatever the server says', async () => {
+test('closes a file that was replaced while it was being opened, even if the server cannot be reached', async () => {
   const { rows, importing } = chooseFile()
   vi.mocked(cancelContactImport).mockRejectedValue(LOST)
   const next = beginWork('w1', { importId: 'i2' })
@@ -129,8 +129,8 @@ test('a file that another one replaced while it was opened goes, whatever the se
 })
 
 test.each([
-  ['that has not arrived can be given up without a connection', false, undefined],
-  ['that has arrived stays until the server knows', true, 'i1'],
+  ['that was not uploaded can be cancelled offline', false, undefined],
+  ['that was uploaded stays open until the server has cancelled it', true, 'i1'],
 ])('a file %s', async (_, hasArrived, left) => {
   const { upload, importing } = chooseFile()
   await vi.waitFor(() => expect(openWork('w1')?.local).toBeDefined())
@@ -143,7 +143,7 @@ test.each([
   expect(openWork('w1')?.importId).toBe(left)
 })
 
-test('a check runs once at a time, and its columns are free again after a failure', async () => {
+test('only one check runs at a time, and the columns can be changed again after a failure', async () => {
   beginWork('w1', { importId: 'i1' })
   vi.mocked(previewContactImport).mockRejectedValue(LOST)
   const checking = Promise.all([checkImport('w1'), checkImport('w1')])
@@ -153,7 +153,7 @@ test('a check runs once at a time, and its columns are free again after a failur
   expect(previewContactImport).toHaveBeenCalledOnce()
 })
 
-test('fetched rows are asked for once, and again after a failure', async () => {
+test('loads fetched rows once, and again after a failure', async () => {
   beginWork('w1', { importId: 'i1' })
   vi.mocked(getContactImportRows).mockRejectedValueOnce(LOST)
   await expect(Promise.all([loadRows('w1'), loadRows('w1')])).rejects.toBe(LOST)

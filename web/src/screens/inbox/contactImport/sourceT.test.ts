@@ -12,11 +12,11 @@ test.each<[MessageKey, { api?: boolean; count?: unknown }, string]>([
   ['import.found.noTime', { count: 2 }, 'import.found.noTime'],
   ['import.tags.title', { api: true, count: 1 }, 'import.tags.title.api'],
   ['import.found.old', { api: true, count: 1 }, 'import.found.old'],
-])('%s of %j is told by %s', (key, variant, told) => {
+])('the text %s for %j has the key %s', (key, variant, told) => {
   expect(importTextKey(key, variant)).toBe(told)
 })
 
-test('every variant that is written is used, and no other', () => {
+test('every variant among the texts is used, and none is missing', () => {
   const keys = Object.keys(contactImport) as MessageKey[]
   const plain = keys.filter((key) => !/\.(?:api|one)$/.test(key))
   const told = plain.flatMap((key) => [

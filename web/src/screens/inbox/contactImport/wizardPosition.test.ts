@@ -12,15 +12,15 @@ test.each([
   ['fetched rows are still to come', 'upload', {}, 'map'],
   ['the answer of a check is here before its record', 'upload', { local, check }, 'consent'],
   ['a check is opened from the list', 'draft', {}, 'consent'],
-  ['it has been checked here', 'draft', { local, check }, 'consent'],
-  ['its person went back to the columns', 'draft', { local }, 'map'],
-  ['it waits for its turn', 'queued', { local, check }, 'run'],
-  ['it is written', 'writing', {}, 'run'],
-  ['it is done', 'done', {}, 'result'],
+  ['this page has checked the import', 'draft', { local, check }, 'consent'],
+  ['the member went back to the columns', 'draft', { local }, 'map'],
+  ['the import is queued', 'queued', { local, check }, 'run'],
+  ['contacts are written', 'writing', {}, 'run'],
+  ['the import is done', 'done', {}, 'result'],
   ['some rows failed', 'partial', {}, 'result'],
-  ['it stopped', 'failed', { local, check }, 'result'],
-  ['somebody cancelled it', 'cancelled', { local, check }, 'file'],
-  ['it has expired', 'expired', {}, 'file'],
+  ['the import failed', 'failed', { local, check }, 'result'],
+  ['a member cancelled the import', 'cancelled', { local, check }, 'file'],
+  ['the import has expired', 'expired', {}, 'file'],
 ] as const)('when %s', (_, status, work, position) => {
   expect(wizardPosition(status, work)).toBe(position)
 })

@@ -78,7 +78,7 @@ function answerAll() {
   says(/^Tick the box/)
 }
 
-test('the owner is led through the questions, and what they wrote outlives the page until it is sent', async () => {
+test('leads the owner through the questions, and keeps their answers after a reload until they are sent', async () => {
   const onSubmit = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(undefined)
   const { unmount } = render(step(onSubmit))
   expect(screen.queryByText(/can get your emails\.$/)).toBeNull()
@@ -110,7 +110,7 @@ test('the owner is led through the questions, and what they wrote outlives the p
   })
 })
 
-test('a stop names the way in without e-mails, and whoever takes it is asked nothing', async () => {
+test('an answer that stops the import suggests one without e-mails, which asks no questions', async () => {
   const onSubmit = vi.fn().mockResolvedValue(undefined)
   const { rerender } = render(step(onSubmit))
   choose(/^They are customers/)
@@ -121,7 +121,7 @@ test('a stop names the way in without e-mails, and whoever takes it is asked not
   await waitFor(() => expect(onSubmit).toHaveBeenCalledWith(expect.objectContaining({ basis: null })))
 })
 
-test('the tick is for one check only, and goes with a word when somebody checks other columns', () => {
+test('the declaration is cleared with a warning when a member checks the columns again', () => {
   const { rerender } = render(step(vi.fn()))
   choose(/^They signed up on my website/)
   choose(/^In the last 3 months/)
@@ -136,7 +136,7 @@ test('the tick is for one check only, and goes with a word when somebody checks 
   expect([isReady(), isTold()]).toEqual([true, false])
 })
 
-test('an editor sees the questions and who can finish, and may become the owner meanwhile', () => {
+test('an editor sees the questions but cannot finish, until they become the owner', () => {
   const { rerender } = render(step(vi.fn(), false))
   expect(screen.getByText(/^Only the owner can finish/)).toBeTruthy()
   choose(/^They signed up on my website/)
@@ -147,7 +147,7 @@ test('an editor sees the questions and who can finish, and may become the owner 
   expect(screen.getByText(/^Choose what happens/)).toBeTruthy()
 })
 
-test('answers about an import that somebody has cancelled are let go', () => {
+test('deletes stored answers when the import is cancelled', () => {
   render(step(vi.fn()))
   choose(/^I am not sure/)
   const statuses = { initialProps: 'draft' }

@@ -65,7 +65,7 @@ const select = (name: string) => screen.getByRole<HTMLSelectElement>('combobox',
 const choose = (name: string, value: string) => fireEvent.change(select(name), { target: { value } })
 const choices = (name: string) => Array.from(select(name).options, ({ value }) => value)
 
-test('a file: every column has its place, and people see what becomes of the rows', async () => {
+test('maps the columns of a file, and previews what happens to the rows', async () => {
   const rows = rowsOf(
     ['Mail', 'constructor', '', 'Mail 2'],
     [
@@ -125,7 +125,7 @@ const answer = (column: string, words: RegExp) =>
   fireEvent.click(question(column).getByRole('radio', { name: words }))
 const checkButton = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Check against my contacts' })
 
-test('nobody goes on before every column that may hold a no is answered for, each in its own way', async () => {
+test('requires an answer for every column that may hold opt-outs', async () => {
   const rows = rowsOf(
     ['Mail', 'Status', 'Nyhetsbrev', 'Nej tack', 'Barn', 'Diagnos', 'Stad'],
     [
@@ -155,7 +155,7 @@ test('nobody goes on before every column that may hold a no is answered for, eac
   expect(checkButton().disabled).toBe(false)
 })
 
-test('where all who have answered say no, the question is about the no', async () => {
+test('asks what a no means if the column holds no yes', async () => {
   const rows = rowsOf(
     ['Mail', 'Nyhetsbrev'],
     [
@@ -172,7 +172,7 @@ test('where all who have answered say no, the question is about the no', async (
   expect(chosen.checked).toBe(true)
 })
 
-test('a whole row of columns about something else takes one press, and a mark is shown as it stands', async () => {
+test('one button answers for all columns about something else, and a mark is shown unchanged', async () => {
   const rows = rowsOf(
     ['Mail', 'OK', 'VIP', 'Allergisk'],
     [
@@ -194,7 +194,7 @@ test('a whole row of columns about something else takes one press, and a mark is
   screen.getByRole('row', { name: 'bo@salong.se Comes in without email' })
 })
 
-test('of what the contacts screen exported, nobody gets e-mails before somebody says that all want them', async () => {
+test('nobody in our own export gets e-mails until the member says that all want them', async () => {
   const headers = ['email', 'lastMessageAt', 'optOut', 'engagement']
   const rows = {
     ...rowsOf(headers, [['anna@salong.se', '', 'no', 'cold']]),
@@ -209,7 +209,7 @@ test('of what the contacts screen exported, nobody gets e-mails before somebody 
   expect([checkButton().disabled, select('Who is in this file?').value]).toEqual([false, 'pending'])
 })
 
-test('a column that tells who left can not be skipped without a word', () => {
+test('asks about a column of opt-outs that the member skips', () => {
   const rows = rowsOf(['Mail', 'Has unsubscribed'], [['anna@salong.se', 'Yes']])
   render(<Step copy={{ rows }} first={['email', 'blocklist']} />)
   expect([screen.queryByRole('radiogroup'), checkButton().disabled]).toEqual([null, false])
@@ -239,7 +239,7 @@ test.each([
   expect(screen.queryByText(advice)).toBeNull()
 })
 
-test('a choice that the name of the file made says so, until it is changed', () => {
+test('explains a choice that was derived from the file name, until it is changed', () => {
   const rows = rowsOf(['Mail'], [['anna@salong.se']])
   render(<Step copy={{ rows, name: 'kunder_cleaned.csv' }} first={['email']} firstWhole="bounced" />)
   screen.getByText(/because the file is called kunder_cleaned\.csv/)
@@ -247,7 +247,7 @@ test('a choice that the name of the file made says so, until it is changed', () 
   expect(screen.queryByText(/because the file is called/)).toBeNull()
 })
 
-test('a file whose name sounds like a no is asked about', async () => {
+test('asks who is in a file whose name sounds like an opt-out', async () => {
   const rows = rowsOf(['Mail'], [['anna@salong.se']])
   render(<Step copy={{ rows, name: 'vill inte ha mejl.csv' }} first={['email']} firstWhole={null} />)
   screen.getByText(/^The file is called vill inte ha mejl\.csv/)
@@ -257,7 +257,7 @@ test('a file whose name sounds like a no is asked about', async () => {
   expect(checkButton().disabled).toBe(false)
 })
 
-test('what another tool has said of people stays as it is', () => {
+test('the consent columns of another tool cannot be changed', () => {
   const rows = rowsOf(['Email', 'Do not email', 'City'], [['anna@salong.se', '', 'Umeå']])
   const copy = { rows, source: 'brevo', locked: [0, 1] } as const
   render(<Step copy={copy} first={['email', 'blocklist', 'field:gone']} />)
@@ -276,7 +276,7 @@ test('what another tool has said of people stays as it is', () => {
   expect(screen.queryByLabelText('Who is in this file?')).toBeNull()
 })
 
-test('only the newest answer counts, and one that fails says how to go on', async () => {
+test('shows only the newest preview, and explains how to continue if it fails', async () => {
   const rows = rowsOf(['Mail', 'Name'], [['anna@salong.se', 'Anna']])
   const answers: (() => void)[] = []
   const judge = vi.fn<ImportRows['judge']>((question) => {
@@ -323,7 +323,7 @@ test.each<[string, string[][], RegExp | null]>([
   ],
   ['the names of the columns', [['Mejl'], ['bo@salong.se']], null],
   [
-    'the names of some',
+    'the names of some columns',
     [
       ['Mejl', ''],
       ['bo@salong.se', 'Bo'],
@@ -331,7 +331,7 @@ test.each<[string, string[][], RegExp | null]>([
     null,
   ],
   [
-    'the names of those that are used',
+    'the names of all columns that are used',
     [
       ['Mejl', 'Namn', '', '', ''],
       ['', 'Bo', '', '', ''],

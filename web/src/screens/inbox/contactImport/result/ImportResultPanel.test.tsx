@@ -46,7 +46,7 @@ function show(stored: object, skipped: object | Error = SKIPPED) {
 const lines = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-test('an import that went well says what came in, and what comes next', async () => {
+test('a complete import shows what was imported, and what comes next', async () => {
   show({ status: 'done', result: { created: 1200, merged: 1, consents: 1150 } }, {})
   expect(await screen.findByText('Every row came in.')).toBeTruthy()
   expect(lines()).toEqual([
@@ -57,7 +57,7 @@ test('an import that went well says what came in, and what comes next', async ()
   expect(screen.getByText(/^Brindlemark checks the import before/)).toBeTruthy()
 })
 
-test('one that saved most rows says how to finish, and why others were skipped', async () => {
+test('a partial import explains how to finish it, and why rows were skipped', async () => {
   show({ status: 'partial', source: 'brevo', result: { failed: 1, dropped: 3 } })
   expect(await screen.findByText(/^We deleted our copy .* in Brevo\.$/)).toBeTruthy()
   expect(screen.getByRole('alert').textContent).toBe(
@@ -77,14 +77,14 @@ test.each([
     'something new',
     /^The import stopped before .* It did not get through\. Import the file again, or write to/,
   ],
-])('one that failed with "%s" says what to do', async (error, told) => {
+])('an import that failed with "%s" explains what to do', async (error, told) => {
   show({ status: 'failed', error }, {})
   expect(screen.getByRole('alert').textContent).toMatch(told)
   await waitFor(() => expect(mocks.getDocsFromServer).toHaveResolved())
   expect([lines(), screen.queryByText('Every row came in.')]).toEqual([[], null])
 })
 
-test('skipped rows that cannot be read are not taken for none, and can be asked for again', async () => {
+test('if the skipped rows cannot be loaded, the panel offers a retry', async () => {
   vi.spyOn(console, 'error').mockImplementationOnce(() => {})
   show({ status: 'done' }, Object.assign(new Error('offline'), { code: 'unavailable' }))
   expect(await screen.findByText(/^We cannot reach the server/)).toBeTruthy()
@@ -95,7 +95,7 @@ test('skipped rows that cannot be read are not taken for none, and can be asked 
   expect(screen.queryByText(/^We cannot reach the server/)).toBeNull()
 })
 
-test('after a reload the skipped rows are taken from the same file, and from no other', async () => {
+test('after a reload the member has to choose the same file again to download the skipped rows', async () => {
   const sha256 = await sha256Hex(new TextEncoder().encode('Email\nida'))
   show({ status: 'done', fileName: 'clients.2026.csv', sha256 })
   await screen.findByText('No email address in the row:', { exact: false })
