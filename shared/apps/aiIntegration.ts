@@ -2,17 +2,19 @@ import { monthKeyOf } from '../monthKey.ts'
 import { mapOf, normalizer, numberOf, oneOf, recordOf, textOf } from '../stored.ts'
 import { AI_PROVIDERS, type AiProvider } from './aiProviders.ts'
 
-/** The model for each kind of work. */
+/** The chosen model for each role of `AI_MODEL_ROLES`. */
 export interface AiModels {
   compose?: string
   light?: string
 }
 
-/** What a workspace has of its own AI. The backend writes it, and keeps the keys elsewhere. */
+/**
+ * The AI providers that a workspace has connected. Only the backend writes this record. The keys are stored elsewhere.
+ */
 export interface AiIntegration {
-  /** Missing: the built-in AI. */
+  /** Undefined for the built-in AI. */
   provider?: AiProvider
-  /** By provider; `hint` is the end of the key. */
+  /** By provider. `hint` is the end of the API key. */
   connected: Record<string, { hint?: string }>
   models: Record<string, AiModels>
   lastError?: string
@@ -27,7 +29,7 @@ export const normalizeAiIntegration = normalizer<AiIntegration>({
   lastError: textOf,
 })
 
-/** What the AI has cost a workspace in a month, in US dollars. */
+/** The AI usage of a workspace in one month. */
 export interface AiUsageMonth {
   costUsd: number
   calls: number

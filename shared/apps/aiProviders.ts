@@ -1,4 +1,4 @@
-/** The AI providers that a workspace can bring its own key for, in the order they are shown. */
+/** The AI providers for which a workspace can use its own key, in display order. */
 export const AI_PROVIDERS = ['anthropic', 'openai', 'gemini', 'deepseek', 'mistral'] as const
 
 export type AiProvider = (typeof AI_PROVIDERS)[number]
@@ -14,7 +14,7 @@ export const AI_PROVIDER_NAMES: Record<AiProvider, string> = {
 /** "compose" writes posts, the brand profile and week plans; "light" does rewrites, hashtags and message replies. */
 export const AI_MODEL_ROLES = ['compose', 'light'] as const
 
-/** Where each provider lets its users make a key. */
+/** The page of each provider where its users create API keys. */
 export const AI_KEY_PAGES: Record<AiProvider, string> = {
   anthropic: 'https://console.anthropic.com/settings/keys',
   openai: 'https://platform.openai.com/api-keys',

@@ -3,15 +3,14 @@ import { API_SCOPES, type ApiScope } from './apiScopes.ts'
 
 export const KEY_NAME_MAX = 60
 
-/** How every key begins. */
 export const API_KEY_PREFIX = 'bm_live_'
 
-/** A key that another program works with. The key itself is in no record. */
+/** The record of an API key, which gives an app access to the workspace. It doesn't contain the key itself. */
 export interface ApiKey {
   id: string
   name: string
   scope: ApiScope
-  /** The beginning of the key, by which people know it again. */
+  /** The first characters of the key, by which members recognise it. */
   prefix?: string
   createdAt?: Date
   lastUsedAt?: Date

@@ -8,6 +8,6 @@ test.each([
   ],
   ['booked', ['booked', 'confirmed', 'not_cancelled', 'uncancelled', 'no_show', 'bokad']],
   [undefined, ['', ' ', null]],
-])('is %s whose status is one of %j', (status, spellings) => {
+])('the status %s is recognised from %j', (status, spellings) => {
   expect(spellings.map(bookingStatusOf)).toEqual(spellings.map(() => status))
 })

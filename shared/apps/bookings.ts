@@ -10,24 +10,29 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** Where bookings come from, as they are shown; the last is any system that sends to the workspace's address. */
+/**
+ * The sources of bookings, in display order. `webhook` is any system that sends bookings to the workspace's webhook
+ * URL.
+ */
 export const BOOKING_PROVIDERS = ['calendly', 'acuity', 'webhook'] as const
 
 export type BookingProvider = (typeof BOOKING_PROVIDERS)[number]
 
 export interface BookingSource {
   connected: boolean
-  /** The account's name. */
+  /** The name of the account at the booking system. */
   name?: string
   lastEventAt?: Date
   lastError?: string
-  /** When the workspace's own address was made. */
+  /** When the webhook URL was created. */
   addressMadeAt?: Date
 }
 
-/** A workspace's booking systems. The backend writes them, and keeps keys and addresses elsewhere. */
+/**
+ * A workspace's booking systems. Only the backend writes this record. Keys and the webhook URL are stored elsewhere.
+ */
 interface BookingIntegration extends Record<BookingProvider, BookingSource> {
-  /** Bookings by month. */
+  /** The number of bookings per month. */
   counts: Record<string, number>
 }
 
@@ -48,7 +53,7 @@ export const normalizeBookingIntegration = normalizer<BookingIntegration>({
 
 export type BookingStatus = 'booked' | 'cancelled'
 
-/** Each system says it in its own way, such as "cancelled_by_client". */
+/** Booking systems name this status differently, such as "cancelled_by_client" or "avbokad". */
 const CANCELLED = /(?<!un|not[ _-]?)(?:cancell?ed|cancelad|avbok|storniert|annul[eé]|anulad)/i
 
 export const bookingStatusOf = (value: unknown): BookingStatus | undefined => {
@@ -61,11 +66,11 @@ export interface Booking {
   id: string
   className?: string
   startsAt?: Date
-  /** The auto-reply whose link led to it. */
+  /** The auto-reply whose link led to the booking. */
   flowId?: string
-  /** The e-mail whose link did, where it was no auto-reply's. */
+  /** The e-mail whose link led to the booking. */
   campaignId?: string
-  /** The page whose link did. */
+  /** The landing page whose link led to the booking. */
   pageId?: string
   status?: BookingStatus
   updatedAt?: Date

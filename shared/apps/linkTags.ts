@@ -1,4 +1,4 @@
 import { recordOf } from '../stored.ts'
 
-/** Links that are sent get campaign tags, unless the workspace has turned that off. */
+/** Links in sent messages get UTM parameters, unless the workspace has turned them off. */
 export const areLinksTagged = (stored: unknown): boolean => recordOf(stored).utm !== false

@@ -13,18 +13,18 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** How new people enter a list: they confirm by e-mail first, or count at once. */
+/** The status of new list members. `pending` asks them to confirm by e-mail first, `subscribed` adds them directly. */
 export const MAILCHIMP_STATUSES = ['pending', 'subscribed'] as const
 
 export type MailchimpStatus = (typeof MAILCHIMP_STATUSES)[number]
 
-/** A workspace's Mailchimp account. The backend writes it, and keeps the key elsewhere. */
+/** A workspace's connection to Mailchimp. Only the backend writes this record. The API key is stored elsewhere. */
 export interface MailchimpIntegration {
   connected: boolean
   accountName?: string
-  /** The list that new and changed contacts are sent to. Missing: none are. */
+  /** The list to which new and changed contacts are sent. Undefined if sending is off. */
   audienceId?: string
-  /** The group of contacts that are sent. Missing: everyone with an address. */
+  /** The group of contacts that is sent. Undefined for everyone with an e-mail address. */
   segmentId?: string
   status: MailchimpStatus
   syncTags: boolean
@@ -45,14 +45,14 @@ export const normalizeMailchimp = normalizer<MailchimpIntegration>({
   lastError: filledTextOf,
 })
 
-/** One of the account's lists. */
+/** A list of the Mailchimp account. Mailchimp calls it an audience. */
 export interface MailchimpAudience {
   id: string
   name: string
   members?: number
 }
 
-/** What a check of a list finds, by the number of people. */
+/** The numbers of people in the preview of an import. */
 export const MAILCHIMP_COUNTS = [
   'contacts',
   'subscribed',
@@ -89,11 +89,11 @@ export const normalizeMailchimpPreview = normalizer<MailchimpImportPreview>({
 })
 
 export interface MailchimpImportResult {
-  /** People who are new here. */
+  /** Contacts that are new in the workspace. */
   created: number
-  /** People who were here already. */
+  /** Contacts that already existed. */
   merged: number
-  /** People who can now get e-mails. */
+  /** Contacts who can now get e-mails. */
   consents: number
   failed: number
 }
@@ -105,13 +105,13 @@ export const normalizeMailchimpResult = normalizer<MailchimpImportResult>({
   failed: countIn,
 })
 
-/** One run of the import, beside the imports of files. */
+/** One import from Mailchimp. */
 export interface MailchimpImport {
   id: string
-  /** "mailchimp"; the runs of earlier versions have none. */
+  /** `mailchimp`, or undefined in imports by earlier versions. */
   from?: string
   status?: string
-  /** Once the run has ended. */
+  /** Undefined until the import has ended. */
   result?: MailchimpImportResult
   startedAt?: Date
   finishedAt?: Date
@@ -125,7 +125,7 @@ export const normalizeMailchimpImport = documentNormalizer<MailchimpImport>({
   finishedAt: timeOf,
 })
 
-/** The imports of contact files lie in the same collection, and say where they come from. */
+/** Imports of contact files are in the same collection, but they have a `source`. */
 export const isMailchimpRun = (stored: unknown): boolean => {
   const { from, source }: Stored = recordOf(stored)
   return !source && (!from || from === 'mailchimp')

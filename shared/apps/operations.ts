@@ -11,13 +11,13 @@ import type {
 } from './mailchimp.ts'
 
 export interface AppOperations {
-  /** `picked` are the models that the backend proposes. */
+  /** `picked` has the models that the backend suggests. */
   connectAiProvider(argument: OfProvider & { apiKey: string }): {
     models: readonly string[]
     picked: AiModels
   }
   listAiModels(argument: OfProvider): { models: readonly string[] }
-  /** Either which provider is active (null: the built-in AI), or the models of one. */
+  /** Sets either the active provider (null for the built-in AI) or the models of one provider. */
   saveAiSettings(
     argument: InWorkspace & {
       active?: AiProvider | null
@@ -27,7 +27,7 @@ export interface AppOperations {
   ): void
   disconnectAiProvider(argument: OfProvider): void
 
-  /** Answers the key itself, this once. A second try with the same `attemptId` ends the key of the first. */
+  /** Returns the key itself, which can't be shown again. A retry with the same `attemptId` replaces the first key. */
   createApiKey(argument: InWorkspace & Attempt & { name: string; scope: ApiScope }): {
     id: string
     key: string
@@ -36,9 +36,9 @@ export interface AppOperations {
 
   mcpOAuthClient(argument: AskingApp): {
     name: string
-    /** Where the browser goes back to. */
+    /** The host to which the browser returns afterwards. */
     redirectHost: string
-    /** Brindlemark knows the app and trusts it. */
+    /** Whether Brindlemark knows the app. Other apps choose their names themselves. */
     verified: boolean
   }
   mcpOAuthApprove(
@@ -49,7 +49,7 @@ export interface AppOperations {
 
   connectCalendly(argument: InWorkspace & { token: string }): { name: string }
   connectAcuity(argument: InWorkspace & { userId: string; apiKey: string }): { name: string }
-  /** The address that other systems send bookings to. `renew` ends the old one. */
+  /** Returns the webhook URL for bookings. `renew` replaces it, and the old one stops working. */
   bookingWebhookAddress(argument: InWorkspace & { renew: boolean }): BookingAddress
   disconnectBooking(argument: InWorkspace & { provider: BookingProvider }): void
 
@@ -62,9 +62,8 @@ export interface AppOperations {
     audiences: MailchimpAudience[]
     accountName: string
   }
-  /** The connected account's lists. */
   listMailchimpAudiences(argument: InWorkspace): { audiences: MailchimpAudience[] }
-  /** No audience: nothing is sent. No segment: everyone is. */
+  /** If `audienceId` is null, nothing is sent. If `segmentId` is null, all contacts are. */
   saveMailchimpSettings(
     argument: InWorkspace & {
       audienceId: string | null
@@ -76,7 +75,7 @@ export interface AppOperations {
   ): void
   syncMailchimpNow(argument: InWorkspace): { synced: number }
   disconnectMailchimp(argument: InWorkspace): void
-  /** What a list holds. Nothing is saved. */
+  /** Checks what an import of the list would do. Saves nothing. */
   previewMailchimpImport(argument: InWorkspace & { listId: string }): MailchimpImportPreview
   /** `confirmed`: the owner says that the people on the list asked for e-mails. */
   runMailchimpImport(
@@ -88,7 +87,7 @@ interface OfProvider extends InWorkspace {
   provider: AiProvider
 }
 
-/** An app that asks to be let in, and where it wants its user to come back to. */
+/** An app that asks for access by OAuth, and the address to which it wants its user to return. */
 export interface AskingApp {
   clientId: string
   redirectUri: string
@@ -96,6 +95,6 @@ export interface AskingApp {
 
 export interface BookingAddress {
   url: string
-  /** In milliseconds. */
+  /** Milliseconds since 1970. */
   madeAt?: number
 }

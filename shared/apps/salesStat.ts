@@ -1,9 +1,12 @@
 import { idOf, mapOf, normalizer, numberOf } from '../stored.ts'
 
-/** What a campaign (`c_<id>`) or a page (`p_<id>`) has sold. The backend writes it. */
+/**
+ * The sales that came through a campaign (record id `c_<id>`) or a landing page (`p_<id>`). Only the backend writes
+ * them.
+ */
 export interface SalesStat {
   sales?: number
-  /** Currency code to amount in minor units. */
+  /** Amounts by currency code, in minor units such as cents. */
   revenue: Record<string, number>
   bookings?: number
 }
@@ -14,13 +17,16 @@ export const normalizeSalesStat = normalizer<SalesStat>({
   bookings: numberOf,
 })
 
-/** Where what an e-mail sells is counted. Its links carry it too, so that a sale says where it comes from. */
+/**
+ * The id of the record that counts a campaign's sales. The campaign's links carry it, so that a sale can be traced
+ * back.
+ */
 export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}`
 
-/** The same of a page. */
+/** The id of the record that counts a landing page's sales. */
 export const pageSalesKey = (pageId: string): string => `p_${pageId}`
 
-/** The collection and the id of what a key stands for; undefined for what is no key. */
+/** Finds the collection and the id of the campaign or page that a sales key stands for. */
 export function sellerOfSalesKey(key: string): [collection: 'campaigns' | 'pages', id: string] | undefined {
   const id = idOf(key.slice(2))
   if (id && key.startsWith('c_')) return ['campaigns', id]

@@ -1,13 +1,15 @@
 import { flagOf, mapOf, normalizer, numberOf } from '../stored.ts'
 
-/** What a workspace sells through its Stripe payment links. The backend writes it, and keeps the key elsewhere. */
+/**
+ * Sales through the workspace's Stripe payment links. Only the backend writes this record. The key is stored elsewhere.
+ */
 export interface StripeSalesIntegration {
   connected: boolean
-  /** False: the key is for tests. */
+  /** False if the key is for test payments. */
   livemode: boolean
-  /** By month and currency code, in minor units. */
+  /** Amounts by month and currency code, in minor units such as cents. */
   revenue: Record<string, Record<string, number>>
-  /** Purchases by month. */
+  /** The number of purchases per month. */
   sales: Record<string, number>
   testSales: number
 }

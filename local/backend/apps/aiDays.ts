@@ -7,14 +7,14 @@ import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** What each workspace has used the AI for, by days in UTC. It outlives the workspace, since it was paid for. */
+/** AI usage per workspace and UTC day. Kept when the workspace is deleted, because the calls cost money. */
 const DAYS = 'localAiDays'
 
 export interface AiDay {
   wsId: string
-  /** By what asked the AI. */
+  /** The number of AI calls per call site. */
   calls: Record<string, number>
-  /** Those that ran on the workspace's own key. */
+  /** How many of `calls` used the workspace's own AI key. */
   ownCalls: Record<string, number>
 }
 
@@ -40,7 +40,7 @@ const byDay: KeyOf = ({ day }) => day?.stringValue
 
 const countsOf = (stored: unknown): Record<string, number> => mapOf(stored, numberOf)
 
-/** Those of today and the days before it. */
+/** The AI usage of the last `days` days, including today. */
 export const aiDaysOf = ({ records, clock }: RecordServices, days: number): AiDay[] =>
   Array.from({ length: days }, (_, index) => dayOf(clock.now() - index * DAY_MS)).flatMap((day) =>
     records.find(DAYS, byDay, day).map(({ wsId, calls, ownCalls }) => ({

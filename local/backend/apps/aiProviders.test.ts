@@ -16,14 +16,14 @@ const call = (name: string, data = {}, caller = saga) => server.call(name, { wsI
 const integration = () => server.records.get(`workspaces/${wsId}/integrations/ai`)
 const connect = (provider: string, apiKey: string) => call('connectAiProvider', { provider, apiKey })
 
-test('only the owner decides about the keys', async () => {
+test('only the owner can manage the AI keys', async () => {
   for (const name of ['connectAiProvider', 'listAiModels', 'saveAiSettings', 'disconnectAiProvider']) {
     const data = { provider: 'openai', apiKey: OPENAI, active: null }
     expect(await call(name, data, eva)).toEqual(refusal('PERMISSION_DENIED', /role/))
   }
 })
 
-test('every provider has a key that connects, and no record tells it', async () => {
+test('every provider can be connected, and no record contains its key', async () => {
   for (const [index, provider] of AI_PROVIDERS.entries()) {
     const key = KEYS[index] as string
     const { result } = (await connect(provider, ` ${key} `)) as {
@@ -45,7 +45,7 @@ test('a key of another provider is refused, and changes nothing', async () => {
   expect(integration()).toBeUndefined()
 })
 
-test('only a connected provider can be in use, and its end is the return of the built-in AI', async () => {
+test('only a connected provider can be active, and disconnecting it activates the built-in AI', async () => {
   expect(await call('saveAiSettings', { active: 'openai' })).toEqual(
     refusal('FAILED_PRECONDITION', /ChatGPT/),
   )
@@ -59,7 +59,7 @@ test('only a connected provider can be in use, and its end is the return of the 
   expect(await call('listAiModels', { provider: 'openai' })).toEqual(refusal('FAILED_PRECONDITION', /Anslut/))
 })
 
-test('a model is one that the provider has, or had when it was chosen', async () => {
+test('only models that the provider offers can be chosen, or those already stored', async () => {
   await connect('openai', OPENAI)
   const path = `workspaces/${wsId}/integrations/ai`
   server.records.merge(path, { models: { openai: { compose: 'gpt-old', light: 'gpt-5' } } })
@@ -72,7 +72,7 @@ test('a model is one that the provider has, or had when it was chosen', async ()
   }
 })
 
-test('where the key can not do the work the built-in AI does, and people can read why', async () => {
+test('if the key fails, the built-in AI is used and the reason is stored', async () => {
   const write = () => call('aiCompose', { brief: 'New times' }, eva)
   await connect('openai', EMPTY)
   await write()
@@ -86,7 +86,7 @@ test('where the key can not do the work the built-in AI does, and people can rea
   expect(integration()).toMatchObject({ provider: 'openai', lastError: null })
 })
 
-test('the agent says when it talks without the AI that the workspace has chosen', async () => {
+test('the messages of the agent say when it does not use the chosen AI', async () => {
   const isFallback = async () => {
     const { result } = (await call('managerChat', { text: 'What is in the calendar?' }, eva)) as {
       result: { threadId: string }
@@ -105,7 +105,7 @@ test('the agent says when it talks without the AI that the workspace has chosen'
   }
 })
 
-test('whatever works as AI counts for its month', async () => {
+test('every use of the AI is counted in its month', async () => {
   const calls = () =>
     server.records.get(`workspaces/${wsId}/aiUsage/${aiUsageDocId(server.clock.now())}`)?.calls ?? 0
   const text = 'Klippning i dag'

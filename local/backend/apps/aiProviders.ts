@@ -15,7 +15,6 @@ const NO_SUCH_MODEL = {
   sv: (name: string) => `${name} har inte kvar den här modellen. Välj en annan.`,
 }
 
-/** A workspace's own AI keys. */
 export const aiProviders = {
   connectAiProvider(call) {
     const { workspace } = requireOwner(call)
@@ -63,7 +62,7 @@ export const aiProviders = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-/** What the provider offers for the key that is connected. */
+/** The models that the provider offers for the connected key. Throws if there is no working key. */
 function modelsOf(call: Call, workspace: string, provider: AiProvider): readonly string[] {
   const account = connectedAccount(call, workspace, provider)
   return 'problem' in account ? refuse(account.problem) : account.models

@@ -7,8 +7,9 @@ import { aiDayWrites } from './aiDays.ts'
 import { ownAiWrites, worksOnOwnKey } from './ownAi.ts'
 
 /**
- * Whatever works as AI belongs in one commit with these: they count the call, and tell how the workspace's key did.
- * `callSite` names the work to the operator; `isBuiltIn` where the workspace's own AI can't do it.
+ * The writes that count one AI call, and that store whether the workspace's own AI key worked. Commit them together
+ * with the AI's result. `callSite` names the feature in the operators' statistics. `isBuiltIn` marks work that always
+ * runs on the built-in AI.
  */
 export function aiUseWrites(
   services: Pick<Services, 'records' | 'clock' | 'secrets'>,

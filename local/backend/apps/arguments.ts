@@ -23,10 +23,10 @@ const readKey = readText({ required: true })
 const readProvider = readOneOf(AI_PROVIDERS)
 const ofProvider = { wsId: readId, provider: readProvider }
 
-/** To the letter: what is only nearly the registered address is another. */
+/** Neither trimmed nor normalised, because OAuth requires an exact match with the registered address. */
 const askingApp = { clientId: plainTextOf, redirectUri: plainTextOf }
 
-/** The app knows its own request by it, to the letter. */
+/** The app gets its OAuth `state` back unchanged. */
 function readState(value: unknown): string {
   const state = plainTextOf(value)
   if (state.length > 500) throw new StatusError('INVALID_ARGUMENT', '"state" is too long.')

@@ -24,19 +24,22 @@ const PROBLEMS = {
 
 export const ownAiPath = (workspace: string): string => pathIn(workspace, 'integrations', 'ai')
 
-/** Under which name the workspace's secrets hold the key. */
+/** The name of a provider's key among the workspace's secrets. */
 export const aiKeyName = (provider: AiProvider): string => `ai-${provider}`
 
 export const ownAiOf = ({ records }: KeyServices, workspace: string): AiIntegration =>
   normalizeAiIntegration(records.get(ownAiPath(workspace)))
 
-/** What the provider offers for the key that the workspace has connected, or why there is nothing. */
+/** The account of the key that the workspace has connected, or the problem if the key is missing. */
 export function connectedAccount(services: KeyServices, workspace: string, provider: AiProvider) {
   const account = aiAccountOf(provider, services.secrets.read(workspace, aiKeyName(provider)))
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
 
-/** Whether the built-in AI holds the talks with the agent, though another is in use: its tools are made for Claude. */
+/**
+ * Whether the agent's chats use the built-in AI although the workspace has chosen another one. The agent's tools only
+ * work with Claude.
+ */
 export function talksWithoutOwnAi(services: KeyServices, workspace: string): boolean {
   const { provider = 'anthropic' } = ownAiOf(services, workspace)
   return provider !== 'anthropic'
@@ -47,7 +50,7 @@ export function worksOnOwnKey(services: KeyServices, workspace: string): boolean
   return provider !== undefined && problemOf(services, workspace, provider) === null
 }
 
-/** Notes whether the workspace's own key could do a piece of work. Where it can't, the built-in AI steps in. */
+/** Stores or clears the error of the workspace's own AI key. While the key fails, the built-in AI is used instead. */
 export function ownAiWrites(services: KeyServices, workspace: string): Write[] {
   const { provider, lastError = null } = ownAiOf(services, workspace)
   if (!provider) return []

@@ -20,7 +20,7 @@ async function makeKey(data: object, caller = saga): Promise<string> {
   return (result as { key: string }).key
 }
 
-test('a key is told once, works in its workspace, and stops when it is revoked', async () => {
+test('a key is returned only once, works in its workspace, and stops working when it is revoked', async () => {
   const key = await makeKey({ name: ' Claude ', scope: 'draft' })
   const [record] = keys()
   expect(record).toMatchObject({ name: 'Claude', scope: 'draft', prefix: key.slice(0, 12) })
@@ -45,7 +45,7 @@ test('a key is told once, works in its workspace, and stops when it is revoked',
   expect(keys()[0]?.revokedAt).toEqual(revokedAt)
 })
 
-test('a second try after a lost answer gives the same record a new key, and the first one ends', async () => {
+test('a retry after a lost answer gives the same record a new key, and the first key stops working', async () => {
   const before = keys().length
   const wanted = { name: 'Cursor', scope: 'read', attemptId: 'once' }
   const [lost, key] = [await makeKey(wanted), await makeKey(wanted)]
@@ -58,11 +58,11 @@ test.each([
   [{ name: 'a'.repeat(61), scope: 'read' }, /too long/],
   [{ name: 'Claude', scope: 'admin' }, /read, draft, publish/],
   [{ name: 'Claude' }, /scope/],
-])('no key is made of %j', async (data, message) => {
+])('a key is not created from %j', async (data, message) => {
   expect(await call('createApiKey', data)).toEqual(refusal('INVALID_ARGUMENT', message))
 })
 
-test('only the owner makes keys, and they go with the workspace', async () => {
+test('only the owner can create keys, and they are deleted with the workspace', async () => {
   const wanted = { name: 'Cursor', scope: 'read' }
   expect(await call('createApiKey', wanted, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
   const key = await makeKey({ ...wanted, wsId: 'w2' }, ove)
@@ -74,7 +74,7 @@ test.each([
   ['becomes an editor', 'setMemberRole', { role: 'editor' }, true],
   ['is removed', 'removeMember', {}, true],
   ['deletes their account', 'deleteMyAccount', {}, false],
-])('an owner who %s leaves no key that works', async (_, operation, data, byAnother) => {
+])('the keys of an owner who %s stop working', async (_, operation, data, byAnother) => {
   const leaver = addPerson(server, `${operation}@salong.se`)
   addWorkspace(server, operation, { owner: leaver, editor: saga })
   server.records.merge(`workspaces/${operation}/members/${saga.uid}`, { role: 'owner' })

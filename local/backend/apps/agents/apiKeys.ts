@@ -10,13 +10,12 @@ import { StatusError } from '../../../status.ts'
 import { findToken, issueToken } from '../../account/oneTimeTokens.ts'
 import { type OperationsOf, requireOwner } from '../../call.ts'
 
-/** Enough to know a key again, and far too little to guess the rest. */
+/** Members recognise a key in the list by its first characters. The rest stays secret. */
 const SHOWN_CHARACTERS = 12
 
-/** The list tells the minute. */
+/** `lastUsedAt` is saved at most once a minute, because the list shows no seconds. */
 const USE_NOTED_EVERY_MS = 60_000
 
-/** The keys that other programs work with. */
 export const apiKeys = {
   createApiKey(call) {
     const { wsId, caller } = requireOwner(call)
@@ -33,7 +32,7 @@ export const apiKeys = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-/** Ends the keys that somebody has made, since their programs would work on without them. */
+/** Revokes the keys that a member has created. Otherwise their apps would keep access after the member has left. */
 export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: string): Write[] {
   const path = collectionIn(`workspaces/${wsId}`, 'apiKeys')
   return records
@@ -43,15 +42,15 @@ export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: st
 
 interface WantedKey {
   wsId: string
-  /** Of its record. One that is there already gets this key in place of its own. */
+  /** The id of the key's record. An existing record gets the new key in place of its old one. */
   id?: string
-  /** Who lets the program in. */
+  /** The owner who creates the key. */
   uid: string
   name: string
   scope: ApiScope
 }
 
-/** Gives the key itself too, which is nowhere to be read again. */
+/** Creates an API key and returns it in full. Only its hash is stored, so it can never be shown again. */
 export function newApiKey(services: Services, { wsId, id = newId(), uid, name, scope }: WantedKey) {
   const path = pathIn(`workspaces/${wsId}`, 'apiKeys', id)
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
@@ -66,16 +65,16 @@ export function newApiKey(services: Services, { wsId, id = newId(), uid, name, s
   return { id, key }
 }
 
-/** A program at work, and what it may do where. */
+/** The access that an API key gives. */
 export interface KeyHolder {
-  /** The path of its record. */
+  /** The path of the workspace record, such as `workspaces/w1`. */
   workspace: string
   scope: ApiScope
-  /** Who let it in. */
+  /** The owner who created the key. */
   uid: string
 }
 
-/** Whose key a request bears, if it still works. */
+/** Finds the API key of an `Authorization` header. Undefined if the key is invalid or revoked. */
 export function keyHolderOf(services: Services, authorization: string | undefined): KeyHolder | undefined {
   const { records, clock } = services
   const [, secret = ''] = new RegExp(`^Bearer +${API_KEY_PREFIX}(\\w+)$`, 'i').exec(authorization ?? '') ?? []

@@ -4,7 +4,7 @@ import { newId } from '../../../documents/records.ts'
 import { AGENT_APP_PATH, KNOWN_APP } from '../../../platforms/agentApp/agentApp.ts'
 import type { Services } from '../../../services.ts'
 
-/** An app that may send its user to the consent page. */
+/** An OAuth client: an app that may send its user to the consent page. */
 interface AppClient {
   name: string
   redirectUris: string[]
@@ -15,11 +15,13 @@ const MAX_ADDRESSES = 10
 const MAX_ADDRESS_LENGTH = 2000
 const LOOPBACK = ['localhost', '127.0.0.1', '[::1]']
 
-/** Those that nobody has let in yet, the oldest first. Anybody can register some, so they never reach the disk. */
+/**
+ * Clients that no user has approved yet, oldest first. Anybody can register clients, so these are never stored on disk.
+ */
 const waiting = new Map<string, AppClient>()
 const MOST_WAITING = 500
 
-/** Whether a code may be sent there: over a safe connection, or to a program on the person's own machine. */
+/** Authorization codes may only be sent over HTTPS, or to a program on the user's own computer. */
 function isReturnAddress(address: string): boolean {
   if (address.length > MAX_ADDRESS_LENGTH || !URL.canParse(address)) return false
   const { protocol, hostname, username, password, hash } = new URL(address)
@@ -27,14 +29,14 @@ function isReturnAddress(address: string): boolean {
   return protocol === 'https:' || (protocol === 'http:' && LOOPBACK.includes(hostname))
 }
 
-/** Gives the new client's id, or nothing where an address is none that a code may be sent to. */
+/** Registers an OAuth client. Returns undefined if one of its redirect addresses is not allowed. */
 export function registerClient(
   asked: Record<string, unknown>,
 ): (AppClient & { clientId: string }) | undefined {
   const redirectUris = textsOf(asked.redirect_uris)
   const [first] = redirectUris
   if (!first || redirectUris.length > MAX_ADDRESSES || !redirectUris.every(isReturnAddress)) return undefined
-  // Marks that turn or hide letters could make one name look like another.
+  // Control and direction characters could make one app's name look like another's.
   const name = shortTextOf(plainTextOf(asked.client_name).replace(/\p{C}/gu, ''), KEY_NAME_MAX)
   const client = { name: name || new URL(first).host, redirectUris }
   const clientId = newId()
@@ -44,17 +46,17 @@ export function registerClient(
   return { ...client, clientId }
 }
 
-/** An app that somebody has let in may come again at any time. */
+/** Stores a client on disk, once a user has approved it. */
 export function keepClient({ records }: Services, clientId: string): void {
   const client = waiting.get(clientId)
   if (client) records.set(`${CLIENTS}/${clientId}`, { ...client })
   waiting.delete(clientId)
 }
 
-/** Brindlemark knows whose such an app is. The others have said their names themselves. */
+/** Only the built-in app is verified. All other apps choose their names themselves. */
 export const isVerified = (clientId: string): boolean => clientId === KNOWN_APP.clientId
 
-/** The app, if it has said beforehand that people come back to exactly this address. */
+/** Finds a client, if it has registered exactly this redirect address. */
 export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {
   const client = clientOf(services, clientId)
   return client?.redirectUris.includes(redirectUri) ? client : undefined

@@ -17,7 +17,7 @@ const SERVER_METADATA_PATH = '/.well-known/oauth-authorization-server'
 
 const MAX_BYTES = 30_000
 
-/** How an app finds out where to ask for access, says who it is, and fetches its key. */
+/** The OAuth endpoints for agent apps: metadata, registration of clients, and the exchange of codes for keys. */
 export function authorizationHandler(services: Services): Handler {
   const { origin } = services
   const resource = {
@@ -74,7 +74,7 @@ function register(response: ServerResponse, asked: Record<string, unknown>): voi
   sendJson(response, registered, 201)
 }
 
-/** A code becomes a key only now, so that no key ever waits anywhere to be fetched. */
+/** Exchanges an authorization code for an API key. The key is created only now, so abandoned sign-ins leave no key. */
 function exchange(services: Services, response: ServerResponse, form: URLSearchParams): void {
   if (form.get('grant_type') !== 'authorization_code') {
     refuse(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')
@@ -87,7 +87,7 @@ function exchange(services: Services, response: ServerResponse, form: URLSearchP
     code: sent('code'),
     codeVerifier: sent('code_verifier'),
   })
-  // Whoever allowed it may have handed the workspace over meanwhile.
+  // The user may have lost the owner role since they approved the app.
   if (!approval || roleIn(services.documents, approval.wsId, approval.uid) !== 'owner') {
     refuse(response, 'invalid_grant', 'This code does not work, or no longer. Ask for access again.')
     return

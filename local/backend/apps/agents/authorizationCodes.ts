@@ -6,19 +6,19 @@ import { idInPath } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
 
-/** What somebody has allowed an app, until the app fetches its key. */
+/** A user's approval of an app, stored until the app exchanges its code for an API key. */
 interface Approval {
   clientId: string
-  /** The app's. */
+  /** The app's display name. */
   name: string
   redirectUri: string
   codeChallenge: string
   scope: ApiScope
-  /** Who has allowed it. */
+  /** The owner who approved the app. */
   uid: string
 }
 
-/** The app's earlier code, if that person has allowed it before, no longer works. */
+/** Issues an authorization code. An earlier code for the same user and app stops working. */
 export function issueCode(services: Services, { wsId, ...approval }: Approval & { wsId: string }): string {
   const path = pathIn(`workspaces/${wsId}`, 'localApprovals', `${approval.uid}-${approval.clientId}`)
   services.records.set(path, { ...approval })
@@ -27,11 +27,11 @@ export function issueCode(services: Services, { wsId, ...approval }: Approval & 
 
 interface Redemption extends Pick<Approval, 'clientId' | 'redirectUri'> {
   code: string
-  /** What the challenge was made from. Only the app that asked knows it. */
+  /** The PKCE secret whose hash is the `codeChallenge`. */
   codeVerifier: string
 }
 
-/** Uses the code up, whoever comes with it. Its approval is only for the app that asked. */
+/** Redeems an authorization code. It works only once: even a request with wrong details deletes it. */
 export function redeemCode(services: Services, asked: Redemption): (Approval & { wsId: string }) | undefined {
   const found = findToken(services, 'appCode', asked.code)
   const approval = found && services.records.get<Approval>(found.subject)

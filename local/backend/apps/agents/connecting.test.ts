@@ -40,7 +40,7 @@ async function exchange(code: string, changes: Record<string, string> = {}): Pro
   return (await fetch(`${server.origin}/api/oauth/token`, { method: 'POST', body })).json()
 }
 
-test('an app that the owner lets in gets a key of its own, once', async () => {
+test('an app that the owner approves gets its own key, once', async () => {
   expect(await call('mcpOAuthClient')).toEqual({
     name: 'Claude',
     redirectHost: 'localhost:7777',
@@ -69,14 +69,14 @@ test.each([
   ['redirect_uri', 'http://localhost:7777/callback'],
   ['client_id', 'sample-assistant'],
   ['grant_type', 'refresh_token'],
-])('a code is no use with another %s', async (name, value) => {
+])('a code does not work with another %s', async (name, value) => {
   expect(await exchange(await approvedCode(), { [name]: value })).toEqual({
     error: expect.any(String),
     error_description: expect.any(String),
   })
 })
 
-test('a code lasts for minutes, and only while its person owns the workspace', async () => {
+test('a code expires after minutes, or when its user no longer owns the workspace', async () => {
   const late = await approvedCode()
   server.clock.advance(6 * 60_000)
   expect(await exchange(late)).toMatchObject({ error: 'invalid_grant' })
@@ -88,12 +88,12 @@ test('a code lasts for minutes, and only while its person owns the workspace', a
   server.records.merge(`workspaces/w1/members/${saga.uid}`, { role: 'owner' })
 })
 
-test('saying no sends the refusal back', async () => {
+test('a refusal is sent back to the app', async () => {
   const { redirect } = await call('mcpOAuthDeny', {}, ove)
   expect(redirect).toContain('callback?app=1&error=access_denied&state=s%26t%3D1')
 })
 
-test('only the registered address gets an answer, and only an owner lets in', async () => {
+test('only a registered redirect address is accepted, and only an owner can approve an app', async () => {
   const unknown = refusal('NOT_FOUND', /does not know this app/)
   for (const wrong of [
     { redirectUri: `${BACK}&x` },
@@ -112,7 +112,7 @@ test('only the registered address gets an answer, and only an owner lets in', as
   expect(await approve({ state: 's'.repeat(501) })).toEqual(refusal('INVALID_ARGUMENT', /state/))
 })
 
-test('whoever registers apps that nobody lets in fills neither disk nor memory', async () => {
+test('registering many apps without approval fills neither disk nor memory', async () => {
   const isKnown = async () => 'name' in (await call('mcpOAuthClient'))
   const registerMany = () => {
     for (let count = 0; count < 500; count++) registerClient({ redirect_uris: [BACK] })
@@ -131,7 +131,7 @@ test('whoever registers apps that nobody lets in fills neither disk nor memory',
   expect(tooLarge).toMatchObject({ error: { message: expect.stringMatching(/too large/) } })
 })
 
-test('a name that is none, or no object at all, is no fault of ours', async () => {
+test('an invalid name or body causes no internal error', async () => {
   expect(await register({ client_name: { toString: 1 }, redirect_uris: [BACK] })).toMatchObject({
     client_name: 'localhost:7777',
   })
@@ -149,7 +149,7 @@ test.each([
   [['data:text/html,hi'], false],
   [['https://claude.ai/', 'cursor://callback'], false],
   [[], false],
-])('an app that comes back to %j is registered: %s', async (redirect_uris, isTaken) => {
+])('an app with the redirect addresses %j is registered: %s', async (redirect_uris, isTaken) => {
   const { client_id, client_name, error } = await register({ redirect_uris })
   expect([client_id !== undefined, error]).toEqual([isTaken, isTaken ? undefined : 'invalid_redirect_uri'])
   if (isTaken) expect(client_name).toBe(new URL(redirect_uris[0] as string).host)

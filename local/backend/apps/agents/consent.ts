@@ -13,10 +13,10 @@ import { REFUSALS } from '../refusals.ts'
 import { findClient, isVerified, keepClient } from './appClients.ts'
 import { issueCode } from './authorizationCodes.ts'
 
-/** SHA-256 in base64url. */
+/** A PKCE challenge: a SHA-256 hash in base64url. */
 const CHALLENGE = /^[\w-]{43}$/
 
-/** Letting an app in that has sent its user here. */
+/** The operations of the consent page, where a user approves or refuses an app. */
 export const agentConsent = {
   mcpOAuthClient(call) {
     requireSignIn(call)

@@ -30,7 +30,7 @@ async function ask(method: string, params: object = {}, scope: ApiScope = 'read'
   return (await response.json()) as { id: number; result: Record<string, never>; error?: { code: number } }
 }
 
-/** What a tool answers; a refusal as its sentence. */
+/** Calls a tool. Returns its parsed result, or the text of its error. */
 async function use(scope: ApiScope, name: string, input: object = {}) {
   const { result } = await ask('tools/call', { name, arguments: input }, scope)
   const [{ text }] = result.content as unknown as [{ text: string }]
@@ -40,7 +40,7 @@ async function use(scope: ApiScope, name: string, input: object = {}) {
 const post = (id: string) => server.records.get<Post>(`${POSTS}/${id}`)
 const inHours = (hours: number) => new Date(server.clock.now() + hours * HOUR_MS)
 
-test('without a key that works an app is told where to ask for one', async () => {
+test('an app without a valid key is told where to request access', async () => {
   const hello = { jsonrpc: '2.0', id: 1, method: 'initialize' }
   const nameless = await send(hello)
   const metadata = `${server.origin}/.well-known/oauth-protected-resource/api/mcp`
@@ -59,7 +59,7 @@ test('without a key that works an app is told where to ask for one', async () =>
   expect(await serverMetadata.json()).toMatchObject({ issuer: server.origin })
 })
 
-test('the protocol is spoken as it is written', async () => {
+test('the endpoint follows the protocol', async () => {
   const greeting = await ask('initialize', { protocolVersion: '2025-06-18' })
   expect(greeting).toMatchObject({ id: 7, result: { protocolVersion: '2025-06-18' } })
   expect((await ask('initialize', { protocolVersion: '1' })).result.protocolVersion).toBe('2025-11-25')
@@ -76,7 +76,7 @@ test('the protocol is spoken as it is written', async () => {
   expect((await send([], { Authorization })).status).toBe(400)
 })
 
-test('a key sees the tools that it may use, and is refused the others', async () => {
+test('a key lists only the tools that its scope allows, and calls to others are refused', async () => {
   const namesFor = async (scope: ApiScope) => {
     const { tools } = (await ask('tools/list', {}, scope)).result
     return (tools as unknown as { name: string }[]).map(({ name }) => name).sort()
@@ -102,7 +102,7 @@ test('a key sees the tools that it may use, and is refused the others', async ()
   })
 })
 
-test('a post is written, changed, scheduled on the clocks of the business, and taken back', async () => {
+test('a post is created, changed, scheduled in the time zone of the workspace, and cancelled', async () => {
   const { id, channels } = await use('publish', 'create_draft', { text: 'Ny höstfärg' })
   expect(channels).toContain('Facebook')
   const changed = await use('publish', 'update_draft', { postId: id, channelIds: ['facebook1', 'linkedin1'] })
@@ -130,7 +130,7 @@ test('a post is written, changed, scheduled on the clocks of the business, and t
   expect((await use('read', 'list_calendar', { from: '2099-07-02' })).posts).toEqual([])
 })
 
-test('what is sent in a form that nobody asked for changes nothing, and is told what to send', async () => {
+test('arguments of the wrong type change nothing, and the error says what to send', async () => {
   const channelIds = ['facebook1', 'linkedin1']
   const { id } = await use('publish', 'create_draft', { text: 'Öppet hus', channelIds })
   const before = post(id)
@@ -165,7 +165,7 @@ test('a key reaches nothing outside its workspace', async () => {
   expect(await use('draft', 'create_draft', { text: 'Hej', channelIds: ['elsewhere'] })).toMatch(/elsewhere/)
 })
 
-test('the brand and the channels are told as they are, whatever the records hold', async () => {
+test('the brand and the channels can be read even if their records are damaged', async () => {
   server.records.set('workspaces/w1/brand/profile', { voice: 'Varm', doList: ['Skriv du'], kit: 'odd' })
   expect(await use('read', 'get_brand')).toMatchObject({
     business: 'Salong Saga',

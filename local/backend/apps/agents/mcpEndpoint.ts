@@ -15,7 +15,7 @@ import { findTool, isAllowed, toolsFor } from './tools/tools.ts'
 export const MCP_PATH = '/api/mcp'
 export const RESOURCE_METADATA_PATH = `/.well-known/oauth-protected-resource${MCP_PATH}`
 
-/** The versions of the protocol that are spoken here, the newest first. */
+/** The supported versions of MCP, newest first. */
 const VERSIONS = ['2025-11-25', '2025-06-18'] as const
 
 const INVALID_REQUEST = -32600
@@ -31,10 +31,10 @@ class ProtocolError extends Error {
   }
 }
 
-/** Several long posts at once. */
+/** Enough for several long posts in one request. */
 const MAX_BYTES = 1024 * 1024
 
-/** Where agent apps work, with the key of a workspace. Every request stands alone: no session, no stream. */
+/** The MCP endpoint for agent apps, which sign in with a workspace's API key. It has no sessions and no streams. */
 export function mcpHandler(services: Services): Handler {
   return async (request, response) => {
     const holder = keyHolderOf(services, request.headers.authorization)
@@ -55,13 +55,16 @@ export function mcpHandler(services: Services): Handler {
     }
     const message = await readJson(request, MAX_BYTES)
     await ownTurn()
-    // A notification, or an answer, to which there is nothing to say.
+    // JSON-RPC notifications have no id and get no answer.
     if (message.id === undefined) response.writeHead(202).end()
     else sendJson(response, answerTo(services, holder, message))
   }
 }
 
-/** Tells the app where it can ask for access. Drafts are what most people let an app write. */
+/**
+ * The `WWW-Authenticate` header, which tells an app where to request access. It suggests the scope that most people
+ * choose.
+ */
 function challenge({ origin }: Services, { headers }: IncomingMessage): string {
   const error = headers.authorization ? ', error="invalid_token"' : ''
   return `Bearer resource_metadata="${origin}${RESOURCE_METADATA_PATH}", scope="draft"${error}`
@@ -104,7 +107,7 @@ const SUSPENDED: Record<MainLanguage, string> = {
   sv: 'Arbetsytan är avstängd, så appar kan inte arbeta i den just nu.',
 }
 
-/** What a tool refuses is said in its answer, where the agent reads it and can tell its person. */
+/** A refusal is returned as a result with `isError`, so that the agent can read the reason and tell its user. */
 function callTool(services: Services, holder: KeyHolder, params: Stored): object {
   const name = textOf(params.name) ?? ''
   const tool = findTool(name)

@@ -26,10 +26,10 @@ const bookings = () => server.records.list('workspaces/salon/bookings')
 
 const CIA = { id: 'b1', email: 'cia@example.com' }
 
-test('what another system sends becomes a booking, and changes it', async () => {
+test('a webhook call creates a booking, and later calls change it', async () => {
   const sent = { ...CIA, name: 'Cia', class: 'Yoga', starts_at: '2027-07-01 17:30' }
   expect(await send(sent)).toEqual({ code: 200, body: '{"ok":true}' })
-  // The clock on the wall in Umeå.
+  // A time without an offset is in the workspace's time zone, here UTC+2.
   const startsAt = new Date('2027-07-01T15:30:00Z')
   expect(bookings()).toMatchObject([{ className: 'Yoga', startsAt, status: 'booked' }])
   const aTime = expect.any(Date)
@@ -48,7 +48,7 @@ test.each([
   '2027-01-31T16:30:00.000Z',
   1_801_413_000,
   '1801413000000',
-])('%s is a time', async (starts_at) => {
+])('%s is accepted as a time', async (starts_at) => {
   expect(await send({ ...CIA, starts_at })).toMatchObject({ code: 200 })
   expect(bookings()).toMatchObject([{ startsAt: new Date('2027-01-31T16:30:00Z') }])
 })
@@ -65,7 +65,7 @@ test.each([
   [{ ...CIA, starts_at: '0000-01-01T00:00:00+14:00' }, '"starts_at" is not a time'],
   [{ ...CIA, starts_at: { toString: 1 } }, '"starts_at" is not a time'],
   [{ ...CIA, name: 'x'.repeat(5_000_000) }, 'too large'],
-])('of what is wrong, the sender and the card tell: %#', async (body, sentence) => {
+])('an error is returned to the sender and shown on the card: %#', async (body, sentence) => {
   const before = bookings().length
   const answer = await send(body)
   expect(answer).toEqual({ code: 400, body: expect.stringContaining(JSON.stringify(sentence).slice(1, -1)) })
@@ -75,7 +75,7 @@ test.each([
   expect(source()).not.toHaveProperty('lastError')
 })
 
-test('only the address that is shown works', async () => {
+test('only the latest webhook URL works', async () => {
   expect(await askAddress(false)).toBe(address)
   expect((await fetch(address)).status).toBe(400)
   const renewed = await askAddress(true)

@@ -13,7 +13,9 @@ export const BOOKING_ADDRESS_PATH = /^\/api\/bookings\/([^/]+)$/
 
 const PURPOSE = 'bookingAddress'
 
-/** The address to which a workspace's other systems send bookings. A new one ends the old one. */
+/**
+ * The webhook URL to which a workspace's other systems send bookings. `renew` replaces the URL and ends the old one.
+ */
 export function openBookingAddress(services: Services, workspace: string, renew: boolean) {
   const { records, secrets, origin, clock } = services
   const answer = (secret: string, madeAt?: Date) => ({
@@ -39,10 +41,10 @@ export const closeBookingAddress = (services: Services, workspace: string): void
 
 const MAX_BYTES = 100_000
 
-/** Takes a booking from any system, and tells whoever looks after it there what is wrong with what it sends. */
+/** Receives a booking from any system. Errors are returned to the sender, and shown to the members as `lastError`. */
 export function bookingAddressHandler(services: Services): Handler {
   return async (request, response, url) => {
-    // First, since the address may end while a slow sender is still at it.
+    // Read the body first: the address may be revoked while a slow sender is still uploading.
     const body = await readBody(request, MAX_BYTES).catch((error) => {
       if (!(error instanceof StatusError)) throw error
     })

@@ -6,7 +6,7 @@ import type { Services } from '../../../services.ts'
 
 export const bookingIntegrationPath = (workspace: string) => pathIn(workspace, 'integrations', 'booking')
 
-/** Notes how it stands with a source of bookings; an undefined field is removed. */
+/** Updates the stored status of a booking source. Undefined fields are removed. */
 export const sourceWrite = (
   workspace: string,
   provider: BookingProvider,
@@ -17,7 +17,7 @@ export const sourceWrite = (
     Object.entries(standing).map(([name, value]) => ({ path: [provider, name], value })),
   )
 
-/** What has come from the source stays. `lastError` tells why, where nobody has asked for it. */
+/** Disconnects a booking source and keeps its bookings. `lastError` is the reason if no member asked for it. */
 export function closeSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,
   workspace: string,

@@ -6,7 +6,6 @@ import { closeBookingAddress, openBookingAddress } from './bookingAddress.ts'
 import { closeSource, sourceWrite } from './bookingSources.ts'
 import { troubleText } from './troubleText.ts'
 
-/** A workspace's booking systems. */
 export const bookings = {
   connectCalendly(call) {
     const { workspace } = requireOwner(call)
@@ -32,7 +31,7 @@ export const bookings = {
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-/** Tries the key, and keeps it if it opens an account. */
+/** Stores the credentials if they open an account at the booking system. */
 function connect(call: Call, workspace: string, system: 'calendly' | 'acuity', credentials: string) {
   const account = bookingAccountOf(system, credentials)
   if (!account) return refuseKey(call, workspace)

@@ -32,12 +32,12 @@ test.each([
   ['connectStripeSales', { key: 'rk_live_mine' }, '/local/keys'],
   ['connectStripeSales', { key: 'sk_live_sample' }, 'Create a restricted key'],
   ['connectStripeSales', { key: 'rk_live_sample_weak' }, 'Webhook Endpoints set to Write'],
-])('%s refuses %o and says what helps', async (operation, data, sentence) => {
+])('%s refuses %o and says what to do', async (operation, data, sentence) => {
   const { error } = await call(operation, data)
   expect((error as Error).message).toContain(sentence)
 })
 
-test('Stripe is connected for tests or for real, by its key', async () => {
+test('the key decides whether Stripe is connected in test mode or live mode', async () => {
   expect(await call('connectStripeSales', { key: 'rk_test_sample' }, kim)).toHaveProperty('error')
   expect(await call('connectStripeSales', { key: 'rk_test_sample' })).toEqual({ result: { livemode: false } })
   expect(await call('connectStripeSales', { key: 'rk_live_sample' })).toEqual({ result: { livemode: true } })

@@ -10,14 +10,17 @@ import { addToStats } from '../../flows/flowRecords.ts'
 import { findLink } from '../../flows/shortLinks.ts'
 import { contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
 
-/** What another system tells of whoever has booked or bought. */
+/** What a booking or payment system reports about the customer. */
 export interface BuyerTraces {
-  /** Of the link that led them there: an auto-reply's, as it was sent to them, or an e-mail's or a page's. */
+  /**
+   * The code of the link that led to the purchase: a contact's personal link in an auto-reply, or one of an e-mail or
+   * page.
+   */
   linkCode?: string
   email?: string
 }
 
-/** What has brought them: an auto-reply, an e-mail or a page. */
+/** What led to a booking or sale: an auto-reply, an e-mail or a page. */
 interface Source {
   flowId?: string
   campaignId?: string
@@ -28,7 +31,10 @@ interface Buyer extends Source {
   contact?: Conversation
 }
 
-/** The link tells exactly who came, and from where. Without one, the address and the links they opened do. */
+/**
+ * Finds the contact who booked or bought, and what led them there. A link code identifies both. Without one, the
+ * contact is found by e-mail address, and the source is the last auto-reply whose link they opened.
+ */
 export function findBuyer(
   services: RecordServices,
   workspace: string,
@@ -46,7 +52,7 @@ export function findBuyer(
   return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
 }
 
-/** Adds to what has come through an auto-reply, an e-mail or a page. */
+/** Adds to the statistics of the auto-reply, e-mail or page that led to a booking or sale. */
 export function addToSource(
   services: RecordServices,
   workspace: string,
@@ -64,7 +70,10 @@ function linkIn(services: RecordServices, workspace: string, code: string) {
   return link?.workspace === workspace ? link : undefined
 }
 
-/** Somebody may be known on several channels: the one that brought them counts, or else where they last wrote. */
+/**
+ * Several contacts may have the same address, one per channel. Prefers the one who last opened an auto-reply's link,
+ * and then the one who wrote last.
+ */
 function contactWith(services: RecordServices, workspace: string, email: string): Conversation | undefined {
   const cameAt = (contact: Conversation) => lastVisit(services, workspace, contact)?.at ?? 0
   return contactsOf(services, notePathOf(workspace, email)).sort(

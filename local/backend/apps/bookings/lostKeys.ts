@@ -7,7 +7,9 @@ import { troubleText } from './troubleText.ts'
 
 const SYSTEMS = ['calendly', 'acuity'] as const
 
-/** What is connected by a key that can't be read any more asks for a new one, since nothing would arrive from it. */
+/**
+ * Disconnects booking systems and Stripe if their keys can't be read any more, so that the owner is asked for new ones.
+ */
 export function closeWithoutKeys(services: Services): void {
   const { records, secrets } = services
   for (const { id } of records.list('workspaces')) {

@@ -6,10 +6,10 @@ import { momentOf } from '../../manager/week/momentOf.ts'
 import type { BookingReport } from './receiveBooking.ts'
 import type { Trouble } from './troubleText.ts'
 
-/** Of a class, and of a person's name. */
+/** The maximum length of the name of a class or person. */
 const NAME_LENGTH = 200
 
-/** The booking that another system has sent, or what is wrong with it. */
+/** Parses a booking that another system has sent, or returns what is wrong with it. */
 export function readReport(body: string, zone: string): BookingReport | Trouble {
   const sent = jsonOf(body)
   if (sent === undefined) return 'noJson'
@@ -19,7 +19,7 @@ export function readReport(body: string, zone: string): BookingReport | Trouble 
   const startsAt = readTime(sent.starts_at, zone)
   const status = bookingStatusOf(sent.status)
   if (!id) return 'id'
-  // Whose booking is cancelled is known from when it was made.
+  // A cancellation needs no e-mail address, because the contact is known from the original booking.
   if (!email && status !== 'cancelled') return 'email'
   if (startsAt === null) return 'startsAt'
   return {
@@ -33,10 +33,12 @@ export function readReport(body: string, zone: string): BookingReport | Trouble 
 }
 
 const TIME = /^(20\d\d-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)? ?(Z|[+-][01]\d(?::?[0-5]\d)?)?$/i
-/** Since 1970, also in milliseconds. */
+/** Unix time in seconds or milliseconds. */
 const SECONDS = /^([1-3]\d{9})(?:\d{3})?$/
 
-/** Null where there is something that is no time. Without a zone it is what the clock on the wall shows. */
+/**
+ * Parses a time, in the time zone `zone` unless the text has an offset. Null if it is invalid, undefined if missing.
+ */
 function readTime(value: unknown, zone: string): Date | undefined | null {
   if (value === undefined || value === null || value === '') return undefined
   const text = String(numberOf(value) ?? plainTextOf(value).trim())

@@ -12,20 +12,20 @@ import { importTags } from '../../inbox/contactImport/importTags.ts'
 import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
 import { addToSource, type BuyerTraces, findBuyer } from './findBuyer.ts'
 
-/** What a booking system tells of a booking, each time that something about it changes. */
+/** An event that a booking system reports: a booking is new, changed or cancelled. */
 export interface BookingReport extends BuyerTraces {
-  /** The system's own, the same in all reports of one booking. */
+  /** The booking's id in the booking system. */
   id: string
   name?: string
   className?: string
   startsAt?: Date
-  /** A report that does not say changes nothing about it: what was cancelled stays so. */
+  /** Undefined keeps the stored status: a cancelled booking stays cancelled. */
   status?: BookingStatus
 }
 
 const TAG = 'Booked'
 
-/** Makes of a report what it means here, whatever system it comes from. The record of it tells of nobody. */
+/** Stores or updates a booking and counts it in the statistics. The booking's record contains no personal data. */
 export function receiveBooking(
   services: RecordServices,
   workspace: string,
@@ -43,7 +43,7 @@ export function receiveBooking(
     status === before.status &&
     className === before.className &&
     startsAt?.getTime() === before.startsAt?.getTime()
-  // One that was cancelled before anything was heard of it never counted.
+  // A booking that is first reported as cancelled was never counted.
   if (isKnown || (!before && status === 'cancelled')) return
 
   const now = new Date(clock.now())
@@ -64,7 +64,7 @@ export function receiveBooking(
 
 const countOf = (status: BookingStatus) => (status === 'cancelled' ? 0 : 1)
 
-/** Marks a contact as somebody who books, and notes their name where nobody knew it. */
+/** Tags the contact as `Booked`, and adds their name if it is unknown. */
 function greetingWrites(
   { records }: RecordServices,
   workspace: string,

@@ -11,13 +11,13 @@ import { stripeIntegrationPath } from './stripeSales.ts'
 /** A purchase through one of the business's payment links. */
 export interface SaleReport extends BuyerTraces {
   id: string
-  /** In the currency's minor units. */
+  /** In the currency's minor units, such as cents. */
   amount: number
-  /** Its code in small letters. */
+  /** The ISO code in lower case, such as `sek`. */
   currency: string
 }
 
-/** Counts what somebody has bought, once. What is bought for a test counts as that alone. */
+/** Counts a sale. Repeated reports of the same sale are ignored, and test purchases are counted separately. */
 export function receiveSale(services: RecordServices, workspace: string, sale: SaleReport): void {
   const { records, clock } = services
   const integration = stripeIntegrationPath(workspace)

@@ -20,7 +20,7 @@ function addContact(name: string, email?: string, channelId = 'ig'): string {
   return id
 }
 
-/** Lets the contact open the link of an auto-reply, and answers the code of their own address. */
+/** Opens an auto-reply's link as the contact. Returns the code of their personal short link. */
 async function openLink(conversationId: string, flowId: string): Promise<string> {
   const flow = `${workspace}/flows/${flowId}`
   if (!server.records.get(flow)) server.records.set(flow, { name: flowId })
@@ -43,11 +43,11 @@ const counts = () => server.records.get(`${workspace}/integrations/booking`)?.co
 const tagNames = () => server.records.list(`${workspace}/tags`).map(({ name }) => name)
 const month = () => monthKeyOf(server.clock.now())
 
-test('a booking counts once, for its month, its contact and the auto-reply that led to it', async () => {
+test('a booking is counted once, for its month and for the auto-reply that led to it, and its contact is tagged', async () => {
   const anna = addContact('Anna')
   const bo = addContact('Bo', 'bo@example.com')
   const linkCode = await openLink(anna, 'colour')
-  // The link says exactly who it is, whatever address they book with.
+  // The link code identifies Anna, although the e-mail address is Bo's.
   const report = { linkCode, email: 'bo@example.com', name: 'Anna Ek', className: 'Klippning' }
   book(report)
   book(report)
@@ -60,7 +60,7 @@ test('a booking counts once, for its month, its contact and the auto-reply that 
   expect(contact(anna)).toMatchObject({ tags: [tag?.id], participant: { name: 'Anna Ek' } })
   expect(contact(bo)?.tags).toBeUndefined()
 
-  // Cancelled in another month, it no longer counts for the one in which it came.
+  // A cancellation in a later month reduces the count of the month in which the booking was made.
   server.clock.advance(40 * DAY_MS)
   book({ status: 'cancelled' })
   book(report)
@@ -69,7 +69,7 @@ test('a booking counts once, for its month, its contact and the auto-reply that 
   expect(statsOf('colour')).toMatchObject({ bookings: 0 })
 })
 
-test('without the code, the address tells who it is, and the link they opened last what brought them', async () => {
+test('without a link code, the contact is found by address and the auto-reply by the link that they opened last', async () => {
   const [other, anna] = [
     addContact('Anna', 'Anna@example.com'),
     addContact('Anna', 'anna@example.com', 'ig2'),
@@ -92,7 +92,7 @@ test('without the code, the address tells who it is, and the link they opened la
   expect(tagNames()).toEqual(['booked'])
 })
 
-test('a purchase counts once, and one for a test only as that', async () => {
+test('a purchase is counted once, and test purchases are counted separately', async () => {
   const anna = addContact('Anna', 'anna@example.com')
   const linkCode = await openLink(anna, 'colour')
   const stripe = `${workspace}/integrations/stripe`
@@ -114,7 +114,7 @@ test('a purchase counts once, and one for a test only as that', async () => {
   expect(statsOf('colour')).toMatchObject({ sales: 2 })
 })
 
-test("what comes through an e-mail's link counts for the e-mail alone, and only in its own workspace", async () => {
+test("bookings and sales through an e-mail's link are counted for that e-mail only", async () => {
   const anna = addContact('Anna', 'anna@example.com')
   await openLink(anna, 'colour')
   server.records.set(`${workspace}/campaigns/spring`, { status: 'sent' })
@@ -133,7 +133,7 @@ test("what comes through an e-mail's link counts for the e-mail alone, and only 
   expect(server.records.list(`${workspace}/salesStats`)).toHaveLength(1)
 })
 
-test('whoever books or buys is thanked', async () => {
+test('a booking or purchase starts the matching auto-reply', async () => {
   const thanks = (event: string) =>
     server.records.set(`${workspace}/flows/${event}`, {
       version: 3,
@@ -151,7 +151,7 @@ test('whoever books or buys is thanked', async () => {
   expect(statsOf('sale')).toMatchObject({ eventStarts: 1 })
 })
 
-test('a booking outlives its contact and tells nothing of them', async () => {
+test('a booking is kept when its contact is deleted, but contains no personal data', async () => {
   const anna = addContact('Anna', 'anna.ek@example.com')
   server.records.set(`${workspace}/integrations/stripe`, { connected: true, livemode: true })
   book({ email: 'anna.ek@example.com', name: 'Anna Ek', className: 'Yoga' })

@@ -10,7 +10,6 @@ export const stripeIntegrationPath = (workspace: string) => pathIn(workspace, 'i
 
 const SECRET = 'stripe'
 
-/** What a workspace sells through its Stripe payment links. */
 export const stripeSales = {
   connectStripeSales(call) {
     const { workspace } = requireOwner(call)

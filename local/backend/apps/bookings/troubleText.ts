@@ -37,6 +37,6 @@ const TROUBLES = {
 
 export type Trouble = keyof typeof TROUBLES.en
 
-/** What is wrong, and what helps, in the language of the business. */
+/** Says what is wrong and how to solve it, in the workspace's language. */
 export const troubleText = (records: Records, workspace: string, trouble: Trouble): string =>
   TROUBLES[languageOf(records, workspace)][trouble]

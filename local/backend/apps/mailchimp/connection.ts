@@ -5,7 +5,7 @@ import type { Services } from '../../../services.ts'
 import { type Call, refuseWith } from '../../call.ts'
 import { REFUSALS } from '../refusals.ts'
 
-/** The name of the record that tells of the connection, and of its key. */
+/** The id of the integration's record, and of the secret that holds the API key. */
 export const MAILCHIMP = 'mailchimp'
 
 export const integrationPathOf = (workspace: string): string => pathIn(workspace, 'integrations', MAILCHIMP)
@@ -13,7 +13,7 @@ export const integrationPathOf = (workspace: string): string => pathIn(workspace
 export const settingsOf = ({ records }: Pick<Services, 'records'>, workspace: string) =>
   normalizeMailchimp(records.get(integrationPathOf(workspace)))
 
-/** The workspace's account; undefined when none is connected, or its key works no longer. */
+/** The workspace's Mailchimp account. Undefined if none is connected, or if its key no longer works. */
 export const accountOf = (services: Services, workspace: string): MailchimpAccount | undefined =>
   settingsOf(services, workspace).connected
     ? openMailchimp(services, services.secrets.read(workspace, MAILCHIMP))
@@ -22,7 +22,7 @@ export const accountOf = (services: Services, workspace: string): MailchimpAccou
 export const connectedAccount = (call: Call, workspace: string): MailchimpAccount =>
   accountOf(call, workspace) ?? refuseWith(call, REFUSALS, 'connectMailchimp')
 
-/** A list as the workspace's account has it now. */
+/** Finds a list in the connected Mailchimp account. Throws if the list no longer exists. */
 export const listIn = (call: Call, workspace: string, listId: string): MailchimpAudience =>
   connectedAccount(call, workspace)
     .lists()

@@ -18,10 +18,10 @@ import { wantedContacts } from './wantedContacts.ts'
 const CONTACT = anyPathOf('conversations')
 const IMPORT = anyPathOf('imports')
 
-/** Whoever saves one thing often saves the next one right after it. */
+/** Debounces the sync, since members often save several changes in a row. */
 const PAUSE_MS = 1000
 
-/** Notes of each contact that is new or has changed that Mailchimp has yet to hear of it. */
+/** Queues new and changed contacts for the sync to Mailchimp. */
 export const followContacts =
   (services: RecordServices): Follower =>
   (changes) =>
@@ -29,7 +29,7 @@ export const followContacts =
       ? []
       : changes.filter((change) => isNews(services, change)).map((change) => newsWrite(services, change))
 
-/** Tells Mailchimp of them. */
+/** Sends the queued contacts to Mailchimp. */
 export const mailchimpJob = (services: Services): Job => ({
   path: anyPathOf('mailchimpNews'),
   oneByOne: true,
@@ -37,7 +37,7 @@ export const mailchimpJob = (services: Services): Job => ({
   run: (path) => sendNews(services, workspaceOf(path)),
 })
 
-/** The record of an import moves on in one commit with its people. */
+/** Contacts that come from Mailchimp must not be sent back. An import updates its own record in the same commit. */
 const bringsFromMailchimp = (changes: DocumentChange[]) =>
   changes.some(({ path, after }) => after && IMPORT.test(path) && isMailchimpRun(decodeFields(after.fields)))
 

@@ -19,7 +19,7 @@ const GETS_MAIL: readonly MemberStatus[] = ['subscribed', 'pending']
 
 const hasLeft = ({ member }: Listed) => member.status === 'unsubscribed'
 
-/** Brings a workspace's contacts to the chosen list in Mailchimp. */
+/** Copies a workspace's contacts to the chosen list in Mailchimp. */
 export class ContactSender {
   readonly #sending: Sending
   readonly #services: Services
@@ -37,7 +37,10 @@ export class ContactSender {
     this.#fieldsOf = listFieldsIn(records, workspace)
   }
 
-  /** Whoever has the address, in whichever contacts, is one person there. Says whether they were sent. */
+  /**
+   * Adds or updates the list member with this address, who may stand for several contacts. Returns whether they were
+   * sent.
+   */
   send(email: string, former: Former = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
     for (const old of this.#left(former.addresses)) this.#move(old, email)
@@ -60,13 +63,13 @@ export class ContactSender {
     return true
   }
 
-  /** Takes addresses that no contact has anymore out of every list. */
+  /** Removes addresses from every list, unless a contact still has them. */
   forget(addresses: readonly string[]): void {
     this.#checkWorkspace()
     for (const { listId, member } of this.#left(addresses)) this.#account.remove(listId, member.id)
   }
 
-  /** Nobody is told of people whose workspace has been deleted meanwhile. */
+  /** No personal data may be sent after the workspace has been deleted. */
   #checkWorkspace(): void {
     if (!this.#services.records.hasHome(this.#sending.workspace)) throw new GoneError()
   }
@@ -87,25 +90,25 @@ export class ContactSender {
     }
   }
 
-  /** Gives somebody their new address. Where that is listed too, they are one person from now on. */
+  /** Changes the address of a list member. If the new address is already listed, the two members are merged. */
   #move(old: Listed, email: string): void {
     const { listId, member } = old
     const there = this.#account.find(email).find((one) => one.listId === listId)
     const next = there?.member ?? { ...member, id: newId(), email }
-    // That mails to the old address came back says nothing of the new one.
+    // "Cleaned" means that e-mails to the old address bounced, which says nothing about the new one.
     const status = next.status === 'cleaned' && !there ? this.#sending.settings.status : next.status
     this.#account.put(listId, { ...next, status: hasLeft(old) ? 'unsubscribed' : status })
     this.#account.remove(listId, member.id)
   }
 
-  /** Who is listed with an address that nobody here has now. */
+  /** Members of the lists whose addresses belong to no contact any more. */
   #left(addresses: readonly string[]): Listed[] {
     return addresses
       .filter((address) => this.#known(address).contacts.length === 0)
       .flatMap((address) => this.#account.find(address))
   }
 
-  /** Whoever wants no e-mails from a business wants none from any of its lists. */
+  /** Unsubscribes an address from all lists of the business. */
   #tellNo(email: string): void {
     for (const { listId, member } of this.#account.find(email)) {
       if (GETS_MAIL.includes(member.status)) {
@@ -114,7 +117,7 @@ export class ContactSender {
     }
   }
 
-  /** Tags that were only ever given in Mailchimp stay. */
+  /** Tags that exist only in Mailchimp are kept. */
   #tagsOf(there: readonly string[], contacts: readonly Conversation[], removed: readonly string[]): string[] {
     if (!this.#sending.settings.syncTags) return [...there]
     const { records } = this.#services

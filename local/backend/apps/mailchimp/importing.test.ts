@@ -11,7 +11,7 @@ import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { startServices } from '../../../testServer.ts'
 
-// Every check starts a thread, which takes its time on a busy machine.
+// Every preview starts a thread, which is slow on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
 
 const [{ key }] = SAMPLE_ACCOUNTS
@@ -47,7 +47,7 @@ const move = async () => {
   return (result as { result: MailchimpImportResult }).result
 }
 
-test('the check counts everybody once and saves nothing, and the move writes just these people', async () => {
+test('the preview counts everybody once and saves nothing, and the import saves the same people', async () => {
   const { counts, fields, tags } = await check()
   expect(contacts()).toEqual([])
   expect(runs()).toEqual([])
@@ -87,7 +87,7 @@ test('the check counts everybody once and saves nothing, and the move writes jus
   expect(await move()).toEqual({ created: 0, merged: counts.contacts, consents: subscribed, failed: 0 })
 })
 
-test('each person keeps the evidence of their sign-up', async () => {
+test('the import keeps the evidence of each sign-up', async () => {
   await move()
   const byHand = memberWho(({ source, status }) => source === 'Admin Add' && status === 'subscribed')
   expect(contactWith(byHand.email)?.emailConsent).toMatchObject({
@@ -103,7 +103,7 @@ test('each person keeps the evidence of their sign-up', async () => {
   expect(contactWith(withIp.email)?.fields.phone).toBeUndefined()
 })
 
-test('a no holds, wherever it was given, and what is written here stays', async () => {
+test('people who unsubscribed here or in Mailchimp stay unsubscribed, and existing fields are kept', async () => {
   const [one, two, three] = members().filter(({ status }) => status === 'subscribed') as [
     MailchimpMember,
     MailchimpMember,
@@ -128,7 +128,7 @@ test('a no holds, wherever it was given, and what is written here stays', async 
   })
 })
 
-test('nobody comes back who was deleted, until they come by themselves', async () => {
+test('deleted contacts are only imported again if they have signed up since', async () => {
   const member = memberWho(({ status }) => status === 'subscribed')
   const { email } = member
   await call('disconnectMailchimp')
@@ -147,7 +147,7 @@ test('nobody comes back who was deleted, until they come by themselves', async (
   expect(contactWith(email)).toBeDefined()
 })
 
-test('a move that was cut off says so, and another one can begin', async () => {
+test('an interrupted import is marked as failed, and another one can start', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
   const before = await startServices({ dataFolder })
   addWorkspace(before, 'w1', { owner: addPerson(before, 'saga@example.com') })
@@ -165,7 +165,7 @@ test('a move that was cut off says so, and another one can begin', async () => {
   rmSync(dataFolder, { recursive: true })
 })
 
-test('a move needs its confirmation, and waits for no other', async () => {
+test('an import needs a confirmation, and fails while another one is running', async () => {
   expect(await call('runMailchimpImport', NEWSLETTER)).toMatchObject(
     refusal('FAILED_PRECONDITION', /asked for/),
   )

@@ -27,7 +27,7 @@ import { REFUSALS } from '../refusals.ts'
 import { listIn } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
 
-/** Moving the people of a list in Mailchimp to the contacts. Nothing changes there. */
+/** Imports a Mailchimp list into the contacts. Nothing is changed in Mailchimp. */
 export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = requireImporter(call, requireOwner)
@@ -64,12 +64,12 @@ export const importing = {
 const isUnderWay = (_id: string, { status }: Fields) => status?.stringValue === 'running'
 const isRunning = (stored: RecordData) => isMailchimpRun(stored) && stored.status === 'running'
 
-/** The workspace may have been deleted meanwhile. */
+/** The import's record is gone if the workspace has been deleted meanwhile. */
 function endRun({ records, clock }: RecordServices, path: string, outcome: RecordData): void {
   if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
 }
 
-/** What was running when the backend stopped does not go on. Whoever was moved by then stays. */
+/** Marks imports as failed that a restart of the backend has interrupted. Contacts that were already imported stay. */
 export function endInterruptedRuns(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
     const imports = collectionIn(`workspaces/${wsId}`, 'imports')
@@ -89,7 +89,7 @@ const COUNT_OF_REASON: Partial<Record<SkippedReason, keyof MailchimpCounts>> = {
   dm_collected: 'pending',
 }
 
-/** Everybody counts once among those who get e-mails, or by why they get none. */
+/** Each person is counted once: as subscribed, or by the reason why they get no e-mails. */
 function countOf({ reason, member }: ListPerson): keyof MailchimpCounts {
   if (!reason) return 'subscribed'
   return COUNT_OF_REASON[reason] ?? (member.status === 'pending' ? 'pending' : 'other')
@@ -126,8 +126,8 @@ async function previewOf(
 }
 
 /**
- * Writes a portion at a time. One that can't be saved keeps nobody else from coming along. `counts`: the addresses that
- * speak against a list.
+ * Imports a list in batches. If a batch can't be saved, the next ones are still imported. `counts` has the numbers of
+ * invalid and of bounced addresses.
  */
 async function moveList(
   call: Call,

@@ -1,7 +1,7 @@
 import type { Conversation, FieldValue } from '../../../../shared/inbox/conversation.ts'
 import type { Records } from '../../../documents/records.ts'
 
-/** The fields that every list in Mailchimp begins with, and the contact fields that say the same. */
+/** The standard fields of a Mailchimp list, with the contact fields that match them. */
 export const STANDARD_LIST_FIELDS = {
   'First Name': 'first_name',
   'Last Name': 'last_name',
@@ -9,7 +9,7 @@ export const STANDARD_LIST_FIELDS = {
   Birthday: 'birthday',
 } as const
 
-/** Writes what is known of a contact as a list in Mailchimp calls it. */
+/** Returns a function that converts a contact to the fields of a Mailchimp list. */
 export function listFieldsIn(records: Records, workspace: string) {
   const own = records.newestIn(workspace, 'fieldDefs')
   const standard: string[] = Object.values(STANDARD_LIST_FIELDS)

@@ -20,27 +20,27 @@ import { REFUSALS } from '../refusals.ts'
 import { connectedAccount } from './connection.ts'
 import { STANDARD_LIST_FIELDS } from './listFields.ts'
 
-/** Somebody of a list, held against the contacts as they are now. */
+/** A member of a Mailchimp list, compared with the existing contacts. */
 export interface ListPerson {
   row: ImportedRow
   member: MailchimpMember
   known: KnownAddress
-  /** Why they get no e-mails, if so. */
+  /** Why the person gets no e-mails. Undefined if they do get them. */
   reason: SkippedReason | undefined
 }
 
 interface ListPortion {
   people: ListPerson[]
-  /** How many broken addresses there were, and how many that stand there twice. */
+  /** The numbers of invalid and of duplicate addresses. */
   invalid: number
   duplicate: number
 }
 
-/** A list in Mailchimp, read as a file of contacts is. */
+/** A Mailchimp list, converted to the format of a CSV import. */
 export interface OpenList {
   headers: string[]
   mapping: ImportTarget[]
-  /** The fields that are not standard ones. */
+  /** The custom fields, without the standard ones. */
   fields: ColumnField[]
   portions(): AsyncGenerator<ListPortion>
 }
@@ -53,7 +53,7 @@ interface Column {
 
 const phoneOf = ({ fields }: MailchimpMember) => fields.Phone ?? ''
 
-/** Old forms left the computer's address where the phone number belongs. */
+/** Old sign-up forms stored the visitor's IP address in the phone field. */
 export const hasIpForPhone = (member: MailchimpMember): boolean => isIpAddress(phoneOf(member))
 
 export const isAddedByHand = ({ source }: MailchimpMember): boolean => source === ADDED_BY_HAND
@@ -70,7 +70,7 @@ const FIXED_COLUMNS: Column[] = [
   },
 ]
 
-/** What the list knows of its people beside that. */
+/** One column for each list field that has a value. */
 function fieldColumns(members: readonly MailchimpMember[]): Column[] {
   const filled = members.flatMap(({ fields }) => Object.keys(fields).filter((name) => fields[name]))
   return [...new Set(filled)]
@@ -84,7 +84,7 @@ function fieldColumns(members: readonly MailchimpMember[]): Column[] {
     }))
 }
 
-/** Opens a list for the check, or for the move. Both see the same people. */
+/** Opens a list for the preview or for the import, so that both see the same people. */
 export const withList = <Result>(
   call: Call,
   workspace: string,
@@ -112,7 +112,7 @@ export const withList = <Result>(
       source: 'mailchimp',
       platform: 'mailchimp',
       fileName: name,
-      // The owner vouches for everybody on the list.
+      // For Mailchimp, the owner's confirmation replaces the spot check.
       spotChecked: true,
       now: call.clock.now(),
     }
@@ -141,7 +141,7 @@ export const withList = <Result>(
     }
   })
 
-/** Whoever was deleted here stays so, until they come back by themselves. */
+/** Contacts that were deleted here are not imported again, unless they have signed up since. */
 function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
   const { deletedAt } = records.get<AddressNote>(notePathOf(workspace, row.email)) ?? {}
   if (!deletedAt || known.contacts.length > 0) return false

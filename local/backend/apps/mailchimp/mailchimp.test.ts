@@ -14,7 +14,7 @@ const call = (operation: string, data: object = {}, caller = owner) =>
 
 const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
 
-test('an owner connects, chooses a list and disconnects; the record tells of it, and never the key', async () => {
+test('an owner connects, chooses a list and disconnects; the record shows this, but never the key', async () => {
   const { result } = await call('connectMailchimp', { apiKey: ` ${key}\n` })
   const { audiences } = result as { audiences: MailchimpAudience[] }
   expect(integration()).toEqual({ connected: true, accountName: name })
@@ -36,7 +36,7 @@ test('an owner connects, chooses a list and disconnects; the record tells of it,
   )
 })
 
-test('a group that is gone can not be chosen, but sending can be turned off without it, and without the key', async () => {
+test('a deleted group can not be chosen, but sending can be turned off without the group and without the key', async () => {
   await call('connectMailchimp', { apiKey: key })
   const choice = { ...SETTINGS, audienceId: 'newsletter', segmentId: 'vips' }
   expect(await call('saveMailchimpSettings', choice)).toMatchObject(refusal('FAILED_PRECONDITION', /group/))

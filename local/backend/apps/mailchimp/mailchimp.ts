@@ -14,7 +14,6 @@ import {
 import { importing } from './importing.ts'
 import { sending } from './sending.ts'
 
-/** A workspace's Mailchimp account. */
 export const mailchimp = {
   ...importing,
   ...sending,
@@ -24,7 +23,7 @@ export const mailchimp = {
     const { apiKey } = call.argument
     const account = openMailchimp(call, apiKey)
     if (!account) refuseKey(call, workspace)
-    // Nothing is sent before somebody has chosen a list of this account.
+    // A new connection has no chosen list, so nothing is sent until the owner chooses one.
     call.records.commit([
       call.secrets.keep(workspace, MAILCHIMP, apiKey),
       setRecord(integrationPathOf(workspace), { connected: true, accountName: account.name }),
@@ -40,10 +39,10 @@ export const mailchimp = {
   saveMailchimpSettings(call) {
     const { workspace } = requireOwner(call)
     const { audienceId, segmentId, status, syncTags } = call.argument
-    // Sending can be turned off without the account.
+    // Sending can be turned off even if the Mailchimp account can't be reached.
     if (audienceId) listIn(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
-    // Whoever turns sending off must not stumble over a group that is gone.
+    // An unchanged group is not checked, so that sending can be turned off after the group has been deleted.
     if (segmentId && segmentId !== before.segmentId) requireSegment(call, workspace, segmentId)
     const isOtherList = audienceId !== (before.audienceId ?? null)
     call.records.merge(integrationPathOf(workspace), {
@@ -51,7 +50,7 @@ export const mailchimp = {
       segmentId,
       status,
       syncTags,
-      // These tell of the list before.
+      // These fields belong to the former list.
       ...(isOtherList && { lastSyncAt: null, lastSync: null, lastError: null }),
     })
   },

@@ -33,7 +33,7 @@ const memberWith = (email: string, listId?: string) =>
   members(listId).find((member) => member.email === email)
 const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
 
-/** Until Mailchimp has heard of everything. */
+/** Waits until all queued contacts have been sent to Mailchimp. */
 async function allTold(): Promise<void> {
   server.clock.advance(1000)
   await vi.waitFor(
@@ -42,7 +42,7 @@ async function allTold(): Promise<void> {
   )
 }
 
-test('new and changed contacts reach the list by themselves, and nobody who was here before', async () => {
+test('new and changed contacts are sent automatically, but not unchanged older ones', async () => {
   saveContact('before', { email: 'before@example.com' })
   await call('saveMailchimpSettings', SETTINGS)
   saveContact('before', { unread: 1, updatedAt: new Date() })
@@ -68,7 +68,7 @@ test('new and changed contacts reach the list by themselves, and nobody who was 
   expect(memberWith('late@example.com')).toBeUndefined()
 })
 
-test('an address that anybody can have typed waits for its yes', async () => {
+test('an unconfirmed address is not sent before it is confirmed', async () => {
   await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
   saveContact('form', { ...IDA, unproven: { tags: [], name: '' } })
   saveContact('chat', { email: 'bo@example.com', isClaim: true })
@@ -83,14 +83,14 @@ test('an address that anybody can have typed waits for its yes', async () => {
   ])
 })
 
-/** A server of its own that saves a contact, and is ended by force before it does anything else. */
+/** Runs a separate server process that saves a contact and is killed immediately afterwards. */
 const SAVE_AND_END = `
   import { startServices } from '${new URL('../../../testServer.ts', import.meta.url)}'
   const { records } = await startServices({ dataFolder: process.argv[1] })
   records.set('workspaces/w1/conversations/ida', ${JSON.stringify(IDA)})
   process.kill(process.pid, 'SIGKILL')`
 
-test('whoever was saved just before the server was ended by force is sent after the next start', async () => {
+test('a contact that was saved just before the server was killed is sent after the restart', async () => {
   await call('saveMailchimpSettings', SETTINGS)
   await server.stop()
   const ended = spawnSync(process.execPath, [
@@ -109,7 +109,7 @@ test('whoever was saved just before the server was ended by force is sent after 
   expect(memberWith(IDA.email)).toBeDefined()
 })
 
-test('only the chosen group is sent, with its tags only if they are wanted', async () => {
+test('only the chosen group is sent, and its tags only if that is switched on', async () => {
   server.records.set('workspaces/w1/segments/vips', { name: 'VIP', filters: { tagId: 'vip' } })
   await call('saveMailchimpSettings', { ...SETTINGS, segmentId: 'vips', syncTags: false })
   saveContact('ida', { ...IDA, tags: ['vip'] })
@@ -122,7 +122,7 @@ test('only the chosen group is sent, with its tags only if they are wanted', asy
   expect(memberWith('bo@example.com')).toBeDefined()
 })
 
-test('a no given there stands, and a no given here is told to all lists', async () => {
+test('people who unsubscribed in Mailchimp stay so, and those who unsubscribe here leave all lists', async () => {
   await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
   const leaver = members().find(({ status }) => status === 'unsubscribed') as MailchimpMember
   const regular = members('regulars').find(({ status }) => status === 'subscribed') as MailchimpMember
@@ -150,7 +150,7 @@ test.each([
   ['subscribed', 'subscribed'],
   ['unsubscribed', 'unsubscribed'],
   ['cleaned', 'pending'],
-])('a changed address moves its person: %s becomes %s', async (status, expected) => {
+])('a changed address moves its list member: %s becomes %s', async (status, expected) => {
   await call('saveMailchimpSettings', SETTINGS)
   const { email, fields } = members().findLast(
     ({ id, ...member }) => /^sample/.test(id) && member.status === status,
@@ -164,7 +164,7 @@ test.each([
   expect(memberWith('new@example.com')).toMatchObject({ status: expected, fields })
 })
 
-test('who is deleted here leaves every list, also while none is sent to', async () => {
+test('a deleted contact is removed from every list, even while sending is off', async () => {
   const { email } = members('regulars')[0] as MailchimpMember
   saveContact('one', { email })
   saveContact('other', { email })
@@ -176,7 +176,7 @@ test('who is deleted here leaves every list, also while none is sent to', async 
   for (const list of ['newsletter', 'regulars']) expect(memberWith(email, list)).toBeUndefined()
 })
 
-test('what comes from Mailchimp is not sent back', async () => {
+test('imported contacts are not sent back to Mailchimp', async () => {
   await call('saveMailchimpSettings', { ...SETTINGS, audienceId: 'weddings' })
   const before = members('weddings')
   await call('runMailchimpImport', { listId: 'newsletter', confirmed: true })
@@ -184,7 +184,7 @@ test('what comes from Mailchimp is not sent back', async () => {
   expect(members('weddings')).toEqual(before)
 })
 
-test('an editor sends everybody once', async () => {
+test('an editor can send all contacts, each address once', async () => {
   expect(await call('syncMailchimpNow', {}, editor)).toMatchObject(refusal('FAILED_PRECONDITION', /list/))
   saveContact('ida', IDA)
   saveContact('ida2', { email: 'Ida+salong@example.com' })
@@ -197,7 +197,7 @@ test('an editor sends everybody once', async () => {
   expect(integration()).toMatchObject({ lastSyncAt: expect.any(Date), lastSync: { synced: 2 } })
 })
 
-test('what Mailchimp refuses is told, and tried again later', async () => {
+test('an error from Mailchimp is stored, and the contact stays in the queue', async () => {
   await call('connectMailchimp', { apiKey: refuses.key })
   await call('saveMailchimpSettings', SETTINGS)
   saveContact('ida', IDA)
@@ -207,7 +207,7 @@ test('what Mailchimp refuses is told, and tried again later', async () => {
   expect([...server.documents.collection('workspaces/w1/mailchimpNews')]).toHaveLength(1)
 })
 
-test('nobody is sent any more once the workspace has been deleted', async () => {
+test('sending stops when the workspace is deleted', async () => {
   for (let n = 0; n < 300; n++) saveContact(`c${n}`, { email: `c${n}@example.com` })
   await call('saveMailchimpSettings', SETTINGS)
   const before = members().length

@@ -49,7 +49,7 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
   return sent
 }
 
-/** Tells Mailchimp of all contacts that wait for it. What it refuses waits on. */
+/** Sends all queued contacts to Mailchimp. If Mailchimp refuses them, they stay in the queue for a later retry. */
 export async function sendNews(services: Services, workspace: string): Promise<void> {
   const { records, documents, clock } = services
   const waiting = () => Array.from(documents.collection(newsOf(workspace)), ({ path }) => path)
@@ -90,7 +90,7 @@ function tellOf(services: Services, workspace: string, sender: ContactSender, pa
   records.remove(path)
 }
 
-/** One after another: each begins with who is on the lists. */
+/** Only one sync runs at a time in a workspace, because each starts with the current members of the lists. */
 const withSender = <Result>(
   services: Services,
   workspace: string,
@@ -105,7 +105,7 @@ const withSender = <Result>(
     return work(new ContactSender(services, { workspace, account, settings }))
   })
 
-/** The account may have been disconnected meanwhile, and the workspace deleted. */
+/** Does nothing if the account has been disconnected or the workspace deleted meanwhile. */
 function report(services: Services, workspace: string, news: RecordData): void {
   if (settingsOf(services, workspace).connected) services.records.merge(integrationPathOf(workspace), news)
 }

@@ -7,14 +7,14 @@ import type { RecordServices } from '../../../services.ts'
 import { notePathOf } from '../../inbox/addressConsent.ts'
 import { settingsOf } from './connection.ts'
 
-/** What a contact had before Mailchimp heard of its changes. */
+/** The e-mail addresses and tags that a contact has lost since the last sync to Mailchimp. */
 export interface Former {
   addresses: string[]
-  /** By their ids. */
+  /** The ids of the tags. */
   tags: string[]
 }
 
-/** The contacts that Mailchimp has yet to hear of lie here by their ids, also while nothing runs. */
+/** The queue of contacts that wait for the sync to Mailchimp. Its records have the ids of the contacts. */
 export const newsOf = (workspace: string): string => collectionIn(workspace, 'mailchimpNews')
 
 export function waitingNews({ records }: Pick<RecordServices, 'records'>, path: string): Former {
@@ -23,8 +23,8 @@ export function waitingNews({ records }: Pick<RecordServices, 'records'>, path: 
 }
 
 /**
- * Lets a deleted contact go in Mailchimp too. A note stays, which does not tell whose address it was: no list from there
- * brings them back.
+ * Also deletes a contact in Mailchimp. A record under the hash of their address remains, so that no import from
+ * Mailchimp brings them back.
  */
 export function deletionWrites(services: RecordServices, workspace: string, contact: Conversation): Write[] {
   const { id, email } = contact

@@ -4,8 +4,8 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
- * Whether a contact is among those who are sent. When their group has been deleted, nobody is, and nobody whose address
- * anybody can have typed, until they have said yes.
+ * Returns a function that tells whether a contact is sent to Mailchimp. If the chosen group has been deleted, nobody is
+ * sent. An address that anybody could have typed is only sent once it is confirmed.
  */
 export function wantedContacts(
   { records, clock }: RecordServices,

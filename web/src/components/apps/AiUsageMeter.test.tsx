@@ -20,7 +20,7 @@ vi.mock('../../context/WorkspaceContext.tsx', () => {
   return { useWorkspace: () => ({ current: workspaces[0], workspaces }) }
 })
 
-test('no sum is told before every workspace has answered', () => {
+test('the total is hidden until the usage of every workspace is loaded', () => {
   const { container } = render(<AiUsageMeter />, { wrapper: LocaleProvider })
   const isBusy = () => container.querySelector('[aria-busy=true]') !== null
   act(() => listeners[0]?.[1]({ data: () => ({ costUsd: 0.5, calls: 2 }) }))

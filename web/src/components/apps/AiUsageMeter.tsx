@@ -4,11 +4,10 @@ import { useT } from '../../i18n/useT.ts'
 import './AiUsageMeter.css'
 
 interface AiUsageMeterProps {
-  /** Also tells of all the owner's workspaces where there is only this one. */
+  /** Also shows the total of all the owner's workspaces if this is the only one. */
   withTotal?: boolean
 }
 
-/** What the AI has cost this month. */
 export function AiUsageMeter({ withTotal = false }: AiUsageMeterProps) {
   const { t } = useT()
   const { here, totalUsd, workspaces, isKnown } = useAiUsage()

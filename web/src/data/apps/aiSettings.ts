@@ -3,11 +3,11 @@ import type { Answer } from '../../../../shared/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useIntegration } from './integration.ts'
 
-/** The workspace's own AI; undefined until something has answered. */
+/** The workspace's own AI settings. Undefined until loaded. */
 export const useAiIntegration = (wsId: string) =>
   useIntegration(wsId, 'ai', '[ai settings] listener', normalizeAiIntegration)
 
-/** What can be chosen. A list that is asked for later has no `picked`. */
+/** The models to choose from. Only `connectAiProvider` also returns suggestions, as `picked`. */
 export type ModelsAnswer = Partial<Answer<'connectAiProvider'>>
 
 export const connectAiProvider = serverOperation('connectAiProvider')

@@ -5,18 +5,18 @@ import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
 interface AiUsage {
-  /** The current workspace. */
+  /** The usage of the current workspace. */
   here: AiUsageMonth
-  /** In US dollars, over those workspaces of the same owner that the person is in. */
+  /** In US dollars, for all workspaces of the same owner that the user is a member of. */
   totalUsd: number
   workspaces: number
-  /** All of them have answered. */
+  /** Whether the usage of all these workspaces is known. */
   isKnown: boolean
 }
 
 const NOTHING: AiUsageMonth = { costUsd: 0, calls: 0 }
 
-/** What the AI has cost in the month in which the screen was opened. */
+/** The AI usage of the month in which the screen was opened. */
 export function useAiUsage(): AiUsage {
   const { current, workspaces } = useWorkspace()
   const wsId = current?.id ?? ''
@@ -32,7 +32,7 @@ export function useAiUsage(): AiUsage {
   }
 }
 
-/** By workspace. What is known of one stays when its listener fails, or when others come. */
+/** The usage by workspace id. Known values are kept when a listener fails or `ids` changes. */
 function useMonths(ids: string[]): Record<string, AiUsageMonth> {
   const [months, setMonths] = useState<Record<string, AiUsageMonth>>({})
   const key = ids.join()

@@ -6,14 +6,14 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** The workspace's keys, the newest first. Only its owner may read them: the empty id asks for none. */
+/** The workspace's API keys, newest first. Only owners may read them: pass an empty id for other members. */
 export const useApiKeys = (wsId: string) =>
   useLiveQuery<ApiKey>(wsId, () => query(wsCollection(wsId, 'apiKeys'), orderBy('createdAt', 'desc')), {
     failure: '[apikeys] listener',
     toItem: normalizeApiKey,
   })
 
-/** Whether a key has been revoked, wherever. The empty id names none. */
+/** Whether a key has been revoked, also by another tab or another owner. False for an empty id. */
 export const useIsKeyRevoked = (wsId: string, keyId = ''): boolean =>
   useLiveDocument(keyId && pathIn(`workspaces/${wsId}`, 'apiKeys', keyId), {
     failure: '[apikeys] key listener',

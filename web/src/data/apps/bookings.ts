@@ -9,13 +9,13 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { useIntegration } from './integration.ts'
 
-/** The workspace's booking systems; undefined until something has answered. */
+/** The workspace's booking systems. Undefined until loaded. */
 export const useBookingIntegration = (wsId: string) =>
   useIntegration(wsId, 'booking', '[booking] listener', normalizeBookingIntegration)
 
 const RECENT = 5
 
-/** The latest bookings, by when they last changed. */
+/** The bookings that have changed most recently. */
 export function useRecentBookings(wsId: string): Booking[] {
   return useLiveQuery<Booking>(
     wsId,

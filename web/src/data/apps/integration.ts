@@ -1,10 +1,7 @@
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
-/**
- * One of the workspace's connections to an outside service; undefined until it is known. A record that
- * is missing counts as an empty one.
- */
+/** The workspace's record for an outside service. Undefined until loaded. A missing record is read as an empty one. */
 export function useIntegration<Item>(
   wsId: string,
   name: 'ai' | 'mailchimp' | 'booking' | 'links' | 'stripe',

@@ -2,7 +2,7 @@ import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useIntegration } from './integration.ts'
 
-/** Whether links get campaign tags; undefined until something has answered. */
+/** Whether links get UTM parameters. Undefined until loaded. */
 export const useLinkTags = (wsId: string): boolean | undefined =>
   useIntegration(wsId, 'links', '[linkTags] listener', areLinksTagged)
 

@@ -16,11 +16,11 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { useIntegration } from './integration.ts'
 
-/** The workspace's Mailchimp account; undefined until something has answered. */
+/** The workspace's connection to Mailchimp. Undefined until loaded. */
 export const useMailchimp = (wsId: string) =>
   useIntegration(wsId, 'mailchimp', '[mailchimp] listener', normalizeMailchimp)
 
-/** The same as the server itself has it now. */
+/** Reads the connection from the server, not from the local cache. */
 export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration> =>
   (await readFromServer(wsDocument(wsId, 'integrations', 'mailchimp'), readerOf(normalizeMailchimp))) ??
   normalizeMailchimp(null)
@@ -28,8 +28,7 @@ export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration>
 const RECENT = 10
 
 /**
- * The latest run of the Mailchimp import, among the latest imports of all kinds; undefined until something has
- * answered.
+ * The latest import from Mailchimp. Undefined until loaded, null if the latest 10 imports of all kinds include none.
  */
 export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
   const { items, isKnown } = useLiveQuery<MailchimpImport>(
@@ -44,13 +43,13 @@ export const connectMailchimp = serverOperation('connectMailchimp')
 
 const listMailchimpAudiences = serverOperation('listMailchimpAudiences')
 
-/** The connected account's lists. The empty id asks for none. */
+/** The lists of the connected account. Loads nothing for an empty id. */
 export const useMailchimpAudiences = (wsId: string) =>
   useAnswer(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
 
 export const saveMailchimpSettings = serverOperation('saveMailchimpSettings')
 
-/** A large list takes its time. */
+/** In milliseconds. A large list takes several minutes. */
 const LONG = { timeout: 300_000 }
 const VERY_LONG = { timeout: 540_000 }
 
@@ -64,6 +63,6 @@ export const previewMailchimpImport = async (list: Argument<'previewMailchimpImp
 
 const run = serverOperation('runMailchimpImport', VERY_LONG)
 
-/** Only after the owner has confirmed that the people on the list asked for e-mails. */
+/** Call this only after the owner has confirmed that the people on the list asked for e-mails. */
 export const runMailchimpImport = async (list: Omit<Argument<'runMailchimpImport'>, 'confirmed'>) =>
   normalizeMailchimpResult((await run({ ...list, confirmed: true })).result)

@@ -2,7 +2,7 @@ import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useIntegration } from './integration.ts'
 
-/** The workspace's sales through Stripe; undefined until something has answered. */
+/** The workspace's sales through Stripe. Undefined until loaded. */
 export const useStripeSales = (wsId: string) =>
   useIntegration(wsId, 'stripe', '[stripeSales] listener', normalizeStripeSales)
 

@@ -3,22 +3,22 @@ import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
 import './AppCard.css'
 
 interface AppCardProps {
-  /** The other service's mark, 40 pixels wide. */
+  /** The service's logo, 40 pixels wide. */
   mark?: ReactNode
   title: ReactNode
   text: ReactNode
-  /** How it stands, as a badge. */
+  /** The status badge. */
   state?: ReactNode
   className?: string
   children?: ReactNode
 }
 
-/** A card for one service that the workspace can be tied to. Its form gives way to the connection, and back. */
+/** The card of an outside service. Keeps the keyboard focus when connecting or disconnecting replaces its content. */
 export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
   const titleId = useId()
   const card = useGoOnFrom<HTMLDivElement>()
   return (
-    // biome-ignore lint/a11y/useSemanticElements: no fieldset, since most of it is text.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields, but most of the card is text.
     <div
       ref={card}
       className={`bm-card bm-stack bm-app-card ${className}`.trim()}

@@ -8,7 +8,7 @@ interface AppsSectionProps {
   children: ReactNode
 }
 
-/** The cards of a tab that belong together. */
+/** A titled group of cards in the apps tab. */
 export function AppsSection({ title, text, children }: AppsSectionProps) {
   return (
     <section className="bm-app-section" aria-label={title}>

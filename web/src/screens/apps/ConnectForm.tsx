@@ -6,24 +6,24 @@ import { StepList } from '../../components/ui/StepList.tsx'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** Of a component that connects one service. */
+/** The props of a component that connects one service. */
 export interface ConnectServiceProps {
   wsId: string
-  /** Is told of what was connected. */
+  /** Called after connecting, with a message for the user. */
   onDone: (notice: string) => void
 }
 
 interface ConnectFormProps {
-  /** What to do at the other service first. */
+  /** Instructions for getting the key at the service. */
   steps?: readonly MessageKey[]
-  /** The fields for its key. */
+  /** The input fields for the key. */
   children: ReactNode
   isFilled: boolean
   connect: () => Promise<unknown>
   note?: ReactNode
 }
 
-/** Connects a service by a key that people fetch there. */
+/** Connects a service by its API key. */
 export function ConnectForm({ steps, children, isFilled, connect, note }: ConnectFormProps) {
   const { t } = useT()
   const { busy, error, handleSubmit } = useSubmit(connect)

@@ -6,14 +6,13 @@ import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 interface DisconnectButtonProps {
-  /** What the owner is asked first. */
+  /** The question of the confirmation dialog. */
   question: string
   disconnect: () => Promise<unknown>
   className?: string
   children: ReactNode
 }
 
-/** Ends the connection to a service. */
 export function DisconnectButton({
   question,
   disconnect,

@@ -8,14 +8,14 @@ import { saveLinkTags, useLinkTags } from '../../data/apps/linkTags.ts'
 import { useT } from '../../i18n/useT.ts'
 import { AppCard } from './AppCard.tsx'
 
-/** Whether the links that the workspace sends get campaign tags. */
+/** Turns the UTM parameters in the workspace's links on and off. */
 export function LinkTagsCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const utm = useLinkTags(wsId)
   const { error, attempt } = useAttempt()
-  /** What was asked for last. It may have come true although its answer was lost. */
+  /** The setting that was requested last. If it was saved although the answer was lost, no error is shown. */
   const [wanted, setWanted] = useState<boolean>()
 
   if (utm === undefined) return null

@@ -9,7 +9,7 @@ interface ScopeFieldProps {
   onChange: (scope: ApiScope) => void
 }
 
-/** What a program may do in the workspace. */
+/** Chooses what an app may do in the workspace. */
 export function ScopeField({ label, value, onChange }: ScopeFieldProps) {
   const { t } = useT()
   const id = useId()

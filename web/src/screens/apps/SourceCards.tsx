@@ -4,7 +4,7 @@ import { BrandMark } from '../../components/ui/BrandMark.tsx'
 import { useT } from '../../i18n/useT.ts'
 import './SourceCards.css'
 
-/** Where the contacts are imported, below the workspace's address. */
+/** The path of the contact import, relative to the workspace. */
 const CSV_IMPORT_PATH = 'contacts/import'
 
 const IMPORT_SOURCE_CARDS = ['brevo', 'klaviyo'] as const
@@ -13,7 +13,7 @@ interface SourceCardsProps {
   wsId: string
 }
 
-/** The ways to the import of contacts. */
+/** Links to the import of contacts, from a file or another service. */
 export function SourceCards({ wsId }: SourceCardsProps) {
   return (
     <div className="bm-app-grid">

@@ -8,7 +8,7 @@ interface StepRowProps {
   children: ReactNode
 }
 
-/** One of the numbered steps that lead through something, with what there is to do. */
+/** One numbered step of a guide, with its content. */
 export function StepRow({ children, ...heading }: StepRowProps) {
   return (
     <div className="bm-stack bm-step-row">

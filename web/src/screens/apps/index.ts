@@ -1,6 +1,6 @@
 import '../../i18n/brandTexts.ts'
 
-/** What ties a workspace to other services. The screens come together, with their texts. */
+/** All screens that connect outside services. They are loaded together, with their texts. */
 
 export { AppsTab } from './AppsTab.tsx'
 export { AiTab } from './ai/AiTab.tsx'

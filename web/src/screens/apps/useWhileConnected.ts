@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** What is shown of a connection, gone when that ends, wherever somebody ends it. */
+/** A state that is cleared when the connection to a service ends, even if it is ended in another tab. */
 export function useWhileConnected<Shown>(connected = false) {
   const [shown, setShown] = useState<Shown>()
 

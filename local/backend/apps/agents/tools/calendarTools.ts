@@ -14,7 +14,7 @@ import type { Tool, ToolCall } from './tool.ts'
 
 const DAYS_SHOWN = 30
 
-/** More than an agent reads at once. */
+/** Keeps the answer short enough for an agent. */
 const MOST_POSTS = 200
 
 const POST_ID = { type: 'string', description: 'The id of the post.' } as const
@@ -81,7 +81,7 @@ export const calendarTools: Record<string, Tool> = {
       const { path, post } = postOf(call)
       if (!isEditable(post.status)) refuse(`This post can no longer be scheduled. It is: ${post.status}.`)
       const at = momentOf(call, 'at') ?? refuse('Say when it is to go out.')
-      // A day alone would mean midnight.
+      // A date without a time would schedule the post at midnight.
       if (!/[T ]\d/.test(readText()(call.argument.at, 'at'))) {
         refuse(
           '"at" is a day without a time. Ask your person for the time, and write it like 2026-05-01T17:30.',
@@ -105,10 +105,10 @@ export const calendarTools: Record<string, Tool> = {
   },
 }
 
-/** A day or a time of the argument, on the business's own clocks. */
-/** The library takes any offset from universal time, and moves the post by days. */
+/** UTC offsets of 15 hours or more don't exist, but `parseISO` accepts them and would move the post to another day. */
 const NO_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
 
+/** Parses a date or time argument, in the workspace's time zone unless it has an offset. */
 function momentOf(call: ToolCall, name: string): Date | undefined {
   const text = readText()(call.argument[name], name)
   if (!text) return undefined

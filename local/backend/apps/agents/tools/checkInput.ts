@@ -6,7 +6,7 @@ const KINDS = { string: 'a text', array: 'a list of texts' } as const
 
 const isText = (value: unknown) => typeof value === 'string'
 
-/** What is sent in another form than the tool asks for would count as left out, or as nothing at all. */
+/** Throws if an argument of a tool has the wrong type. Otherwise it would silently count as missing. */
 export function checkInput({ input, required = [] }: Tool, argument: Stored): void {
   for (const [name, { type, description }] of Object.entries(input)) {
     const value = argument[name]

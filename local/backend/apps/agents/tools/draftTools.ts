@@ -87,7 +87,7 @@ function channelsFor(call: ToolCall, text: string): string[] {
   return fittingChannels(call, call.workspace, { text, mediaIds: [] }, possible).channelIds
 }
 
-/** An account that it was for already keeps what was made for it. */
+/** Accounts that the post already had keep their own texts and settings. */
 function targetsFor(call: ToolCall, channelIds: string[], before: PostTargets = {}): PostTargets {
   const begun = newPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
   const targets = Object.entries(begun.targets ?? {}).map(

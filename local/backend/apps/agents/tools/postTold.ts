@@ -10,7 +10,7 @@ import { readId } from '../../../argumentReaders.ts'
 import { accountsOf, mediaTold, ownTextsOf } from '../../../manager/agent/postFacts.ts'
 import type { ToolCall } from './tool.ts'
 
-/** A post as an agent reads it, with the time on the business's own clocks. */
+/** A post in the form that agents get. Its time is in the workspace's time zone. */
 export function postTold(call: ToolCall, post: Post): object {
   const { records, workspace, origin } = call
   const at = timeOf(post.scheduledAt)
@@ -28,7 +28,7 @@ export function postTold(call: ToolCall, post: Post): object {
   }
 }
 
-/** The post that the call names. */
+/** Loads the post with the id `postId` of the call. Throws if it doesn't exist. */
 export function postOf(call: ToolCall): { path: string; post: Post } {
   const path = pathIn(call.workspace, 'posts', readId(call.argument.postId, 'postId'))
   const post = call.records.read('posts', path)

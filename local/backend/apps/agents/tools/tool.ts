@@ -3,17 +3,17 @@ import type { Stored } from '../../../../../shared/stored.ts'
 import type { Call } from '../../../call.ts'
 import type { KeyHolder } from '../apiKeys.ts'
 
-/** One call of a tool. Nothing in its argument has been checked yet. */
+/** One call of a tool. The types of its arguments have been checked (`checkInput`), but not their content. */
 export type ToolCall = Call<Stored> & KeyHolder
 
-/** Something that an agent can do with a key. Its texts are written for the agent. */
+/** A tool that agents can call over MCP. Its texts are written for the agent. */
 export interface Tool {
   title: string
   description: string
-  /** What a key must allow at least. */
+  /** The lowest scope of an API key that may use the tool. */
   scope: ApiScope
   input: Record<string, { type: 'string' | 'array'; description: string; items?: { type: 'string' } }>
   required?: string[]
-  /** Gives what the agent reads. A refusal is a sentence that helps on. */
+  /** Returns the answer for the agent. A `StatusError` should say how to correct the call. */
   run(call: ToolCall): unknown
 }

@@ -9,11 +9,11 @@ const TOOLS: Record<string, Tool> = { ...workspaceTools, ...draftTools, ...calen
 export const findTool = (name: string): Tool | undefined =>
   Object.hasOwn(TOOLS, name) ? TOOLS[name] : undefined
 
-/** Each scope includes what the one before it allows. */
+/** Each scope of `API_SCOPES` includes the ones before it. */
 export const isAllowed = (scope: ApiScope, tool: Tool): boolean =>
   API_SCOPES.indexOf(scope) >= API_SCOPES.indexOf(tool.scope)
 
-/** The tools that a key may use, as the protocol tells them. */
+/** The tools that a key may use, in the format of the MCP method `tools/list`. */
 export const toolsFor = (scope: ApiScope) =>
   Object.entries(TOOLS)
     .filter(([, tool]) => isAllowed(scope, tool))

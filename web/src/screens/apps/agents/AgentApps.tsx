@@ -8,7 +8,7 @@ import { AgentSetupPanel } from './AgentSetupPanel.tsx'
 import './AgentApps.css'
 import { AGENT_APPS, type AgentAppId } from './agentApps.ts'
 
-/** The apps that can work here, each with a guide that makes its key. */
+/** The agent apps that can be connected, each with a setup guide that creates an API key. */
 export function AgentApps() {
   const { t } = useT()
   const { isOwner } = useWorkspace()

@@ -16,7 +16,7 @@ interface AgentSetupPanelProps {
   onClose: () => void
 }
 
-/** From nothing to an app that works here, in three steps. The key is gone with the panel. */
+/** Sets up an agent app in three steps. The API key can only be seen until the panel is closed. */
 export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
   const { t } = useT()
   const [scope, setScope] = useState<ApiScope>(app.recommended)
@@ -26,7 +26,7 @@ export function AgentSetupPanel({ app, onClose }: AgentSetupPanelProps) {
   const key = newKey.made?.key ?? ''
   const name = t(`apps.${app.id}.name`)
 
-  // The card moves to a row of its own while it is open.
+  // Opening or closing the panel moves its card in the grid, so scroll to it.
   useEffect(() => {
     const card = panel.current?.parentElement
     const show = () => card?.scrollIntoView({ block: 'nearest' })

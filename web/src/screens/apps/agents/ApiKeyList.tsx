@@ -14,7 +14,6 @@ import { AppsSection } from '../AppsSection.tsx'
 import './ApiKeyList.css'
 import { formatKeyDate } from './formatKeyDate.ts'
 
-/** The keys that other programs have. */
 export function ApiKeyList() {
   const { t } = useT()
   const wsId = useWorkspace().current?.id ?? ''
@@ -23,7 +22,7 @@ export function ApiKeyList() {
   const list = useGoOnFrom<HTMLUListElement>()
   const title = t('apps.keys.title')
   const [revoking, setRevoking] = useState('')
-  // The answer may have been lost on its way.
+  // The key may have been revoked even if the answer was lost.
   const isRevoked = items.some(({ id, revokedAt }) => id === revoking && revokedAt)
 
   async function revoke({ id, name }: ApiKey) {

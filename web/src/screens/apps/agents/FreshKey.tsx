@@ -7,7 +7,7 @@ import type { MadeKey } from './useNewKey.ts'
 
 interface FreshKeyProps {
   made: MadeKey
-  /** Hides it for good. */
+  /** Hides the key for good. */
   onDone: () => void
 }
 
@@ -16,7 +16,7 @@ const showIt = (element: HTMLElement | null) => {
   element?.focus({ preventScroll: true })
 }
 
-/** A key that was just made, the only time that it can be seen. */
+/** Shows a new API key. This is the only time that it can be seen. */
 export function FreshKey({ made: { name, key }, onDone }: FreshKeyProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name

@@ -47,7 +47,7 @@ export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeySt
         />
       </Field>
       {made ? (
-        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
+        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend.
         <div
           ref={takeLostFocus}
           tabIndex={-1}

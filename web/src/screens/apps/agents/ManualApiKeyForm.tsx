@@ -12,7 +12,7 @@ import { ScopeField } from '../ScopeField.tsx'
 import { FreshKey } from './FreshKey.tsx'
 import { useNewKey } from './useNewKey.ts'
 
-/** Makes a key for any other program. */
+/** Creates a key for any app that has no setup guide. */
 export function ManualApiKeyForm() {
   const { t } = useT()
   const [name, setName] = useState('')
@@ -22,7 +22,7 @@ export function ManualApiKeyForm() {
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     await make(name.trim() || t('apikeys.defaultName'), scope)
-    // The name of the next one may be typed meanwhile.
+    // Keep the name if the user has already typed the next one.
     setName((typed) => (typed === name ? '' : typed))
   })
 

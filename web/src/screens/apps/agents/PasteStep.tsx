@@ -13,19 +13,19 @@ interface PasteStepProps {
   apiKey: string
 }
 
-/** What is done in the app itself. */
+/** The instructions for the agent app itself, with the text to paste there. */
 export function PasteStep({ app, variant, onVariant, apiKey }: PasteStepProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name
   const { steps, snippet } = setupOf(app, variant)
-  // These two are told of the key by itself.
+  // The texts for Muse and ChatGPT don't contain the key, so they can be copied before it exists.
   const isReady = app.id === 'muse' || app.id === 'chatgpt' || apiKey !== ''
   const { host } = new URL(appOrigin())
 
   return (
     <StepRow n={3} title={t('apps.setup.step3', { app: t(`apps.${app.id}.name`) })}>
       {app.variants && (
-        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen.
+        // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend.
         <div role="group" aria-label={t('apps.claude.which')} className="bm-choices">
           {app.variants.map((one) => (
             <button

@@ -6,20 +6,20 @@ import './SnippetBox.css'
 interface SnippetBoxProps {
   text: string
   label: string
-  /** Whether it can be used yet. */
+  /** False disables the copy button, for example while the key is missing. */
   ready?: boolean
   copyLabel?: string
   primary?: boolean
-  /** Stands beside the button. */
+  /** Shown beside the copy button. */
   children?: ReactNode
 }
 
-/** A text to paste elsewhere, which a press selects as a whole. */
+/** A text to paste into an app. A click selects the whole text. */
 export function SnippetBox({ text, label, ready = true, copyLabel, primary, children }: SnippetBoxProps) {
   const { t } = useT()
   return (
     <div className="bm-snippet">
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a legend that is seen. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend. */}
       <pre role="group" aria-label={label}>
         {text}
       </pre>

@@ -14,11 +14,11 @@ test.each([
   ['🎿 !', 'brindlemark'],
   [undefined, 'brindlemark'],
   [`${'a'.repeat(29)} b`, `brindlemark-${'a'.repeat(29)}`],
-])('the workspace %s is called %s by other programs', (name, expected) => {
+])('the workspace %s has the MCP server name %s', (name, expected) => {
   expect(mcpServerName(name)).toBe(expected)
 })
 
-test('each app gets the text that it reads, to the letter', () => {
+test('each app gets its setup text in exactly the right format', () => {
   const snippetFor = (id: Parameters<typeof agentSetupSnippet>[0], variant?: 'desktop' | 'code') =>
     agentSetupSnippet(id, { key, workspaceName, variant })
 
@@ -61,7 +61,7 @@ http_headers = { "Authorization" = "Bearer bm_live_abc" }`)
   )
 })
 
-test('before the key is made, its place is held', () => {
+test('without a key, the setup text has a placeholder', () => {
   const withPlace = AGENT_APPS.filter(({ id }) => agentSetupSnippet(id, {}).includes('Bearer bm_live_...'))
   expect(withPlace.map(({ id }) => id)).toEqual(['claude', 'codex', 'cursor'])
 })
@@ -75,6 +75,6 @@ test.each([
   ['Mozilla/5.0', { userAgentData: { platform: 'Windows' } }, 'Windows'],
   ['Mozilla/5.0 (X11; Linux x86_64)', {}, 'Linux'],
   ['Mozilla/5.0', {}, undefined],
-])('%s is a device called %3$s', (userAgent, others, expected) => {
+])('%s is recognised as %3$s', (userAgent, others, expected) => {
   expect(detectDevice({ userAgent, ...others })).toBe(expected)
 })

@@ -7,17 +7,17 @@ export type ClaudeVariant = 'desktop' | 'code'
 
 export interface AgentApp {
   id: AgentAppId
-  /** Its mark. */
+  /** The name of the app's logo in `BrandMark`. */
   brand: string
   scopes: readonly ApiScope[]
   recommended: ApiScope
-  /** Below the address of the product's web site. */
+  /** The path of the help page on the product's web site. */
   help: string
-  /** Programs of one maker that are set up differently. */
+  /** Programs of the same maker that are set up differently. */
   variants?: readonly ClaudeVariant[]
 }
 
-/** The apps that can work in a workspace, in the order of their cards. */
+/** The agent apps that can be connected, in display order. */
 export const AGENT_APPS: readonly AgentApp[] = [
   { id: 'muse', brand: 'meta', scopes: ['draft'], recommended: 'draft', help: '/muse' },
   {
@@ -42,7 +42,7 @@ export const AGENT_APPS: readonly AgentApp[] = [
 export const agentAppHelpPath = (app: AgentApp, variant?: ClaudeVariant): string =>
   variant === 'code' ? '/help/mcp#claude-code' : app.help
 
-/** What is done in the app itself, and under which step the text to paste stands. */
+/** The instructions for each app. `snippet` is the number of the step that has the text to paste. */
 const AGENT_SETUP_STEPS = {
   muse: {
     steps: ['apps.muse.step1', 'apps.muse.step2', 'apps.muse.step3', 'apps.muse.step4'],
@@ -75,7 +75,7 @@ const AGENT_SETUP_STEPS = {
 
 interface AppSetup {
   steps: readonly MessageKey[]
-  /** The step, from 1, that the text to paste stands under. */
+  /** The number of the step that has the text to paste, counted from 1. */
   snippet: number
 }
 

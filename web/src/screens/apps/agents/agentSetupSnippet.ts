@@ -9,7 +9,7 @@ const CONNECTOR_BRIEF_URL = `${PRODUCT_SITE}/connectors/muse.md`
 
 const NAME_LENGTH = 30
 
-/** What other programs call the workspace: nothing in it needs quotes there. */
+/** The workspace's name in the app's configuration. Contains only characters that need no quotes there. */
 export function mcpServerName(workspaceName = ''): string {
   const name = workspaceName
     .toLowerCase()
@@ -23,13 +23,13 @@ export function mcpServerName(workspaceName = ''): string {
 }
 
 interface SnippetOptions {
-  /** Its place is held until it is made. */
+  /** Until the key exists, the text has a placeholder for it. */
   key?: string
   workspaceName?: string
   variant?: ClaudeVariant
 }
 
-/** What people paste into an app, exactly as the app reads it. */
+/** The text that the user pastes into the agent app, in the app's own format. */
 export function agentSetupSnippet(
   appId: AgentAppId,
   { key, workspaceName, variant }: SnippetOptions,
@@ -56,7 +56,7 @@ export function agentSetupSnippet(
       }
       return configOf(server, {
         command: 'npx',
-        // The program fills in the reference by itself. A blank in it would split the argument on some computers.
+        // `mcp-remote` replaces the variable itself. A blank in the argument would split it on some systems.
         args: ['-y', 'mcp-remote', endpoint, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
         env: { AUTH_HEADER: bearer },
       })

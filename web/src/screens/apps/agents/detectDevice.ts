@@ -7,7 +7,7 @@ interface Device {
 
 const has = (text: string, word: string) => text.toLowerCase().includes(word.toLowerCase())
 
-/** The kind of device that the browser runs on, by the name that people know it by. */
+/** The kind of device that the browser runs on, such as "iPhone" or "Windows". */
 export function detectDevice(device: Device | undefined = globalThis.navigator): string | undefined {
   if (!device) return undefined
   const agent = device.userAgent ?? ''
@@ -23,6 +23,6 @@ export function detectDevice(device: Device | undefined = globalThis.navigator):
   return undefined
 }
 
-/** A key made on one of these is for an app that is not tied to it. */
+/** A key that is created on a phone or tablet isn't named after the device, because the app isn't tied to it. */
 export const isHandheld = (device: string | undefined): boolean =>
   device === 'iPhone' || device === 'iPad' || device === 'Android'

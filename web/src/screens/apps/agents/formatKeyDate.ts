@@ -1,6 +1,6 @@
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 
-/** When something became of a key, by the clock of whoever reads it. */
+/** Formats a date in the viewer's time zone. */
 export function formatKeyDate(time: Date | undefined, withTime = false): string {
   if (!time) return ''
   const timeStyle = withTime ? 'short' : undefined

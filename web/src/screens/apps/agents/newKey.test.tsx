@@ -18,7 +18,7 @@ afterEach(() => {
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-/** Shows it, and answers the key that is made there when the test says so. */
+/** Renders `screenPart`. The request for a new key stays open until `answerKey` is called. */
 function open(screenPart: React.ReactNode) {
   let answer = (_: object) => {}
   backend.createApiKey.mockReturnValue(new Promise((resolve) => (answer = resolve)))
@@ -29,7 +29,7 @@ function open(screenPart: React.ReactNode) {
   }
 }
 
-test('what is decided about a key holds from the press on, and a key that nobody waits for ends', async () => {
+test('name and scope are locked once a key is requested, and a key that arrives after closing is revoked', async () => {
   const { answerKey } = open(<AgentApps />)
   press('Get started: Claude')
   press('Make my key')
@@ -41,7 +41,7 @@ test('what is decided about a key holds from the press on, and a key that nobody
   expect(backend.revokeApiKey).toHaveBeenCalledWith({ wsId: 'w1', keyId: 'k1' })
 })
 
-test('whoever makes a key goes on from it, and then from the form', async () => {
+test('the focus moves to a new key, and back to the form when the key is closed', async () => {
   const guide = open(<AgentApps />)
   press('Get started: Claude')
   press('Make my key')
@@ -56,7 +56,7 @@ test('whoever makes a key goes on from it, and then from the form', async () => 
   expect(document.activeElement).toBe(screen.getByRole('region', { name: 'API keys' }))
 })
 
-test('a second try after a lost answer is known as one, and the next key is another', async () => {
+test('a retry has the same attemptId, and the next key has a new one', async () => {
   open(<ManualApiKeyForm />)
   backend.createApiKey.mockReset().mockRejectedValueOnce(new Error('Lost'))
   backend.createApiKey.mockResolvedValue({ id: 'k1', key: 'bm_live_abc' })
@@ -68,7 +68,7 @@ test('a second try after a lost answer is known as one, and the next key is anot
   expect([first === second, second === third]).toEqual([true, false])
 })
 
-test('the name of the next key stays, and a key that is revoked is no longer shown', async () => {
+test('a name typed meanwhile is kept, and a revoked key is no longer shown', async () => {
   const { answerKey, rerender } = open(<ManualApiKeyForm />)
   const name = screen.getByLabelText<HTMLInputElement>('Name')
   fireEvent.change(name, { target: { value: 'Zapier' } })

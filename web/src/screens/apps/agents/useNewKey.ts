@@ -13,7 +13,7 @@ export interface MadeKey {
 
 export type NewKey = ReturnType<typeof useNewKey>
 
-/** Makes a key and holds it, the only time that it can be seen, until it is let go of or revoked. */
+/** Creates an API key and keeps it on the screen until the user closes it or the key is revoked. */
 export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
   const isShown = useIsShown()
@@ -31,7 +31,7 @@ export function useNewKey() {
       const { id, key } = await createApiKey({ wsId, name, scope, attemptId })
       setAttemptId(crypto.randomUUID())
       if (isShown()) setLatest({ id, name, key })
-      // Whoever has left will never see it.
+      // The user has left the screen and can never see the key.
       else await revokeApiKey({ wsId, keyId: id })
     } finally {
       setIsMaking(false)
@@ -40,7 +40,7 @@ export function useNewKey() {
 
   return {
     made,
-    /** From the press on, what the key is called and may do can't change. */
+    /** The name and the scope can't be changed once the key has been requested. */
     isDecided,
     make,
     letGo: () => setLatest(undefined),

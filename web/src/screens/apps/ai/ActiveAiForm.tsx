@@ -9,21 +9,21 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveAiSettings } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** An own key, or the empty text for the built-in AI. */
+/** A provider whose key the workspace has connected, or an empty text for the built-in AI. */
 type Choice = AiProvider | ''
 
 interface ActiveAiFormProps {
   integration: AiIntegration
 }
 
-/** Which AI does the workspace's work. */
+/** Chooses the AI that the workspace uses. */
 export function ActiveAiForm({ integration }: ActiveAiFormProps) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const { connected, lastError, provider: stored = '' } = integration
   const [pending, setPending] = useState<Choice | null>(null)
   const [saved, setSaved] = useState<Choice | null>(null)
-  // The record has caught up with the choice, or its provider is gone.
+  // Drop the choice once it has been saved, or if its provider has been disconnected.
   if (pending !== null && (pending === stored || (pending && !connected[pending]))) setPending(null)
   const chosen = pending ?? stored
 

@@ -14,7 +14,6 @@ interface AiKeyFormProps {
   onConnected: (answer: ModelsAnswer) => void
 }
 
-/** Connects a provider by its key. */
 export function AiKeyForm({ wsId, provider, onConnected }: AiKeyFormProps) {
   const { t } = useT()
   const [key, setKey] = useState('')

@@ -15,7 +15,7 @@ interface AiProviderCardProps {
   integration: AiIntegration
 }
 
-/** One provider that the workspace can bring its own key for. */
+/** An AI provider for which the workspace can use its own key. */
 export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

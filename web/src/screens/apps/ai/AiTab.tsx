@@ -9,7 +9,7 @@ import { AppsSection } from '../AppsSection.tsx'
 import './AiTab.css'
 import { OwnAiProviders } from './OwnAiProviders.tsx'
 
-/** What the AI of the workspace runs on, and what it costs. */
+/** The AI settings of the workspace, and the cost of the AI. */
 export function AiTab() {
   const { t } = useT()
   const { current } = useWorkspace()

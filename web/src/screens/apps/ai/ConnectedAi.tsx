@@ -19,16 +19,16 @@ import { type ModelChoice, modelChoiceOf } from './modelChoice.ts'
 interface ConnectedAiProps {
   wsId: string
   provider: AiProvider
-  /** The end of the key. */
+  /** The last characters of the key. */
   hint?: string
-  /** As they are stored. */
+  /** The stored models. */
   models: AiModels
-  /** What can be chosen; missing while nobody chooses. */
+  /** The models to choose from. Undefined while the selects are closed. */
   offer?: ModelsAnswer
   onOffer: (offer?: ModelsAnswer) => void
 }
 
-/** A provider that is connected: its key, and its models. */
+/** The key and the models of a connected provider. */
 export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: ConnectedAiProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
@@ -36,7 +36,7 @@ export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: Co
   const [isSaved, setIsSaved] = useState(false)
   const [changed, setChanged] = useState<AiModels>({})
   const { compose, light } = models
-  // What its person has not changed follows the record, which somebody may change elsewhere.
+  // Models that the user hasn't changed follow the stored record, which may change in another tab.
   const choice = offer && {
     ...modelChoiceOf({ models: offer.models, picked: { ...offer.picked, ...models } }),
     ...changed,

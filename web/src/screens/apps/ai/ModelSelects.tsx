@@ -9,7 +9,7 @@ interface ModelSelectsProps {
   onChange: (model: AiModels) => void
 }
 
-/** One model for each kind of work. */
+/** One select for each role of `AI_MODEL_ROLES`. */
 export function ModelSelects({ choice, onChange }: ModelSelectsProps) {
   const { t } = useT()
   return AI_MODEL_ROLES.map((role) => (

@@ -5,7 +5,7 @@ export interface ModelChoice extends Required<AiModels> {
   options: string[]
 }
 
-/** What can be chosen, and what is at first. A chosen model stays on offer when its provider lists it no more. */
+/** The options and the initial selection. A stored model stays an option even if the provider no longer lists it. */
 export function modelChoiceOf({ models = [], picked = {} }: ModelsAnswer): ModelChoice {
   const { compose, light } = picked
   const [first = ''] = models

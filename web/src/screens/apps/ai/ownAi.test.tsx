@@ -38,7 +38,7 @@ beforeEach(() => {
   state.record = CONNECTED
 })
 
-test('the choice of the AI acts by its button alone, and goes with its provider', async () => {
+test('the chosen AI is only saved by the button, and the choice is dropped when its provider is disconnected', async () => {
   const { rerender } = render(screenOf())
   const learn = (record: object) => {
     state.record = record
@@ -61,7 +61,7 @@ test('the choice of the AI acts by its button alone, and goes with its provider'
   expect(screen.queryByText(/now runs on/)).toBeNull()
 })
 
-test('a key stays in its own field until it has connected', async () => {
+test('a key stays in its input until it has been connected', async () => {
   render(screenOf())
   const field = () => screen.getByLabelText<HTMLInputElement>('API key for Claude')
   const connect = () => fireEvent.click(within(field().form as HTMLFormElement).getByRole('button'))
@@ -80,7 +80,7 @@ test('a key stays in its own field until it has connected', async () => {
   expect(operations.connectAiProvider.mock.calls).toEqual([[asked], [asked]])
 })
 
-test('models that wait to be saved follow the record, but for those that their person has changed', async () => {
+test('unsaved models follow the stored record, except those that the user has changed', async () => {
   const stored = (compose: string, light: string) => ({
     ...CONNECTED,
     models: { openai: { compose, light } },
@@ -97,7 +97,7 @@ test('models that wait to be saved follow the record, but for those that their p
   expect([compose?.value, light?.value]).toEqual(['b', 'c'])
 })
 
-test('whoever does not own the workspace sees how it stands, and can change nothing', () => {
+test('members who are not owners see the AI settings but can not change them', () => {
   state.isOwner = false
   state.record = { ...CONNECTED, provider: 'openai', lastError: 'No credit' }
   render(screenOf())
@@ -108,7 +108,7 @@ test('whoever does not own the workspace sees how it stands, and can change noth
   expect(screen.queryAllByRole('textbox')).toEqual([])
 })
 
-test('an old failure of an own key is not told of the built-in AI', () => {
+test('the last error of an own key is hidden while the built-in AI is active', () => {
   state.record = { ...CONNECTED, lastError: 'No credit' }
   render(screenOf())
   expect(screen.queryByText(/No credit/)).toBeNull()
@@ -121,6 +121,6 @@ test.each([
     { models: ['a', '', 'b'], picked: { compose: 'old', light: 'b' } },
     { options: ['old', 'b', 'a'], compose: 'old', light: 'b' },
   ],
-])('the models of %o', (answer, choice) => {
+])('the model choice for %o', (answer, choice) => {
   expect(modelChoiceOf(answer)).toEqual(choice)
 })

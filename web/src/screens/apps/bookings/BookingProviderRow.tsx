@@ -22,7 +22,7 @@ interface BookingProviderRowProps {
   zone: string
 }
 
-/** One system that bookings come from. How it is connected opens at a press, so that people see first what is on. */
+/** One source of bookings. Its form is hidden until the user presses "Connect", so that the list stays short. */
 export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingProviderRowProps) {
   const { t } = useT()
   const { connected, name: account, lastEventAt, lastError } = state

@@ -19,14 +19,14 @@ interface BookingWebhookFormProps {
   state: BookingSource
 }
 
-/** The address that other systems send bookings to. Whoever has it can send some, so it shows only when asked for. */
+/** The webhook URL for bookings. Anybody who has the URL can send bookings, so it is only shown on request. */
 export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
   const { t } = useT()
   const { connected, addressMadeAt } = state
   const [fetched, setFetched] = useWhileConnected<BookingAddress>(connected)
   const [isRenewing, setIsRenewing] = useState(false)
   const { error, attempt } = useAttempt()
-  // A newer one, wherever it was made, has ended it.
+  // Another tab or owner has created a newer URL, so this one no longer works.
   const isOver = !isRenewing && timestampMs(addressMadeAt) > (fetched?.madeAt ?? 0)
   const address = isOver ? undefined : fetched?.url
 

@@ -9,7 +9,7 @@ import { AppCard } from '../AppCard.tsx'
 import { BookingProviderRow } from './BookingProviderRow.tsx'
 import { RecentBookings } from './RecentBookings.tsx'
 
-/** Where the bookings come from, and the latest of them. */
+/** The sources of bookings, and the latest bookings. */
 export function BookingsCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

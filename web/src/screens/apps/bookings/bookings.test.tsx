@@ -33,7 +33,7 @@ const press = (name: string) => act(async () => fireEvent.click(screen.getByRole
 const show = (card: React.ReactNode) => render(card, { wrapper: LocaleProvider })
 
 beforeEach(() => {
-  // In Stockholm it is January already.
+  // Still December in UTC, but already January in Stockholm.
   vi.setSystemTime('2026-12-31T23:30:00Z')
 })
 
@@ -42,7 +42,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('bookings count for the month that it is in UTC, and each says what is known of it', () => {
+test('bookings are counted by month in UTC, and each line shows the known details', () => {
   records.booking = { webhook: { connected: true }, counts: { '2026-12': 4, '2027-01': 9 } }
   const startsAt = new Date('2027-01-05T16:00:00Z')
   records.bookings = [
@@ -79,7 +79,7 @@ test.each([
   expect(screen.getByText(/This month|No purchases/).textContent?.replaceAll('\u00a0', ' ')).toBe(line)
 })
 
-test('what is shown of a new connection goes when somebody ends it elsewhere', async () => {
+test('the messages about a new connection disappear when it is ended in another tab', async () => {
   const cards = () => (
     <>
       <BookingsCard />
@@ -111,7 +111,7 @@ test('what is shown of a new connection goes when somebody ends it elsewhere', a
   expect(shown()).toBe(0)
 })
 
-test('whoever ends a connection goes on from its card', () => {
+test('after disconnecting, the focus moves to the card', () => {
   records.stripe = { connected: true }
   const { rerender } = show(<StripeSalesCard />)
   screen.getByRole('button', { name: /^Disconnect/ }).focus()
@@ -120,7 +120,7 @@ test('whoever ends a connection goes on from its card', () => {
   expect(document.activeElement).toBe(screen.getByRole('group', { name: 'Sales from Stripe' }))
 })
 
-test('a booking address goes when a newer one is made elsewhere', async () => {
+test('a webhook URL is hidden when a newer one is created in another tab', async () => {
   const madeAt = (ms: number) => ({ webhook: { connected: true, addressMadeAt: new Date(ms) } })
   records.booking = madeAt(1000)
   const { rerender } = show(<BookingsCard />)
@@ -131,7 +131,7 @@ test('a booking address goes when a newer one is made elsewhere', async () => {
   expect(screen.queryByDisplayValue(ADDRESS)).toBeNull()
 })
 
-test('a booking system whose key has died can be ended as well as connected again', () => {
+test('a booking system whose key no longer works can be disconnected or connected again', () => {
   records.booking = { acuity: { connected: false, lastError: 'The key no longer works.' } }
   show(<BookingsCard />)
   screen.getByRole('button', { name: 'Connect: Acuity' })
@@ -139,7 +139,7 @@ test('a booking system whose key has died can be ended as well as connected agai
   expect(screen.queryByRole('button', { name: 'Disconnect Calendly' })).toBeNull()
 })
 
-test('whoever does not own the workspace sees how it stands, and no key field or button', () => {
+test('members who are not owners see the connections, but no inputs or buttons', () => {
   records.isOwner = false
   records.booking = { calendly: { connected: true, name: 'Salong Saga' } }
   records.stripe = {}

@@ -8,7 +8,7 @@ import { parseAuthorizeRequest } from './authorizeRequest.ts'
 import { ConsentCard } from './ConsentCard.tsx'
 import { ConsentForm } from './ConsentForm.tsx'
 
-/** Where an agent app sends its user, to be let into one of their workspaces. */
+/** The OAuth consent page, to which an agent app sends its user. */
 export function ConnectAuthorizeScreen() {
   const { t } = useT()
   const { user, loading } = useAuth()
@@ -27,7 +27,7 @@ export function ConnectAuthorizeScreen() {
 }
 
 interface SignInFirstProps {
-  /** Where the person goes on afterwards. */
+  /** The path to return to after signing in. */
   path: string
 }
 

@@ -5,7 +5,6 @@ interface ConsentCardProps {
   children: ReactNode
 }
 
-/** The one card of the page on which an agent app is let in. */
 export function ConsentCard({ children }: ConsentCardProps) {
   return (
     <main className="bm-consent">

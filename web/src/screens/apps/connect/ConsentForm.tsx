@@ -23,7 +23,7 @@ interface ConsentFormProps {
   request: ConsentRequest
 }
 
-/** Whether an app may come in, where, and what it may do there. */
+/** Lets the user approve or refuse an agent app, and choose the workspace and the scope. */
 export function ConsentForm({ request }: ConsentFormProps) {
   const { t } = useT()
   const { workspaces, loading, unreachable } = useWorkspace()
@@ -59,10 +59,10 @@ export function ConsentForm({ request }: ConsentFormProps) {
   }
 
   const { redirectHost: host, name, verified } = app
-  // An app that nobody knows has to be trusted with publishing by a press of its own.
+  // An unverified app starts with the scope `draft`. The user has to select `publish` themselves.
   const scope = pickedScope ?? (request.scope === 'publish' && !verified ? 'draft' : request.scope)
 
-  /** Goes back to the app, and only to where the backend says. */
+  /** Sends the decision and returns to the app. Only the backend's redirect address is used. */
   const answer = (ask: () => Promise<{ redirect: string }>) =>
     attempt(async () => {
       setIsAnswering(true)

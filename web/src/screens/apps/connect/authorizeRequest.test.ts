@@ -12,7 +12,7 @@ const QUERY = {
 const parse = (changes: Record<string, string>) =>
   parseAuthorizeRequest(`?${new URLSearchParams({ ...QUERY, ...changes })}`)
 
-test('a request is read as the app has written it', () => {
+test('a valid authorization request is parsed without changes', () => {
   expect(parse({ state: 's'.repeat(500), scope: 'read' })).toEqual({
     clientId: 'app',
     redirectUri: 'https://app.se/back?a=1',
@@ -27,7 +27,7 @@ test.each([
   ['', 'draft'],
   ['openid profile', 'draft'],
   ['openid  publish read', 'publish'],
-])('the scope %j asks for %s', (scope, asked) => {
+])('the scope %j is read as %s', (scope, asked) => {
   expect(parse({ scope })).toMatchObject({ scope: asked, state: '' })
 })
 
@@ -38,6 +38,6 @@ test.each([
   ['code_challenge', ''],
   ['code_challenge_method', 'plain'],
   ['state', 's'.repeat(501)],
-])('a link whose %s is "%s" is no request', (name, value) => {
+])('a request whose %s is "%s" is rejected', (name, value) => {
   expect(parse({ [name]: value })).toBeNull()
 })

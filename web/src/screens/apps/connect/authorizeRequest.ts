@@ -3,18 +3,18 @@ import { oneOf } from '../../../../../shared/stored.ts'
 
 const MAX_STATE = 500
 
-/** What an agent app asks for when it sends its user here. */
+/** The OAuth authorization request of an agent app. */
 export interface ConsentRequest {
   clientId: string
   redirectUri: string
   codeChallenge: string
   codeChallengeMethod: 'S256'
-  /** The app knows its own request by it. */
+  /** An opaque value that the app gets back unchanged. */
   state: string
   scope: ApiScope
 }
 
-/** Null for a link that can't be answered safely. */
+/** Parses the query of an authorization request. Null if it is incomplete or insecure. */
 export function parseAuthorizeRequest(search: string): ConsentRequest | null {
   const query = new URLSearchParams(search)
   const read = (name: string) => query.get(name) ?? ''

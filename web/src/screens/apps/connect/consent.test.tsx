@@ -44,7 +44,7 @@ const form = () => (
   </LocaleProvider>
 )
 
-/** As a finger does: what is pressed has the focus. */
+/** Also focuses the button, as a real click does. */
 async function press(name: string) {
   const button = await screen.findByRole('button', { name })
   act(() => button.focus())
@@ -62,14 +62,14 @@ beforeEach(() => {
   ]
 })
 
-test('an app that nobody knows begins with drafts, in a workspace of the person', async () => {
+test('an unverified app starts with the scope "draft", in a workspace that the user owns', async () => {
   mocks.approve.mockResolvedValue({ redirect: 'https://app.se/back?code=1' })
   const { rerender } = render(form())
   const picker = await screen.findByRole('combobox')
   expect(Array.from(picker.children, ({ textContent }) => textContent)).toEqual(['Salong', 'w3'])
   expect(screen.getByRole('radio', { name: /Drafts only/ })).toHaveProperty('checked', true)
 
-  // Somebody else has taken over the one that was picked.
+  // Another member has taken over the selected workspace.
   fireEvent.change(picker, { target: { value: 'w3' } })
   mocks.workspaces = mocks.workspaces.slice(0, 2)
   rerender(form())
@@ -83,21 +83,21 @@ test('an app that nobody knows begins with drafts, in a workspace of the person'
   expect([mocks.approve.mock.calls.length, mocks.deny.mock.calls.length]).toEqual([1, 0])
 })
 
-test('the page leaves for web addresses only, and can be used again after a failure', async () => {
+test('the page redirects only to http(s) addresses, and works again after a failure', async () => {
   mocks.deny
     .mockRejectedValueOnce(new Error('Try again.'))
     .mockResolvedValue({ redirect: 'javascript:alert(1)' })
   render(form())
   await press('Cancel')
   expect((await screen.findByRole('alert')).textContent).toBe('Try again.')
-  // The button is free a moment after its message.
+  // The button is enabled again shortly after the message appears.
   await new Promise((resolve) => setTimeout(resolve, 0))
   await press('Cancel')
   await screen.findByText(/missing something/)
   expect(mocks.leave).not.toHaveBeenCalled()
 })
 
-test('whoever owns no workspace can only go back, and a refused app gets no button at all', async () => {
+test('a user without a workspace of their own can only cancel, and an unknown app gets no buttons', async () => {
   mocks.workspaces = mocks.workspaces.slice(0, 1)
   render(form())
   await screen.findByText(/Only the owner/)

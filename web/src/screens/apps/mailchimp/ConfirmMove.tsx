@@ -5,12 +5,12 @@ import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ConfirmMoveProps {
-  /** How many people will move. */
+  /** The number of people to import. */
   n: number
   onMove: () => unknown
 }
 
-/** Nobody is moved before the owner has said that the people asked for e-mails. */
+/** The import only starts after the owner has confirmed that the people asked for e-mails. */
 export function ConfirmMove({ n, onMove }: ConfirmMoveProps) {
   const { t } = useT()
   const [isConfirmed, setIsConfirmed] = useState(false)

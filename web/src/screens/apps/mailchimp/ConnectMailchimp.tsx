@@ -8,7 +8,6 @@ import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'
 
 const KEY_HELP = 'https://mailchimp.com/help/about-api-keys/'
 
-/** Connects an account by its key. */
 export function ConnectMailchimp({ wsId, onDone }: ConnectServiceProps) {
   const { t } = useT()
   const [apiKey, setApiKey] = useState('')

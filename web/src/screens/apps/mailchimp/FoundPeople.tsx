@@ -2,7 +2,7 @@ import type { MailchimpCounts, MailchimpImportPreview } from '../../../../../sha
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What is said of the people on a list, in this order, and which numbers make each line. */
+/** The lines of the preview, in display order, with the counts that each line adds up. */
 const LINES = {
   subscribed: ['subscribed'],
   unsubscribed: ['unsubscribed'],
@@ -20,7 +20,7 @@ interface FoundPeopleProps {
   preview: MailchimpImportPreview
 }
 
-/** What a check of a list has found. */
+/** The preview of an import: numbers of people, fields and tags. */
 export function FoundPeople({ preview: { counts, fields, tags } }: FoundPeopleProps) {
   const { t } = useT()
   return (

@@ -12,7 +12,7 @@ interface ImportDoneProps {
   onClose: () => void
 }
 
-/** What has just come in. */
+/** The result of the import that has just ended. */
 export function ImportDone({ wsId, result, onClose }: ImportDoneProps) {
   const { t } = useT()
   const moved = result.created + result.merged
@@ -43,7 +43,7 @@ interface ImportSummaryProps {
   onGetChanges: () => void
 }
 
-/** What came in the last time. */
+/** The result of the last import. */
 export function ImportSummary({ wsId, run, tz, onGetChanges }: ImportSummaryProps) {
   const { t } = useT()
   const { created = 0, merged = 0, failed = 0 } = run.result ?? {}

@@ -15,12 +15,12 @@ interface ImportStepsProps {
   wsId: string
   audiences: MailchimpAudience[] | null
   defaultAudienceId?: string
-  /** Of the move. */
+  /** The attempts to start the import. */
   attempts: Attempts
   onMove: (list: MailchimpAudience) => unknown
 }
 
-/** Picks a list, looks at it, and moves its people once the owner has said that they asked for e-mails. */
+/** The steps of an import: choose a list, check it, and confirm that its people asked for e-mails. */
 export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMove }: ImportStepsProps) {
   const { t } = useT()
   const { preview, isRunning, error, start, drop } = useListCheck(wsId)

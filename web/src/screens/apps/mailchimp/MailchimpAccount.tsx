@@ -16,7 +16,7 @@ interface MailchimpAccountProps {
   mc: MailchimpIntegration
 }
 
-/** What can be done with a connected account. */
+/** The import and the sync settings of a connected account. */
 export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
   const { t } = useT()
   const { current, isOwner, canEdit } = useWorkspace()

@@ -10,7 +10,7 @@ import { ConnectMailchimp } from './ConnectMailchimp.tsx'
 import './Mailchimp.css'
 import { MailchimpAccount } from './MailchimpAccount.tsx'
 
-/** Moving contacts from Mailchimp, and keeping a list there up to date. */
+/** Imports contacts from Mailchimp, and keeps a list there up to date. */
 export function MailchimpCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

@@ -4,14 +4,14 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface MailchimpChoiceFieldProps {
   label: string
-  /** Null while they load. */
+  /** Null while loading. */
   options: { id: string; name: string }[] | null
   value: string
   disabled: boolean
   onPick: (id: string) => void
 }
 
-/** A choice that is saved at once. What was chosen may be gone since, and nothing else is shown in its place. */
+/** A select that saves at once. If the stored option no longer exists, shows "None" instead of another option. */
 export function MailchimpChoiceField({ label, options, value, disabled, onPick }: MailchimpChoiceFieldProps) {
   const { t } = useT()
   const isThere = options?.some(({ id }) => id === value)

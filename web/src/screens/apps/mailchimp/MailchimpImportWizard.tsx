@@ -13,13 +13,16 @@ import { importStateOf } from './importState.ts'
 
 interface MailchimpImportWizardProps {
   wsId: string
-  /** Null while they load. */
+  /** Null while loading. */
   audiences: MailchimpAudience[] | null
   defaultAudienceId?: string
   tz: string
 }
 
-/** Moves the people of a Mailchimp list here. How a run ends is told by its record, also to whoever left. */
+/**
+ * Imports the people of a Mailchimp list. The outcome comes from the import's record, so it is still shown after the
+ * user has left and come back.
+ */
 export function MailchimpImportWizard({
   wsId,
   audiences,
@@ -33,7 +36,7 @@ export function MailchimpImportWizard({
   const section = useGoOnFrom<HTMLElement>()
   const [isMoving, setIsMoving] = useState(false)
   const [result, setResult] = useState<MailchimpImportResult>()
-  /** The finished run that the owner wants the changes since. */
+  /** The id of the finished import after which the owner wants to import the list again. */
   const [changesSince, setChangesSince] = useState<string>()
 
   if (last === undefined) return null
@@ -42,7 +45,7 @@ export function MailchimpImportWizard({
 
   const move = (list: MailchimpAudience) =>
     attempts.attempt(async () => {
-      // The steps are long, and what stands in their place from now on is short.
+      // The long steps are replaced by a short message, so scroll up to it.
       section.current?.scrollIntoView()
       setIsMoving(true)
       try {
@@ -79,7 +82,7 @@ export function MailchimpImportWizard({
           {finished ? (
             <ImportSummary wsId={wsId} run={finished} tz={tz} onGetChanges={getChanges} />
           ) : (
-            // What has been checked is still there after a run that failed.
+            // Hidden instead of removed, so that the checked list is still there if the import fails.
             <div hidden={state === 'running'}>
               <ImportSteps {...{ wsId, audiences, defaultAudienceId, attempts }} onMove={move} />
             </div>

@@ -16,7 +16,7 @@ import { useKeptPlace } from './useKeptPlace.ts'
 interface MailchimpSyncSettingsProps {
   wsId: string
   mc: MailchimpIntegration
-  /** Null while they load. */
+  /** Null while loading. */
   audiences: MailchimpAudience[] | null
   segments: Segment[] | null
   isOwner: boolean
@@ -26,7 +26,7 @@ interface MailchimpSyncSettingsProps {
 
 type Settings = Pick<MailchimpIntegration, 'audienceId' | 'segmentId' | 'status' | 'syncTags'>
 
-/** Whether and how a list in Mailchimp follows the contacts here. Shows the record, and saves each change at once. */
+/** How contacts are sent to a list in Mailchimp. Shows the stored settings, and saves each change at once. */
 export function MailchimpSyncSettings({
   wsId,
   mc,
@@ -48,7 +48,7 @@ export function MailchimpSyncSettings({
     attempt(async () => {
       setIsSaving(true)
       try {
-        // The record here may not tell yet of the change before, which this one would undo.
+        // Read the settings from the server: the local copy may lack the previous change, which would then be undone.
         const now = await readMailchimp(wsId)
         const { audienceId, segmentId, status, syncTags } = { ...now, ...change }
         await saveMailchimpSettings({
@@ -78,7 +78,7 @@ export function MailchimpSyncSettings({
         }
         hint={t('integrations.mcSync.text')}
         checked={isOn}
-        // Switching off needs no lists.
+        // Switching off works even if the lists can't be loaded.
         disabled={isLocked || (!isOn && !audiences?.length)}
         onChange={(on) => save({ audienceId: on ? audiences?.[0]?.id : undefined })}
       />

@@ -8,7 +8,7 @@ interface SyncStateProps {
   tz: string
 }
 
-/** How sending to Mailchimp has gone. */
+/** The result of the last sync to Mailchimp, and its error. */
 export function SyncState({ mc: { lastSyncAt, lastSync, lastError }, tz }: SyncStateProps) {
   const { t } = useT()
   return (

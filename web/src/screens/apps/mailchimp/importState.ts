@@ -1,9 +1,9 @@
 import type { MailchimpImport } from '../../../../../shared/apps/mailchimp.ts'
 
-/** No run takes longer. */
+/** No import takes longer than this. */
 const LONGEST_MS = 10 * 60_000
 
-/** How the latest run stands. One that was cut off may say for ever that it runs. */
+/** The state of the latest import. An interrupted one may say `running` forever, so an old one counts as stopped. */
 export function importStateOf(run: MailchimpImport | null, now: number) {
   if (!run) return 'none'
   if (run.status === 'running') {

@@ -39,7 +39,7 @@ const press = (name: string | RegExp) => click(button(name))
 const pickList = (value: string) =>
   fireEvent.change(screen.getByLabelText('Pick your list in Mailchimp'), { target: { value } })
 
-/** An answer that comes when the test says so. */
+/** The next call of `operation` waits until the test calls `answer` or `refuse`. */
 function answerLater(operation: ReturnType<typeof vi.fn>) {
   let settle = (_: unknown) => {}
   operation.mockReturnValueOnce(new Promise((resolve) => (settle = resolve)))
@@ -61,7 +61,7 @@ function openWizard() {
   )
   const { rerender } = render(wizard())
   return {
-    /** The latest run changes, here or elsewhere. */
+    /** Changes the record of the latest import. */
     runs: (run: Partial<MailchimpImport>) => {
       backend.useLastMailchimpImport.mockReturnValue({ id: 'r1', startedAt: new Date(), ...run })
       rerender(wizard())
@@ -69,7 +69,7 @@ function openWizard() {
   }
 }
 
-test('a list is looked at, and moved only once its people are known to have asked for e-mails', async () => {
+test('a list is checked first, and imported only after the owner has confirmed that its people asked for e-mails', async () => {
   openWizard()
   expect(screen.getByText('Newsletter (1 subscriber in Mailchimp)')).toBeTruthy()
   expect(button('Check the list').disabled).toBe(true)
@@ -98,7 +98,7 @@ test('a list is looked at, and moved only once its people are known to have aske
   expect(screen.getByText('1 person is now in Brindlemark. 1 can get your emails.')).toBeTruthy()
 })
 
-test('what comes for a list that is no longer picked is dropped', async () => {
+test('the result of a check is ignored once another list is selected', async () => {
   openWizard()
   const news = answerLater(backend.previewMailchimpImport)
   const regulars = answerLater(backend.previewMailchimpImport)
@@ -112,7 +112,7 @@ test('what comes for a list that is no longer picked is dropped', async () => {
   expect(button('Move 5 people to Brindlemark')).toBeTruthy()
 })
 
-test('the latest run says what there is to do, also to whoever was away', async () => {
+test('the state of the latest import is shown, also after coming back to the screen', async () => {
   const { runs } = openWizard()
   const started = (minutesAgo: number) => new Date(Date.now() - minutesAgo * MINUTE_MS)
   runs({ status: 'running', startedAt: started(9) })
@@ -129,7 +129,7 @@ test('the latest run says what there is to do, also to whoever was away', async 
   expect(button('Check the list')).toBeTruthy()
 })
 
-test('when the answer to a move is lost, its record tells how it went', async () => {
+test('when the answer to an import is lost, the result comes from its record', async () => {
   const { runs } = openWizard()
   pickList('news')
   backend.previewMailchimpImport.mockResolvedValue(preview({ contacts: 2 }))
@@ -165,7 +165,7 @@ function openSettings(record: object, props: Partial<Parameters<typeof Mailchimp
 
 const everyone = { wsId: 'w1', segmentId: null, status: 'pending', syncTags: true }
 
-test('sending begins with the first list, and can be switched off without the lists', async () => {
+test('switching the sync on selects the first list, and switching it off works while the lists are missing', async () => {
   await click(openSettings({}))
   const asked = { ...everyone, audienceId: 'news', audienceName: 'Newsletter' }
   expect(backend.saveMailchimpSettings).toHaveBeenLastCalledWith(asked)
@@ -197,7 +197,7 @@ test('a change is saved at once, and the controls show the record', async () => 
   expect(screen.getByText('Saved')).toBeTruthy()
 })
 
-test('a change leaves sending off that was switched off a moment ago', async () => {
+test('changing a setting does not switch on a sync that has just been switched off', async () => {
   openSettings({ audienceId: 'news' })
   backend.readMailchimp.mockResolvedValue(normalizeMailchimp({}))
   await click(screen.getByLabelText(/^New people confirm/))
@@ -205,7 +205,7 @@ test('a change leaves sending off that was switched off a moment ago', async () 
   expect(backend.saveMailchimpSettings).toHaveBeenCalledWith(asked)
 })
 
-test('a list or a group that is gone is not shown as another', () => {
+test('a deleted list or group is shown as "None"', () => {
   openSettings({ audienceId: 'old', segmentId: 'old' }, { isOwner: false })
   const selects = screen.getAllByRole<HTMLSelectElement>('combobox')
   expect(selects.map(({ value, disabled }) => [value, disabled])).toEqual([

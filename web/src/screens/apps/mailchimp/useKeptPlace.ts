@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 
-/** The browser takes the focus from what is disabled. Whoever had it there while `isBusy` gets it back after that. */
+/** A control loses the focus when it is disabled. Gives the focus back when `isBusy` ends. */
 export function useKeptPlace(isBusy: boolean): void {
   useEffect(() => {
     const place = document.activeElement

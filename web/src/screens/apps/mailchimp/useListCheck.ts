@@ -11,7 +11,7 @@ interface ListCheck {
 
 const NONE: ListCheck = {}
 
-/** The check of a list. What comes of one that was dropped meanwhile, nobody wants to see anymore. */
+/** Checks a list before its import. The result of a check that was dropped or replaced meanwhile is ignored. */
 export function useListCheck(wsId: string) {
   const [check, setCheck] = useState(NONE)
 
