@@ -8,8 +8,8 @@ const nobodyAsked: SignupAccess = { mode: 'approval', request: null }
 test.each([
   ['an operator passes unconfirmed', true, 0, {}, nobodyAsked, null],
   ['a member passes whatever the request says', false, 1, {}, asked('rejected'), null],
-  ['an unconfirmed address comes first', false, 0, {}, asked('approved'), 'verify_email'],
-  ['nobody signed in counts as unconfirmed', false, 0, null, nobodyAsked, 'verify_email'],
+  ['an unconfirmed address is reported first', false, 0, {}, asked('approved'), 'verify_email'],
+  ['a missing user counts as unconfirmed', false, 0, null, nobodyAsked, 'verify_email'],
   [
     'open sign-up lets anybody in',
     false,
@@ -18,9 +18,9 @@ test.each([
     { mode: 'open', request: { status: 'rejected' } },
     null,
   ],
-  ['an approved request lets in', false, 0, confirmed, asked('approved'), null],
+  ['an approved request gives access', false, 0, confirmed, asked('approved'), null],
   ['a refused request', false, 0, confirmed, asked('rejected'), 'rejected'],
-  ['a request of any other state waits', false, 0, confirmed, asked('on holiday'), 'pending'],
+  ['a request with an unknown status counts as pending', false, 0, confirmed, asked('on holiday'), 'pending'],
   ['no request yet', false, 0, confirmed, nobodyAsked, 'request'],
 ] as const)('%s', (_, isAdmin, count, user, access, reason) => {
   expect(accessGateReasonOf(isAdmin, count, user, access)).toBe(reason)

@@ -1,6 +1,6 @@
 import { oneOf, recordOf } from '../stored.ts'
 
-/** Why somebody may not create a workspace yet. */
+/** Why a user may not create a workspace yet. */
 export type AccessGateReason = 'verify_email' | 'request' | 'pending' | 'rejected'
 
 export const REQUEST_STATUSES = ['pending', 'approved', 'rejected'] as const
@@ -9,7 +9,7 @@ export type RequestStatus = (typeof REQUEST_STATUSES)[number]
 
 export interface SignupAccess {
   mode: 'open' | 'approval'
-  /** The person's own request to be let in. */
+  /** The user's own request for access. */
   request: { status?: unknown } | null
 }
 
@@ -19,7 +19,7 @@ export const signupModeOf = (stored: unknown): SignupAccess['mode'] =>
 export const normalizeAccessRequest = (stored: unknown): SignupAccess['request'] =>
   stored === undefined ? null : recordOf(stored)
 
-/** The first rule that fits decides. A member of a workspace is never gated, nor is an operator. */
+/** Returns null if the user may create a workspace. Operators and members of a workspace always may. */
 export function accessGateReasonOf(
   isAdmin: boolean,
   workspaceCount: number,

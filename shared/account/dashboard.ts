@@ -1,6 +1,6 @@
 import { itemsOf, oneOf, recordOf } from '../stored.ts'
 
-/** The cards of a dashboard, in the order of somebody who never changed it. */
+/** The ids of the dashboard's cards, in their default order. */
 export const WIDGET_IDS = [
   'glance',
   'suggestions',
@@ -16,16 +16,16 @@ export const WIDGET_IDS = [
 
 export type DashboardWidgetId = (typeof WIDGET_IDS)[number]
 
-/** How somebody has arranged the dashboard of one workspace. */
+/** How a user has arranged the dashboard of one workspace. */
 export interface DashboardLayout {
-  /** Every card, the hidden ones in their places too. */
+  /** The order of all cards, including the hidden ones. */
   order: DashboardWidgetId[]
   hidden: DashboardWidgetId[]
-  /** Those that take the whole width. */
+  /** The cards that take the full width. */
   wide: DashboardWidgetId[]
 }
 
-/** The known ids of a list, each once; undefined where none is stored. */
+/** The valid ids of a stored list, without duplicates. Undefined if no list is stored. */
 function idsIn(value: unknown): DashboardWidgetId[] | undefined {
   return Array.isArray(value) ? [...new Set(itemsOf(value, (id) => oneOf(id, WIDGET_IDS)))] : undefined
 }
@@ -35,7 +35,7 @@ export function normalizeDashboard(stored: unknown): DashboardLayout {
   return {
     order: [...new Set([...(idsIn(order) ?? []), ...WIDGET_IDS])],
     hidden: idsIn(hidden) ?? [],
-    // An empty list is a choice.
+    // An empty list is kept, because it means that the user has made every card narrow.
     wide: idsIn(wide) ?? ['glance'],
   }
 }

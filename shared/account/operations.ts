@@ -9,17 +9,17 @@ export interface AccountOperations {
   completePasswordReset(argument: { uid: string; token: string; password: string }): { email: string }
 
   myReferral(): Referral
-  /** `reason`: why the code does not count. After "not_ready" it may count later. */
+  /** `reason` says why the code doesn't count. After `not_ready`, a later call may succeed. */
   claimReferral(argument: { code: string }): {
     reason?: 'unknown' | 'own' | 'counted' | 'not_new' | 'not_ready'
   }
 
-  /** Refused while a workspace would be left without an owner. */
+  /** Fails while a workspace would be left without an owner. */
   deleteMyAccount(): void
 }
 
 interface InLanguage {
-  /** The language of the mail: that of the screen on which somebody asks for it. */
+  /** The language of the e-mail: that of the screen from which it is requested. */
   locale?: Locale
 }
 

@@ -1,4 +1,4 @@
-/** Without the characters that people mix up. */
+/** Without characters that look alike, such as 0 and o. */
 export const REFERRAL_CODE_ALPHABET = 'abcdefghjkmnpqrstuvwxyz23456789'
 
 export const REFERRAL_CODE_LENGTH = 8

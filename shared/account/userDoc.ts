@@ -1,12 +1,12 @@
 import { flagOf, idOf, idsOf, mapOf, normalizer, plainTextOf, textsOf } from '../stored.ts'
 import { type DashboardLayout, normalizeDashboard } from './dashboard.ts'
 
-/** The e-mails that a person can do without. */
+/** The kinds of e-mails that a user can turn off. */
 export const EMAIL_PREF_KEYS = ['inbox', 'productUpdates', 'weeklySummary', 'publishFailures'] as const
 
 export type EmailPrefs = Record<(typeof EMAIL_PREF_KEYS)[number], boolean>
 
-/** The person's own settings. The backend adds and removes `workspaceIds`. */
+/** A user's own settings. Only the backend changes `workspaceIds`. */
 export interface UserDoc {
   email: string
   displayName: string
@@ -14,14 +14,14 @@ export interface UserDoc {
   locale: string
   workspaceIds: string[]
   defaultWorkspaceId?: string
-  /** The favourites of the phone's bar, in their order; missing until some are chosen. */
+  /** The favourites in the phone's navigation bar, in order. Undefined until the user chooses some. */
   phoneBar?: string[]
-  /** By workspace; missing where nothing was arranged. */
+  /** By workspace id. Contains only the dashboards that the user has rearranged. */
   dashboards: Record<string, DashboardLayout>
   emailPrefs: EmailPrefs
 }
 
-/** A choice that was never made counts as a yes. */
+/** E-mails are on until the user turns them off. */
 const isWanted = (value: unknown) => flagOf(value) ?? true
 
 export const normalizeUserDoc = normalizer<UserDoc>({

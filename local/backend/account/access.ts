@@ -14,7 +14,7 @@ const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }
   sv: { asks: (name) => `${name} vill ha tillgång`, decide: 'Bestäm' },
 }
 
-/** Asking to be let in while the product is in early access. */
+/** Requests for access, while only approved people may create workspaces. */
 export const access = {
   requestAccess(call) {
     const { uid, email } = requireSignIn(call)
@@ -25,7 +25,7 @@ export const access = {
     }
     const createdAt = new Date(call.clock.now())
     call.records.set(path, { name, company, website, reason, email, createdAt, status: 'pending' })
-    // They all stand on the operators' list, however many ask at once.
+    // The request is stored in any case. Only the e-mails to the operators are rate-limited.
     if (!call.outbox.mayAsk({ accessRequest: 'operators' })) return
     const operators = call.records.list('platformAdmins').flatMap(({ id }) => {
       const to = call.accounts.get(id)?.email

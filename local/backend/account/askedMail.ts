@@ -6,7 +6,7 @@ import { type Call, refusalText } from '../call.ts'
 import { mailboxOf } from '../inbox/addressConsent.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** The one address that somebody has typed, as it is written to. */
+/** Normalises an e-mail address from a form. Throws if it is invalid or more than one. */
 export function typedAddress(call: Call, text: string): string {
   const email = normalizeEmail(text)
   if (!email) throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'address'))
@@ -14,15 +14,16 @@ export function typedAddress(call: Call, text: string): string {
 }
 
 /**
- * Before anything is written for a mail to an address that the caller has chosen: nobody's mailbox is flooded, and
- * nobody writes to everybody in Brindlemark's name.
+ * Applies the rate limits for e-mails to an address that the caller has typed, and throws if one is exceeded. Call it
+ * before anything is stored for the e-mail. Without these limits, people could flood a mailbox or send spam in
+ * Brindlemark's name.
  */
 export function countAskedMail(call: Call, kind: AskedMail, address: string): void {
   const { outbox, caller, network } = call
   const by = caller ? `${caller.email} ${mailboxOf(address)}` : `${network} ${address}`
   const mailbox = { [kind]: address, [`${kind}By`]: by }
   const isToOthers = caller !== undefined && caller.email !== address
-  // By the mailbox: whoever deletes their account and comes back goes on where they were.
+  // Counted by mailbox, so that deleting the account and signing up again doesn't reset the limit.
   if (outbox.mayAsk({ ...mailbox, ...(isToOthers && { account: caller.email }) })) return
   if (outbox.hasRoom(mailbox)) refuseMail(call, 'readers', 'too_many_readers')
   refuseMail(call, 'mails', 'too_many_mails')

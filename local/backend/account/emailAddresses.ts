@@ -40,7 +40,7 @@ const TEXTS = {
   },
 } satisfies Record<MainLanguage, unknown>
 
-/** In the language that the person asked in, else in the one that is set for them. */
+/** The texts in the language of the request, else in the one of the user's settings. */
 const textsFor = ({ argument, records }: Call<{ locale?: Locale }>, uid: string) =>
   TEXTS[oneOf(argument.locale, MAIN_LANGUAGES) ?? languageOf(records, `users/${uid}`)]
 
@@ -54,7 +54,7 @@ function wasLastReset({ records, clock }: Services, uid: string, token: string):
   return last?.token === hashOf(token) && clock.now() - last.at.getTime() < RETRY_MS
 }
 
-/** Confirming an address and finding back in after a forgotten password. */
+/** Confirmation of e-mail addresses, and password resets. */
 export const emailAddresses = {
   sendVerificationEmail(call) {
     const { uid, email } = requireSignIn(call)
@@ -75,7 +75,7 @@ export const emailAddresses = {
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
     }
-    // The same mail opened again, or an answer that was lost on its way: there is nothing left to confirm.
+    // The link was opened twice, or the first answer was lost.
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
       redeemWrite(call, 'verifyEmail', uid, call.argument.token),
@@ -86,7 +86,8 @@ export const emailAddresses = {
   requestPasswordReset(call) {
     const { email } = call.argument
     const account = call.accounts.findByEmail(email)
-    // The same answer either way: nobody learns who has an account. What nobody has uses up nothing of a mailbox.
+    // The answer is the same whether or not the account exists, so that nobody can find out who has one. An unknown
+    // address is counted separately and uses up no mailbox's limit.
     countAskedMail(call, 'passwordReset', account?.email ?? `nobody ${knownEmail(email)}`)
     if (!account) return
     const url = linkTo(call, 'reset-password', account.uid, issueToken(call, 'resetPassword', account.uid))
@@ -101,12 +102,12 @@ export const emailAddresses = {
     }
     const { token } = call.argument
     const account = call.accounts.get(uid)
-    // The answer was lost on its way: the same link with the same password has nothing left to do.
+    // A retry after a lost answer: this link has already set this password.
     if (account && wasLastReset(call, uid, token) && (await call.accounts.hasPassword(uid, password))) {
       return { email: account.email }
     }
     if (!account) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'accountGone'))
-    // A wrong link costs no hash: whoever signs up would have to wait for it.
+    // Reject a wrong link before the password is hashed: hashing is slow, and sign-ups would have to wait.
     redeemWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
       redeemWrite(call, 'resetPassword', uid, token),

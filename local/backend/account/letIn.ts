@@ -4,7 +4,7 @@ import { fieldsWrite, setRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
-/** Whether everybody may create a workspace, or only who has been let in. */
+/** The record that says whether everybody may create a workspace, or only approved people. */
 export const SIGNUP = 'config/signup'
 
 export const requestPath = (uid: string): string => `accessRequests/${uid}`
@@ -22,7 +22,7 @@ const READY: Record<MainLanguage, { subject: string; text: string; open: string 
   },
 }
 
-/** Decides whether somebody may create a workspace. Whoever is let in hears of it. */
+/** Stores whether a user may create a workspace, and sends them an e-mail once they are approved. */
 export function decideAccess(services: Services, uid: string, status: RequestStatus): void {
   const { records, accounts, outbox, origin, clock } = services
   const account = accounts.get(uid)
@@ -35,7 +35,7 @@ export function decideAccess(services: Services, uid: string, status: RequestSta
     email && status === 'approved' && !request?.toldAt
       ? [{ to: email, subject, text, link: { label: open, url: origin } }]
       : []
-  // Whoever is let in once more hears of that too.
+  // A rejection clears `toldAt`, so that a later approval sends the e-mail again.
   const told = mails.length > 0 ? { toldAt: now } : status === 'approved' ? {} : { toldAt: undefined }
   outbox.sendAll(
     mails,

@@ -6,7 +6,7 @@ import { dropTokenWrites } from './oneTimeTokens.ts'
 import { forgetReferralWrites } from './referrals.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Where a person's own records lie, one each. */
+/** Collections that hold one record per user, under the user's id. */
 const OWN_RECORDS = [
   'users',
   'accessRequests',
@@ -21,12 +21,12 @@ export const myAccount = {
   deleteMyAccount: (call) => deleteAccount(call, requireSignIn(call).uid),
 } satisfies Partial<OperationsOf<AccountOperations>>
 
-/** All of it at once. Refused while a workspace would be left without an owner. */
+/** Deletes an account with all its records in one commit. Throws if a workspace would be left without an owner. */
 export function deleteAccount(services: Services, uid: string): void {
   const { documents, records, accounts } = services
   const operators = records.list('platformAdmins')
   if (operators.length === 1 && operators[0]?.id === uid) {
-    // Whoever came next could take the seat.
+    // Without any operator, the next person who asks could become one.
     refuseWith({ records, caller: { uid } }, REFUSALS, 'onlyAdmin')
   }
   const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)
@@ -36,7 +36,7 @@ export function deleteAccount(services: Services, uid: string): void {
     ...forgetReferralWrites(services, uid),
     ...dropTokenWrites(services, uid),
     ...accounts.removal(uid),
-    // Last, since leaving changes their record.
+    // The deletions come last, because `leaveWrites` updates some of these records.
     ...[...own, ...below].map((path) => ({ path, delete: true as const })),
   ])
 }

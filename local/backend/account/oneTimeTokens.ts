@@ -11,7 +11,7 @@ const LIFETIME_MS = {
   resetPassword: HOUR_MS,
   invite: 14 * DAY_MS,
   review: 30 * DAY_MS,
-  // Whoever has said yes can always take it back.
+  // People can withdraw their consent at any time, so this link practically never expires.
   emailConsent: 36_500 * DAY_MS,
   apiKey: 36_500 * DAY_MS,
   bookingAddress: 36_500 * DAY_MS,
@@ -22,7 +22,7 @@ type Purpose = keyof typeof LIFETIME_MS
 
 interface TokenRecord {
   purpose: Purpose
-  /** Whom or what it is for: a person's id, an invitation's path. */
+  /** The id or path that the token is for, such as a user's id or an invitation's path. */
   subject: string
   expiresAt: Date
 }
@@ -34,11 +34,13 @@ const byWorkspace: KeyOf = ({ subject }) => subject?.stringValue && workspaceOf(
 
 const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
 
-/** A secret for a link in a mail or for another program, in place of any earlier one. Only its hash is stored. */
+/**
+ * Creates a secret for a link or an API key, and revokes earlier ones for the same purpose. Only its hash is stored.
+ */
 export const issueToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, dropTokenWrites(services, subject, purpose))
 
-/** One more, for an answer that is given again: what has been mailed goes on working. */
+/** Like `issueToken`, but earlier tokens stay valid, such as those in links that have already been e-mailed. */
 export const issueFurtherToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, [])
 
@@ -50,14 +52,14 @@ function storeToken(services: Services, purpose: Purpose, subject: string, dropp
   return token
 }
 
-/** What a token stands for, if it was issued for this and not replaced since, and its workspace is still there. */
+/** Finds a token's subject. Undefined if the token has another purpose, was replaced, or its workspace is deleted. */
 export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
   const stored = records.get<TokenRecord>(pathOf(token))
   if (stored?.purpose !== purpose || !records.hasHome(stored.subject)) return undefined
   return { subject: stored.subject, isExpired: stored.expiresAt.getTime() <= clock.now() }
 }
 
-/** Uses the token up, in one commit with what it is used for, or says why it does not work. */
+/** Returns the write that uses up a token, to be committed together with the action. Throws if the token is invalid. */
 export function redeemWrite(services: Services, purpose: Purpose, subject: string, token: string): Write {
   const found = findToken(services, purpose, token)
   if (found?.subject !== subject) {
@@ -71,18 +73,18 @@ export function redeemWrite(services: Services, purpose: Purpose, subject: strin
   return { path: pathOf(token), delete: true }
 }
 
-/** Makes the links for somebody or something stop working. */
+/** Revokes the tokens of a subject: all of them, or those for one purpose. */
 export function dropTokens(services: Services, subject: string, purpose?: Purpose): void {
   services.records.commit(dropTokenWrites(services, subject, purpose))
 }
 
-/** To commit with what ends them. */
+/** The writes that revoke a subject's tokens, to be committed together with other changes. */
 export const dropTokenWrites = ({ records }: Services, subject: string, purpose?: Purpose): Write[] =>
   records
     .find<TokenRecord>(TOKENS, bySubject, subject)
     .filter((token) => !purpose || token.purpose === purpose)
     .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))
 
-/** Removes every link and key for a workspace, or for something in it. */
+/** The writes that revoke every link and API key of a workspace. */
 export const removeTokens = (records: Records, workspace: string): Write[] =>
   records.find(TOKENS, byWorkspace, workspace).map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))

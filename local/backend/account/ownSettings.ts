@@ -3,7 +3,7 @@ import { type IsWanted, patchRecord, type Records } from '../../documents/record
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 
-/** Removes what people have arranged for a workspace, also those who had left it. */
+/** Removes a workspace from the settings of all users, including former members. */
 export function removeArrangements(records: Records, workspace: string): Write[] {
   const wsId = idInPath(workspace)
   const isNamed: IsWanted = (_id, { dashboards, defaultWorkspaceId }) =>

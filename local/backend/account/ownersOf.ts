@@ -3,13 +3,13 @@ import { plainTextOf } from '../../../shared/stored.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
-/** What is counted for whoever has a workspace, however many they have. */
+/** The key for rate limits that all workspaces of one owner share: the owner's e-mail address. */
 export const ownersLimitKey = (
   { records, accounts }: Pick<Services, 'records' | 'accounts'>,
   workspace: string,
 ): string => accounts.get(plainTextOf(records.field(workspace, 'ownerUid')))?.email ?? workspace
 
-/** Whom mails reach that the owners of a workspace need, each with their language. Another member may be meant too. */
+/** E-mail addresses and languages of a workspace's owners, and of the member with the id `alsoMeant`. */
 export const ownersOf = (
   { records, accounts }: Pick<Services, 'records' | 'accounts'>,
   workspace: string,

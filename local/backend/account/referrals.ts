@@ -19,10 +19,9 @@ interface Referral {
 
 const REFERRALS = 'localReferrals'
 
-/** As long as a visitor's browser remembers the code of a friend's link. */
+/** Only accounts younger than this count as referred. Browsers remember the code of a referral link equally long. */
 const NEW_FOR_MS = 30 * DAY_MS
 
-/** Who brought whom. */
 export const referrals = {
   myReferral(call) {
     const { uid } = requireSignIn(call)

@@ -7,7 +7,7 @@ import type { RecordServices } from '../../services.ts'
 
 const WAITLIST = 'waitlist'
 
-/** Puts an address on the list, once. */
+/** Adds an address to the waitlist, unless its mailbox is already there. */
 export function joinWaitlist({ records, clock }: RecordServices, email: string, source: string): void {
   const path = `${WAITLIST}/${hashOf(mailboxKey(email) ?? email)}`
   if (!records.get(path)) {
@@ -15,7 +15,7 @@ export function joinWaitlist({ records, clock }: RecordServices, email: string, 
   }
 }
 
-/** The newest first. */
+/** The waitlist, newest entries first. */
 export const waitlistIn = (records: Records): WaitlistEntry[] =>
   records
     .list(WAITLIST)

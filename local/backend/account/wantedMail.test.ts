@@ -10,7 +10,7 @@ import { openSalon } from '../../testSalon.ts'
 
 const WS = 'workspaces/w1'
 const ALL = ['facebook', 'instagram', 'linkedin', 'threads', 'x'] as const satisfies Platform[]
-/** Each waits to see that nothing more comes. */
+/** The tests are slow, because they wait to check that no further e-mail is sent. */
 const TIMEOUT = 20_000
 
 const { server, saga } = openSalon(
@@ -22,7 +22,7 @@ beforeEach(() => {
   const [mute, left, gone] = ['mute', 'left', 'gone'].map((name) =>
     addPerson(server, `${name}@salong.se`),
   ) as [Person, Person, Person]
-  // They have one role each, and there are more people than roles.
+  // `openSalon` adds only one member per role, and these tests need more editors.
   for (const { uid, email } of [mute, left, gone])
     server.records.set(`${WS}/members/${uid}`, { role: 'editor', email })
   const emailPrefs: EmailPrefs = {
@@ -43,7 +43,7 @@ const readers = () =>
     .list()
     .map(({ to }) => to.split('@')[0])
     .sort()
-/** Long enough for a second mail, if one were on its way. */
+/** Waits long enough for another e-mail to be sent. */
 const aWhile = () => new Promise((resolve) => setTimeout(resolve, 700))
 
 async function restart() {
@@ -63,7 +63,7 @@ const untilPost = (id: string, status: string) =>
   vi.waitFor(() => expect(server.records.get<Post>(`${WS}/posts/${id}`)?.status).toBe(status), 5000)
 
 test(
-  'a post that fails in five channels is one mail to each who can mend it, also across a restart',
+  'a post that fails in five channels sends one e-mail to each member who can edit it, also after a restart',
   async () => {
     for (const platform of ALL) setBehaviour(server, 'w1', platform, 'fails')
     schedule('p1', '2027-01-08T13:00Z')
@@ -79,7 +79,7 @@ test(
     await restart()
     await aWhile()
     expect(readers()).toEqual(['ove', 'saga'])
-    // Whoever presses a button sees for themselves.
+    // A manual retry sends no e-mail, because the member sees the result on the screen.
     await server.call('retryPost', { wsId: 'w1', postId: 'p1' }, saga)
     await aWhile()
     expect(readers()).toEqual(['ove', 'saga'])
@@ -88,7 +88,7 @@ test(
 )
 
 test(
-  'accounts that stop working together are one mail, and the next time is another',
+  'accounts that stop working at the same time cause one e-mail, and the next failure causes another',
   async () => {
     const setAll = (status: string) =>
       server.records.commit(
@@ -122,9 +122,9 @@ test(
 )
 
 test(
-  "every Monday at eight the members read what last week's posts did",
+  "members get the results of last week's posts every Monday at eight",
   async () => {
-    // Half an hour before midnight on Sunday, which is still the week before.
+    // 23:30 on Sunday in Stockholm, so the post belongs to the past week.
     schedule('p1', '2027-01-03T22:30Z', ['facebook'])
     await untilPost('p1', 'published')
     goTo('2027-01-04T06:55Z')
@@ -141,7 +141,7 @@ test(
     await aWhile()
     expect(readers()).toHaveLength(3)
 
-    // Nothing went out since.
+    // No post was published in that week, so no summary is sent.
     goTo('2027-01-11T07:30Z')
     await aWhile()
     expect(readers()).toHaveLength(3)

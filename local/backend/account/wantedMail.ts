@@ -4,7 +4,7 @@ import type { Services } from '../../services.ts'
 
 type People = Pick<Services, 'accounts' | 'records'>
 
-/** Somebody's address for such mail; undefined when they can do without it, or their account is gone. */
+/** The user's e-mail address, or undefined if they have turned off this kind of e-mail or have no account any more. */
 export function addressFor(
   { accounts, records }: People,
   uid: string,
@@ -14,7 +14,10 @@ export function addressFor(
   return isWanted ? accounts.get(uid)?.email : undefined
 }
 
-/** The addresses of all members with such a role who want such mail. Whoever came to help is no customer. */
+/**
+ * Addresses of the members who want this kind of e-mail and whose role `isMeant` accepts. Operators who joined the
+ * workspace to give support are left out.
+ */
 export const addressesIn = (
   services: People,
   workspace: string,

@@ -5,7 +5,7 @@ export interface AcademyLesson {
   title: string
   url: string
   minutes: number
-  /** The right option of each question of its quiz, counted from 0. */
+  /** For each quiz question, the index of the right option. */
   answers: number[]
 }
 
@@ -21,17 +21,17 @@ export interface AcademyCertificate {
   slug: string
   title: string
   url: string
-  /** The courses whose diplomas it needs. */
+  /** The slugs of the courses that must be completed first. */
   requires: string[]
-  /** The final exam: its questions, how many must be right, and how long it takes. */
+  /** The final exam: the number of questions, how many right answers are needed, and the time limit. */
   questions: number
   pass: number
   examMinutes: number
-  /** Of the whole path. */
+  /** The duration of the whole path to the certificate. */
   minutes: number
 }
 
-/** All that can be learned, as `/academy.json` serves it. */
+/** The content of `/academy.json`. */
 export interface AcademyCatalog {
   courses: AcademyCourse[]
   certificate?: AcademyCertificate

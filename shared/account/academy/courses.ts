@@ -81,7 +81,7 @@ const COURSES: Record<string, Course> = {
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
-/** What the academy teaches; its pages lie on the product's web site. */
+/** The academy's courses and certificate. `site` is the origin of the product's web site, which has their pages. */
 export function academyCatalog(site: string): Required<AcademyCatalog> {
   const academy = `${site}/academy`
   return {

@@ -10,15 +10,15 @@ import {
 } from '../../stored.ts'
 
 /**
- * What somebody has learned, for all their workspaces. The academy writes `done` and `quiz`; the client ticks off
- * lessons whose step was taken for real.
+ * A user's progress in the academy, shared by all their workspaces. The academy's own pages write `done` and `quiz`.
+ * The client marks a lesson as done when the user has taken its step in the product.
  */
 export interface AcademyProgress {
-  /** When each lesson was done, by its key. */
+  /** When each lesson was done, by lesson key, such as `get-started/meet-ruvo`. */
   done: Stored
-  /** The chosen option of each question, by the lesson's key; -1 where none is. */
+  /** The index of the chosen option for each question, by lesson key. -1 means no answer. */
   quiz: Record<string, number[]>
-  /** The step that ticked a lesson off, by the lesson's key. */
+  /** The step in the product that completed a lesson, by lesson key. */
   auto: Record<string, string>
 }
 
@@ -34,7 +34,7 @@ const WRITTEN_ANSWERS = new RegExp(`^(?:-1|\\d\\d?)(?:,(?:-1|\\d\\d?)){0,${MAX_A
 const isAnswer = (value: unknown) =>
   Number.isInteger(value) && (value as number) >= -1 && (value as number) < MAX_ANSWERS
 
-/** They are stored as a list, or as a text with commas. */
+/** Quiz answers are stored as a list of numbers, or as a text such as "1,0,2". */
 export function parseQuizAnswers(value: unknown): number[] | undefined {
   if (typeof value === 'string') {
     return value.length <= 80 && WRITTEN_ANSWERS.test(value) ? value.split(',').map(Number) : undefined
@@ -42,7 +42,7 @@ export function parseQuizAnswers(value: unknown): number[] | undefined {
   return Array.isArray(value) && value.length <= MAX_ANSWERS && value.every(isAnswer) ? value : undefined
 }
 
-/** The entries of lessons that `read` can make something of. */
+/** Keeps only the entries that have a valid lesson key and a valid value. */
 const byLesson = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Record<string, Item> =>
   Object.fromEntries(Object.entries(mapOf(value, read)).filter(([key]) => isLessonKey(key)))
 
@@ -57,7 +57,7 @@ export function normalizeAcademyProgress(stored: unknown): AcademyProgress {
 
 export interface Diploma {
   id: string
-  /** A calendar day: 2025-03-07. */
+  /** A date, such as 2025-03-07. */
   issuedOn: string
   courseTitle: string
 }
@@ -69,9 +69,9 @@ interface Exam {
   lastAt?: unknown
 }
 
-/** What somebody holds. The backend alone writes it. */
+/** A user's diplomas and exams. Only the backend writes them. */
 export interface AcademyHolder {
-  /** By the slug of the course, or of the certificate. */
+  /** By the slug of the course or certificate. */
   diplomas: Record<string, Diploma>
   /** By the slug of the certificate. */
   exams: Record<string, Exam>
@@ -90,7 +90,7 @@ const normalizeExam = normalizer<Exam>({
   lastAt: (value) => value,
 })
 
-/** One without an id leads nowhere, and counts as none. */
+/** A diploma without an id has no page, so it is ignored. */
 const diplomaOf = (value: unknown) =>
   isRecord(value) && value.id && typeof value.id === 'string' ? normalizeDiploma(value) : undefined
 

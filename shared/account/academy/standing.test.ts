@@ -13,7 +13,7 @@ const catalog = academyCatalog('https://a.se')
 const COURSES = catalog.courses.map(({ slug }) => slug)
 const REQUIRED = catalog.certificate?.requires ?? []
 
-/** Every lesson of the courses done, and every question right. */
+/** The progress of a user who has done every lesson of the courses and answered every question right. */
 function learned(courses: string[], doneAt: unknown = 1) {
   const lessons = catalog.courses
     .filter(({ slug }) => courses.includes(slug))
@@ -31,7 +31,7 @@ const diplomas = (slugs: string[]) => ({
   diplomas: Object.fromEntries(slugs.map((slug) => [slug, { id: `${slug}-1`, issuedOn: '2025-03-07' }])),
 })
 
-/** With one lesson's answers changed. */
+/** The progress of a user who has completed `get-started`, but with other answers in one lesson. */
 function answered(lesson: string, answers: unknown) {
   const { done, quiz } = learned(['get-started'])
   return { done, quiz: { ...quiz, [lesson]: answers } }
@@ -45,7 +45,7 @@ const lessonOf = (url: string) => ({ kind: 'course', lesson: { url: `https://a.s
 test.each<[string, unknown, unknown, object]>([
   ['a newcomer', undefined, undefined, { ...lessonOf('get-started/connect-your-accounts'), started: false }],
   [
-    'whoever was last at another course',
+    'a user whose latest activity was in another course',
     {
       done: {
         'get-started/meet-ruvo': { toMillis: () => 5 },
@@ -58,13 +58,13 @@ test.each<[string, unknown, unknown, object]>([
     { ...lessonOf('plan-a-month/a-weekly-rhythm'), started: true, minutesLeft: 16 },
   ],
   [
-    'whoever has only answered a quiz',
+    'a user who has only answered a quiz',
     { quiz: { 'find-your-customer/your-voice': '0,0,0' } },
     undefined,
     { ...lessonOf('find-your-customer/who-you-sell-to'), started: true },
   ],
   [
-    'whoever left a question out',
+    'a user who left out a question',
     { quiz: { 'find-your-customer/your-voice': '0,0,-1' } },
     undefined,
     { ...lessonOf('get-started/connect-your-accounts'), started: false },
@@ -112,11 +112,11 @@ test.each<[string, unknown, unknown, object]>([
     { ...lessonOf('find-your-customer/who-you-sell-to'), started: false },
   ],
   ['everything', learned(COURSES), diplomas([...COURSES, 'certified']), { kind: 'certified' }],
-])('what comes next after %s', (_, progress, holder, next) => {
+])('the next step after %s', (_, progress, holder, next) => {
   expect(step(progress, holder)).toMatchObject(next)
 })
 
-test('without a certificate somebody finishes, and a course without lessons keeps nobody', () => {
+test('without a certificate the academy can be finished, and courses without lessons are ignored', () => {
   const empty = { slug: 'soon', title: 'Soon', url: '', minutes: 0, lessons: [] }
   const courses = { courses: [empty, ...catalog.courses] }
   expect(step(learned(COURSES), diplomas(COURSES), courses)).toEqual({ kind: 'finished' })
@@ -136,11 +136,11 @@ test.each<[unknown, number[] | undefined]>([
   [Array(21).fill(0), undefined],
   [Array(21).fill(0).join(), undefined],
   [{ 0: 1 }, undefined],
-])('the answers %j are read as %j', (stored, answers) => {
+])('the quiz answers %j are parsed as %j', (stored, answers) => {
   expect(parseQuizAnswers(stored)).toEqual(answers)
 })
 
-test('a lesson is known by the slugs of its course and its own', () => {
+test('a lesson key has the slugs of the course and of the lesson', () => {
   const long = 'a'.repeat(70)
   const keys = [
     'get-started/meet-ruvo',

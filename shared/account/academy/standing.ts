@@ -8,9 +8,9 @@ interface LessonStatus {
   key: string
   done: boolean
   questions: number
-  /** Every question of its quiz has an answer. */
+  /** Whether every quiz question has an answer. False for a lesson without questions. */
   answered: boolean
-  /** Every answer is right; so is a lesson without questions. */
+  /** Whether every answer is right. True for a lesson without questions. */
   right: boolean
 }
 
@@ -54,7 +54,7 @@ interface CertificateStatus {
   courses: { slug: string; held: boolean }[]
   heldCount: number
   examPassed: boolean
-  /** The courses' diplomas, and the exam. */
+  /** The number of required diplomas, plus one for the exam. */
   steps: number
   stepsDone: number
   held?: Diploma
@@ -74,12 +74,11 @@ export function certificateStatus(certificate: AcademyCertificate, holder: Acade
   }
 }
 
-/** What somebody would learn next. */
 interface NextLesson {
   course: AcademyCourse
   status: CourseStatus
   lesson: AcademyLesson
-  /** Whether they have begun with any course. */
+  /** Whether the user has begun an unfinished course. */
   started: boolean
   minutesLeft: number
 }
@@ -94,7 +93,7 @@ export type AcademyStep =
 const lastActivity = ({ lessons }: CourseStatus, { done }: AcademyProgress): number =>
   Math.max(0, ...lessons.map(({ key }) => timestampMs(done[key])))
 
-/** The course that they were last at, else the first that they have not finished. */
+/** Continues the unfinished course with the latest activity, or else suggests the first unfinished one. */
 export function nextLesson(catalog: AcademyCatalog, progress: AcademyProgress): NextLesson | undefined {
   const open = catalog.courses
     .filter(({ lessons }) => lessons.length > 0)

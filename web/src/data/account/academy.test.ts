@@ -27,7 +27,7 @@ test.each([
       certId: 'a',
     },
   ],
-])('LinkedIn is told of %j', (diploma, fields) => {
+])('the LinkedIn form is filled in for %j', (diploma, fields) => {
   const { searchParams } = new URL(linkedInCertificationUrl(diploma))
   expect([...searchParams]).toEqual(Object.entries(fields))
 })

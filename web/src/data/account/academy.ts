@@ -10,7 +10,7 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 let served: Promise<AcademyCatalog | undefined> | undefined
 
-/** What can be learned; nothing when it could not be fetched. What came once is kept. */
+/** Loads the catalogue once. After a failure, returns undefined, and the next call tries again. */
 function loadAcademyCatalogue(): Promise<AcademyCatalog | undefined> {
   served ??= fetchCatalogue().catch(() => {
     served = undefined
@@ -29,7 +29,7 @@ async function fetchCatalogue(): Promise<AcademyCatalog> {
 const NO_PROGRESS = normalizeAcademyProgress(undefined)
 const NO_HOLDER = normalizeAcademyHolder(undefined)
 
-/** The courses, and live how far somebody has come with them. */
+/** The course catalogue, and the user's live progress. */
 export function useAcademy(uid: string) {
   const { answer, isLoading } = useAnswer('academy', loadAcademyCatalogue)
   const progress = useLiveDocument(uid && `academyProgress/${uid}`, {
@@ -41,7 +41,7 @@ export function useAcademy(uid: string) {
     toItem: normalizeAcademyHolder,
   })
   return {
-    /** Missing while it loads; false when it could not be loaded. */
+    /** Undefined while loading, false if loading has failed. */
     catalog: isLoading ? undefined : (answer ?? (false as const)),
     progress: progress.item ?? NO_PROGRESS,
     holder: holder.item ?? NO_HOLDER,
@@ -50,13 +50,13 @@ export function useAcademy(uid: string) {
   }
 }
 
-/** The learner's own page. */
+/** The page with the learner's own progress. */
 export const ACADEMY_ME_URL = `${PRODUCT_SITE}/academy/me`
 
 export const diplomaUrl = (id: string): string =>
   `${PRODUCT_SITE}/academy/diploma?id=${encodeURIComponent(id)}`
 
-/** LinkedIn's page for a new certificate, filled in. */
+/** LinkedIn's form for adding a certificate, already filled in. */
 export function linkedInCertificationUrl({ id, courseTitle, issuedOn }: Diploma): string {
   const [year = '', month = ''] = issuedOn.split('-')
   const fields = new URLSearchParams({

@@ -24,7 +24,7 @@ async function hasOne(
   return !found.empty
 }
 
-/** How a workspace shows that a step was taken. */
+/** For each step, a check whether it has been taken in a workspace. */
 const AUTO_TICK_CHECKS = {
   channel: (wsId: string) => hasOne(wsId, 'channels', where('status', '==', 'active')),
   post: (wsId: string) => hasOne(wsId, 'posts', where('status', 'in', LIVE_POST_STATUSES)),
@@ -35,7 +35,7 @@ const AUTO_TICK_CHECKS = {
   automation: (wsId: string) => hasOne(wsId, 'flows', where('trigger.type', '==', 'comment_keyword')),
 }
 
-/** The lessons that teach a step which can be taken for real. */
+/** The lessons that count as done once their step has been taken in the product. */
 const AUTO_TICK_LESSONS: [lesson: string, step: keyof typeof AUTO_TICK_CHECKS][] = [
   [lessonKey('get-started', 'connect-your-accounts'), 'channel'],
   [lessonKey('get-started', 'your-first-post'), 'post'],
@@ -45,10 +45,10 @@ const AUTO_TICK_LESSONS: [lesson: string, step: keyof typeof AUTO_TICK_CHECKS][]
 
 const AUTO_TICK_INTERVAL_MS = 5 * 60_000
 
-/** When this page last looked, for each person and workspace. */
+/** When the last check ran in this tab, by user and workspace. */
 const autoTickLastRun = new Map<string, number>()
 
-/** Counts those lessons as done whose step was taken in the workspace. Throttled to a look every five minutes. */
+/** Marks lessons as done if their step has been taken in the workspace. Checks at most every five minutes. */
 export async function tickLessons(uid: string, wsId: string): Promise<void> {
   const run = `${uid}:${wsId}`
   if (Date.now() - (autoTickLastRun.get(run) ?? 0) < AUTO_TICK_INTERVAL_MS) return
@@ -63,8 +63,8 @@ export async function tickLessons(uid: string, wsId: string): Promise<void> {
   }
   const last = taken.at(-1)
   if (!last) return
-  // All at the same time, so that none passes for where somebody has left off. Maps in maps: a dotted path would
-  // stumble over the "/" of the keys.
+  // All lessons get the same time, so that none of them counts as the latest activity. The update uses nested maps,
+  // because a dotted field path can't contain the "/" of a lesson key.
   const now = serverTimestamp()
   const ticks = {
     done: Object.fromEntries(taken.map(([lesson]) => [lesson, now])),

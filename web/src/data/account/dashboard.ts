@@ -3,7 +3,6 @@ import type { DashboardLayout } from '../../../../shared/account/dashboard.ts'
 import { userDoc } from '../../context/userDoc.ts'
 import { delivered } from '../../services/delivered.ts'
 
-/** Keeps how somebody has arranged the dashboard of one workspace. */
 export async function saveDashboard(uid: string, wsId: string, layout: DashboardLayout): Promise<void> {
   const fields = { dashboards: { [wsId]: layout }, updatedAt: serverTimestamp() }
   await delivered(setDoc(userDoc(uid), fields, { merge: true }))

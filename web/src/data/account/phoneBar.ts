@@ -5,7 +5,7 @@ import { delivered } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { MAX_FAVOURITES } from '../../utils/maxFavourites.ts'
 
-/** The person's favourites for the phone's bar, in their order; null while they have none. */
+/** The user's favourites for the phone's navigation bar, in order. Null until they choose some. */
 export function usePhoneBar(uid: string): string[] | null {
   const { item } = useLiveDocument(uid && `users/${uid}`, {
     failure: '[phoneBar] listener',

@@ -6,12 +6,12 @@ import {
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 interface LiveSignupAccess extends Partial<SignupAccess> {
-  /** False also where the server refuses to say it, or does not answer. */
+  /** Stays false if the server refuses or doesn't answer. */
   isKnown: boolean
   loading: boolean
 }
 
-/** Whether sign-up is open, and the user's own request to be let in; both live. */
+/** Whether sign-up is open, and the user's own access request. Both update live. */
 export function useSignupAccess(uid: string | undefined): LiveSignupAccess {
   const mode = useLiveDocument(uid ? 'config/signup' : '', {
     failure: '[access] sign-up mode listener',
@@ -21,7 +21,7 @@ export function useSignupAccess(uid: string | undefined): LiveSignupAccess {
     failure: '[access] request listener',
     toItem: normalizeAccessRequest,
   })
-  // Where sign-up is open, nobody needs a request.
+  // If sign-up is open, no access request is needed, so don't wait for it.
   const unknown = (mode.item === 'open' ? [mode] : [mode, request]).filter(({ isKnown }) => !isKnown)
   return {
     mode: mode.item,

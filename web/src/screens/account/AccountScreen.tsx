@@ -16,11 +16,11 @@ import './AccountScreen.css'
 import { useSignOut } from '../../components/layout/useSignOut.ts'
 
 interface AccountScreenProps {
-  /** Outside a workspace, with a way back of its own. */
+  /** For use outside a workspace: adds links to go back and to sign out. */
   standalone?: boolean
 }
 
-/** What belongs to the person rather than to a workspace. */
+/** The settings of the user, not of a workspace. */
 export function AccountScreen({ standalone = false }: AccountScreenProps) {
   const { t } = useT()
   const { user } = useAuth()

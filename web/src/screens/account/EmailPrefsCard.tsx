@@ -21,7 +21,7 @@ export function EmailPrefsCard() {
   const { error, attempt } = useAttempt()
   const prefs = chosen ?? stored
 
-  /** Shown at once; afterwards what is stored counts again, also when the change was refused. */
+  /** Shows the change at once. After the save, the stored value is shown again, so that a failed change is undone. */
   async function handleToggle(key: keyof EmailPrefs) {
     if (!prefs) return
     const next = { ...prefs, [key]: !prefs[key] }

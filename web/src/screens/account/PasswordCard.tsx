@@ -59,7 +59,7 @@ function ChangePasswordForm() {
 
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
-      {/* Tells password managers whose password changes. */}
+      {/* Tells password managers which account the new password belongs to. */}
       <input type="email" autoComplete="username" value={user?.email ?? ''} readOnly hidden />
       <Field label={t('account.currentPassword')}>
         <input

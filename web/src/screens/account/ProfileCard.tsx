@@ -15,7 +15,7 @@ export function ProfileCard() {
   const edit = useRecordEdit('profile', { name: user?.displayName ?? '' })
   const { name } = edit.fields
 
-  // It may have changed in another tab, of which the sign-in tells nobody.
+  // The name may have changed in another tab, and the auth library has no event for that.
   useEffect(() => {
     const look = () => void refreshUser().catch(() => {})
     window.addEventListener('focus', look)

@@ -61,7 +61,7 @@ function ReferralLink({ code, signups }: Referral) {
 
   async function handleShare() {
     const content = { title: t('referral.shareTitle'), text: t('referral.shareText'), url: link }
-    // A person who closes the share sheet has changed their mind.
+    // If the user closes the share sheet, don't copy the link instead.
     const isShared = await shareContent(content).catch(() => true)
     if (!isShared) await handleCopy()
   }

@@ -51,9 +51,9 @@ const tagContacts = () =>
 const matchFile = () => void beginWork('w1', { local: { rows: { close() {} } } as never })
 
 test.each<[string, ReactElement, string, () => void, RegExp]>([
-  ['unsaved words, on the card of a link for somebody else', verifyScreen, SWITCH, typeWords, /it is lost/],
+  ['unsaved text, on the page of a link for another user', verifyScreen, SWITCH, typeWords, /it is lost/],
   [
-    'unsaved words, on the way to another account',
+    'unsaved text, when switching to another account',
     otherAccount,
     'Use another account',
     typeWords,
@@ -61,32 +61,35 @@ test.each<[string, ReactElement, string, () => void, RegExp]>([
   ],
   ['contacts that are being tagged', verifyScreen, SWITCH, tagContacts, /stops half-way/],
   ['a file whose columns are being matched', verifyScreen, SWITCH, matchFile, /stops half-way/],
-])('signing out asks about %s, and a no changes nothing', async (_, content, button, begin, question) => {
-  window.history.replaceState(null, '', ADDRESS)
-  render(
-    <LocaleProvider>
-      <AuthProvider>
-        <BrowserRouter>
-          {content}
-          <ConfirmHost />
-        </BrowserRouter>
-      </AuthProvider>
-    </LocaleProvider>,
-  )
-  const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
-  await screen.findByRole('button', { name: button })
-  begin()
-  const wasUnsaved = hasUnsaved('saga')
-  await press(button)
-  expect((await screen.findByRole('alertdialog')).textContent).toMatch(question)
-  await press('Cancel')
-  await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull())
-  await screen.findByRole('button', { name: button })
-  expect(signOut).not.toHaveBeenCalled()
-  expect([window.location.pathname, hasUnsaved('saga')]).toEqual(['/verify-email', wasUnsaved])
+])(
+  'signing out asks for confirmation because of %s, and "Cancel" changes nothing',
+  async (_, content, button, begin, question) => {
+    window.history.replaceState(null, '', ADDRESS)
+    render(
+      <LocaleProvider>
+        <AuthProvider>
+          <BrowserRouter>
+            {content}
+            <ConfirmHost />
+          </BrowserRouter>
+        </AuthProvider>
+      </LocaleProvider>,
+    )
+    const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
+    await screen.findByRole('button', { name: button })
+    begin()
+    const wasUnsaved = hasUnsaved('saga')
+    await press(button)
+    expect((await screen.findByRole('alertdialog')).textContent).toMatch(question)
+    await press('Cancel')
+    await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull())
+    await screen.findByRole('button', { name: button })
+    expect(signOut).not.toHaveBeenCalled()
+    expect([window.location.pathname, hasUnsaved('saga')]).toEqual(['/verify-email', wasUnsaved])
 
-  await press(button)
-  await press('Sign out anyway')
-  await waitFor(() => expect(signOut).toHaveBeenCalledOnce())
-  expect(hasUnsaved('saga')).toBe(false)
-})
+    await press(button)
+    await press('Sign out anyway')
+    await waitFor(() => expect(signOut).toHaveBeenCalledOnce())
+    expect(hasUnsaved('saga')).toBe(false)
+  },
+)

@@ -18,7 +18,7 @@ import { AcademyProgressBar } from './AcademyProgressBar.tsx'
 import { DiplomaLinks } from './DiplomaLinks.tsx'
 import './AcademyCard.css'
 
-/** How far somebody has come with the courses on the product's web site, and what comes next. */
+/** The user's progress in the courses on the product's web site, and the next step. */
 export function AcademyCard() {
   const { t } = useT()
   const { user } = useAuth()

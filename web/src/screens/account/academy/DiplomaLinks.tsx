@@ -8,11 +8,11 @@ const LINK = 'bm-btn bm-btn-secondary bm-btn-small'
 
 interface DiplomaLinksProps {
   diploma: Diploma
-  /** It is the certificate, not a course's diploma. */
+  /** Whether `diploma` is the certificate, not the diploma of a course. */
   isCertificate?: boolean
 }
 
-/** What somebody holds: since when, and where it can be seen and shown. */
+/** The date of a diploma or certificate, with links to view it and to add it to LinkedIn. */
 export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksProps) {
   const { t } = useT()
   const date = dayText(diploma.issuedOn)
@@ -35,7 +35,7 @@ export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksPro
   )
 }
 
-/** A calendar day is the same wherever somebody is. One that no calendar has reads as none. */
+/** Formats a date in UTC, so that it is the same in every time zone. Empty for an invalid date. */
 function dayText(day: string): string {
   const noon = new Date(`${day}T12:00:00Z`)
   if (Number.isNaN(noon.getTime())) return ''

@@ -108,12 +108,12 @@ export function AuthScreen({ mode }: AuthScreenProps) {
 
 function destinationOf(query: URLSearchParams): string {
   const invite = query.get('invite')
-  // The invited address goes along, for whoever turns out to be signed in with another one.
+  // The invited address is passed on, in case the user is signed in with another one.
   if (invite) return linkTo('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
   return safeNextPath(query.get('next')) ?? '/'
 }
 
-/** The other screen, with what the visitor came for. */
+/** A link to another screen that keeps the invitation and the page to open after signing in. */
 function linkTo(path: string, query: URLSearchParams, email = ''): string {
   const carried = Object.entries({ invite: query.get('invite'), next: query.get('next'), email })
   const next = new URLSearchParams(carried.filter((entry): entry is [string, string] => Boolean(entry[1])))

@@ -14,10 +14,10 @@ const AUTH_ERROR_CODES = [
   'user-disabled',
 ] as const
 
-/** What a failed sign-in, sign-up or reset request says to the person. */
+/** The message for a failed sign-in, sign-up or password reset. */
 export function authErrorText(error: unknown, t: T, isSignUp = false): string {
   const { code } = (error ?? {}) as { code?: string }
-  // Whoever has no account yet has no password to set anew.
+  // The usual message suggests a new password, but during sign-up there is no account yet.
   if (isSignUp && code === 'auth/too-many-requests') return t('auth.err.tooManySignUps')
   if (code === NO_GOOGLE) return t(isSignUp ? 'auth.err.googleSignUp' : 'auth.err.google')
   const known = AUTH_ERROR_CODES.find((name) => code === `auth/${name}`)

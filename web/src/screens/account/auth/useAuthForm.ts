@@ -7,7 +7,7 @@ import { authErrorText } from './authErrorText.ts'
 
 export type AuthMode = 'login' | 'signup'
 
-/** How the last attempt went. */
+/** The result of the last attempt. */
 interface Outcome {
   mode: AuthMode
   text?: string
@@ -15,7 +15,7 @@ interface Outcome {
   isKnownEmail?: boolean
 }
 
-/** The fields of the sign-in and sign-up form, which share what was typed, and one attempt at a time. */
+/** The state of the sign-in and sign-up forms. Both share the typed values, and only one attempt runs at a time. */
 export function useAuthForm(mode: AuthMode) {
   const { t } = useT()
   const { signIn, signUp, signInWithGoogle, resetPassword } = useAuth()
@@ -37,7 +37,7 @@ export function useAuthForm(mode: AuthMode) {
     }
   }
 
-  /** A success stays busy: the screen moves on by itself once the context has published the user. */
+  /** After a success, `busy` stays true: the screen navigates away once the auth context has the user. */
   async function attempt(action: () => Promise<unknown>) {
     setBusy(true)
     setOutcome({ mode })
@@ -49,7 +49,7 @@ export function useAuthForm(mode: AuthMode) {
     }
   }
 
-  /** The form stays free meanwhile: it takes ten seconds until anybody notices that Google's window was closed. */
+  /** The form stays usable meanwhile, because it takes ten seconds to detect that Google's window was closed. */
   async function handleGoogle() {
     const begun = { mode }
     setOutcome(begun)

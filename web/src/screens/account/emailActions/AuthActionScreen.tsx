@@ -3,7 +3,9 @@ import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { parseAuthAction } from './parseAuthAction.ts'
 
-/** The sign-in service's own action links land here. The product sends links of its own, so nothing happens. */
+/**
+ * The target of the auth service's own e-mail links. They do nothing here, because the product sends links of its own.
+ */
 export function AuthActionScreen() {
   const { t } = useT()
   const kind = parseAuthAction(useLocation().search)

@@ -9,11 +9,11 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface NewResetLinkProps {
-  /** Why the old one does not work. */
+  /** Why the old link doesn't work. */
   reason: string
 }
 
-/** Gets somebody on whose link leads nowhere. */
+/** Lets the user request a new link if theirs has expired or was already used. */
 export function NewResetLink({ reason }: NewResetLinkProps) {
   const { t } = useT()
   const { resetPassword } = useAuth()

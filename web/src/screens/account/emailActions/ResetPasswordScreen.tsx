@@ -11,7 +11,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { NewResetLink } from './NewResetLink.tsx'
 
-/** Where the link of the reset mail lands. */
+/** Opens from the link in the password-reset e-mail. */
 export function ResetPasswordScreen() {
   const { t } = useT()
   const { user, loading, signIn } = useAuth()
@@ -35,7 +35,7 @@ export function ResetPasswordScreen() {
     try {
       const link = { uid: query.get('uid') ?? '', token: query.get('token') ?? '' }
       const { email } = await completePasswordReset({ ...link, password })
-      // Signing in can reload the page, and by then this link is used up.
+      // Remove the used link from the URL, because signing in may reload the page.
       window.history.replaceState(window.history.state, '', '/')
       await signIn(email, password)
       setStep('signedIn')

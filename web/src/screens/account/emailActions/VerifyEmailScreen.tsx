@@ -14,7 +14,7 @@ import { verifyEmailPath } from '../../../utils/verifyEmailPath.ts'
 
 type Status = 'ready' | 'done' | 'dead' | 'sent' | 'failed'
 
-/** Where the link of the confirmation mail lands. Opening it confirms nothing: only the owner's press does. */
+/** Opens from the link in the confirmation e-mail. The address is only confirmed when its owner presses the button. */
 export function VerifyEmailScreen() {
   const { t } = useT()
   const { user, loading, refreshUser } = useAuth()
@@ -42,7 +42,7 @@ export function VerifyEmailScreen() {
       await confirmEmail({ uid, token })
       setStatus('done')
     } finally {
-      // It may have worked although the answer was lost.
+      // The confirmation may have succeeded even if the answer was lost.
       await refreshUser().catch(() => null)
     }
   }
