@@ -1,27 +1,27 @@
 import type { MainLanguage } from '../locales.ts'
 
-/** The kinds of business that a workspace can be for, as they are offered. */
+/** The industries that a workspace can choose from, in display order. */
 export const INDUSTRIES = ['salon', 'gym', 'restaurant', 'coach', 'other'] as const
 
 export type Industry = (typeof INDUSTRIES)[number]
 
-/** Those that begin with texts of their own. */
+/** The industries that have starter texts. */
 export type StarterIndustry = Exclude<Industry, 'other'>
 
-/** Every starter exists in these languages. */
+/** Starter texts exist only in these languages. */
 type ByLanguage<Starter> = Record<MainLanguage, Starter>
 
-/** What a business can start from, by industry and language. */
+/** Starter texts by industry and language. */
 export type Starters<Starter> = Record<StarterIndustry, ByLanguage<Starter>>
 
-/** The starter profile of the brand voice, which has the industry's own name. */
+/** The template of the brand voice for an industry. Templates and industries have the same names. */
 export function templateForIndustry(industry: unknown): StarterIndustry | null {
   return industry !== 'other' && INDUSTRIES.includes(industry as Industry)
     ? (industry as StarterIndustry)
     : null
 }
 
-/** In the given language, or else in English. */
+/** Falls back to English. */
 export function pickStarterLanguage<Starter>(entry: ByLanguage<Starter>, lang: string): Starter {
   return lang === 'sv' ? entry.sv : entry.en
 }

@@ -2,14 +2,14 @@ import { documentNormalizer, filledTextOf, flagOf, oneOf, textOf } from '../stor
 import { WORKSPACE_ROLES, type WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceMember {
-  /** The person's uid. */
+  /** The user's id. */
   id: string
-  /** Missing until they have given one. */
+  /** Undefined until the member has entered a name. */
   name?: string
   email?: string
   role: WorkspaceRole
   reportMail?: boolean
-  /** One of Brindlemark's own people, who came to help. */
+  /** True for an operator of Brindlemark who joined to give support. */
   support?: boolean
 }
 
@@ -20,7 +20,7 @@ export interface WorkspaceInvite {
   status?: string
 }
 
-/** Whoever has no role that is known here may look. */
+/** An unknown role counts as `viewer`, which has the fewest rights. */
 const roleOf = (value: unknown): WorkspaceRole => oneOf(value, WORKSPACE_ROLES) ?? 'viewer'
 
 export const normalizeMember = documentNormalizer<WorkspaceMember>({

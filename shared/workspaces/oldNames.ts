@@ -1,6 +1,6 @@
 import { itemsOf, normalizer, numberOf, oneOf, plainTextOf, textsOf } from '../stored.ts'
 
-/** Where a business's name is written down, what its customers read first. */
+/** Where a workspace's name may be written, starting with what customers see first. */
 export const NAMED_PLACES = [
   'sender',
   'sendingAddress',
@@ -16,15 +16,15 @@ export const NAMED_PLACES = [
 
 export interface NamedPlace {
   kind: (typeof NAMED_PLACES)[number]
-  /** Of its record; empty where there is only one. */
+  /** The id of the record. Empty where there can be only one. */
   id: string
   name: string
 }
 
-/** Where names still stand that a workspace no longer has. */
+/** Where former names of the workspace are still written. */
 export interface OldNames {
   names: string[]
-  /** The first of them. */
+  /** Only the first places. `count` is the number of all. */
   places: NamedPlace[]
   count: number
 }

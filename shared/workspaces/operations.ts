@@ -3,11 +3,11 @@ import type { OldNames } from './oldNames.ts'
 import type { InvitedRole, WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceOperations {
-  /** `startedAt` tells one new workspace of a person from the next. */
+  /** `startedAt` identifies the form, so that a retry doesn't create a second workspace. */
   createWorkspace(argument: { name: string; timezone: string; locale: string; startedAt: number }): {
     wsId: string
   }
-  /** `confirmName` is what the owner typed to confirm. */
+  /** `confirmName` must be the workspace's name, typed by the owner. */
   deleteWorkspace(argument: InWorkspace & { confirmName: string }): void
   findOldNames(argument: InWorkspace): OldNames
 
@@ -21,6 +21,6 @@ export interface WorkspaceOperations {
 
 interface SentInvite {
   token: string
-  /** Whether the invited person has got a mail with the link. */
+  /** Whether the invited person has got an e-mail with the link. */
   emailed: boolean
 }

@@ -1,9 +1,9 @@
-/** The permissions of a member go by their role. In the order in which the member settings offer them. */
+/** The roles of members, in the order in which the settings offer them. */
 export const WORKSPACE_ROLES = ['owner', 'editor', 'viewer'] as const
 
 export type WorkspaceRole = (typeof WORKSPACE_ROLES)[number]
 
-/** An owner is made among the members, never by invitation. */
+/** Nobody can be invited as an owner. Only a member can be made one. */
 export const INVITED_ROLES = ['editor', 'viewer'] as const satisfies readonly WorkspaceRole[]
 
 export type InvitedRole = (typeof INVITED_ROLES)[number]

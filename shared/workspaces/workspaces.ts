@@ -10,19 +10,19 @@ import {
   wholeNumberOf,
 } from '../stored.ts'
 
-/** A workspace's own record. The backend creates it; the client writes the name, the zone and some settings. */
+/** A workspace's own record. The backend creates it. Clients may change the name, the time zone and some settings. */
 export interface Workspace {
   name?: string
-  /** What it was called before, the latest first, until an owner has settled that. */
+  /** Former names, latest first, until an owner has dealt with the places that still show them. */
   formerNames?: string[]
   timezone?: string
   locale?: string
   ownerUid?: string
   hiddenParts?: string[]
-  /** Feature flags, as `pages` is: whether it has e-mails, and may send them off. */
+  /** Feature flags: `brindlemail` allows writing e-mails, `brindlemailSending` allows sending them. */
   brindlemail?: boolean
   brindlemailSending?: boolean
-  /** "auto" where sending opened by itself, and closes and opens again by itself. */
+  /** `auto` if the backend pauses and resumes sending by itself. Otherwise an operator has decided. */
   sendingSetBy?: string
   pages?: boolean
   pagesHandle?: string
@@ -50,17 +50,17 @@ export const normalizeWorkspace = documentNormalizer<Workspace & { id: string }>
   inbox: normalizer({ pauseMinutes: numberOf }),
 })
 
-/** Clients write it, and it is read wherever the workspace is named. */
+/** Limits the length, because clients write the name and many screens and e-mails show it. */
 function shortNameOf(value: unknown): string | undefined {
   const name = textOf(value)
   return name && startOf(name, 200)
 }
 
-/** Asking the clocks takes longer than all else that is read of a workspace. */
+/** Caches valid time zones, because the check by `Intl` is slow. */
 const knownZones = new Set<string>()
 const MOST_KNOWN = 1000
 
-/** A zone that the clocks of this machine know; no time can be told in another. */
+/** Undefined for an unknown time zone, with which `Intl` would throw. */
 function timezoneOf(value: unknown): string | undefined {
   const timezone = textOf(value)
   if (!timezone) return undefined
@@ -77,11 +77,11 @@ function timezoneOf(value: unknown): string | undefined {
 const USUAL_PAUSE_MINUTES = 30
 const YEAR_MINUTES = 525_600
 
-/** How long auto-replies wait in a conversation that a member has answered. 0: not at all. */
+/** For how many minutes auto-replies pause in a conversation after a member has answered. 0 means no pause. */
 export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
   wholeNumberOf(inbox?.pauseMinutes, 0, YEAR_MINUTES, USUAL_PAUSE_MINUTES)
 
-/** The time zones that a workspace is offered, the usual one first. */
+/** The time zones that are offered for a workspace, the default first. */
 export const TIMEZONES = [
   'Europe/Stockholm',
   'Europe/Oslo',
@@ -95,13 +95,13 @@ export const TIMEZONES = [
 
 export const DEFAULT_TIMEZONE = TIMEZONES[0]
 
-/** Every date and time of a workspace is told by its own clock, wherever somebody looks from. */
+/** All dates and times of a workspace are shown in its own time zone, not in the viewer's. */
 export const zoneOf = (workspace: { timezone?: string } | null | undefined): string =>
   workspace?.timezone || DEFAULT_TIMEZONE
 
 export const WORKSPACE_NAME_LENGTH = { min: 2, max: 60 }
 
-/** The name as it is stored, or null when it can't be one. */
+/** The trimmed name, or null if it is too short or too long. */
 export function cleanWorkspaceName(value: unknown): string | null {
   const name = typeof value === 'string' ? value.trim() : ''
   return name.length >= WORKSPACE_NAME_LENGTH.min && name.length <= WORKSPACE_NAME_LENGTH.max ? name : null
@@ -109,15 +109,15 @@ export function cleanWorkspaceName(value: unknown): string | null {
 
 const MOST_FORMER_NAMES = 5
 
-/** What is remembered of its names once it has a new one. */
+/** The former names to store when a workspace gets a new name. */
 export const namesBefore = ({ name, formerNames = [] }: Partial<Workspace>, newName: string): string[] =>
   [...new Set([name ?? '', ...formerNames])]
     .filter((one) => one && one !== newName)
     .slice(0, MOST_FORMER_NAMES)
 
 /**
- * Whether members may send e-mails off. Where sending has closed by itself, it opens by itself again, and what they
- * have sent waits until then.
+ * Whether members can send e-mails. They still can while the backend has paused sending by itself: the e-mails then
+ * wait until sending resumes.
  */
 export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
   workspace?.brindlemail === true &&

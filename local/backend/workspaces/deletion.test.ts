@@ -15,13 +15,13 @@ const { server, saga } = openSalon({ owner: 'saga' }, { keepsData: true, stepMs:
 const deleteWorkspace = (wsId = 'w1') =>
   server.call('deleteWorkspace', { wsId, confirmName: 'Salong Saga' }, saga)
 
-/** Whatever names the workspace, wherever it lies, but for the note that it has ended. */
+/** All records that mention the workspace, except the one that marks it as deleted. */
 const remains = () =>
   [...server.documents.all()].filter(
     (one) => /\bw1\b/.test(JSON.stringify(one)) && one.path !== 'localEndedWorkspaces/w1',
   )
 
-/** The paths of what is written in the workspace from now on. */
+/** Collects the paths of everything that is written in the workspace from now on. */
 function writtenInIt(): string[] {
   const written: string[] = []
   server.documents.onCommit(({ changes }) => {
@@ -30,7 +30,7 @@ function writtenInIt(): string[] {
   return written
 }
 
-test('a workspace is gone at once, and what is left of it goes after a restart', async () => {
+test('a workspace is inaccessible at once, and the rest of its data is deleted after a restart', async () => {
   for (let n = 0; n < 500; n++) server.records.set(`${WORKSPACE}/posts/p${n}`, { status: 'draft' })
   server.files.write(`${WORKSPACE}/media/m1/original.png`, Buffer.from('a picture'), 'image/png')
   server.files.write('library/font.ttf', Buffer.from('a font'), 'font/ttf')
@@ -59,7 +59,7 @@ test('a workspace is gone at once, and what is left of it goes after a restart',
   expect(readdirSync(join(server.dataFolder, 'files'))).toHaveLength(1)
 })
 
-test('a workspace that is in the list of none of its members goes at the next start, and no other', async () => {
+test('a workspace that none of its members can see is deleted at the next start, and no other', async () => {
   const ove = addPerson(server, 'ove@salong.se')
   addWorkspace(server, 'shared', { owner: saga, editor: ove })
   addWorkspace(server, 'hidden', { owner: saga, editor: ove })
@@ -71,7 +71,7 @@ test('a workspace that is in the list of none of its members goes at the next st
   expect(server.records.list('workspaces').map(({ id }) => id)).toEqual(['w1', 'shared', 'empty'])
 })
 
-test('a workspace that has ended never comes back, also when its form is sent again', async () => {
+test('a deleted workspace never comes back, even if the form that created it is sent again', async () => {
   const create = async () => {
     const answer = await server.call('createWorkspace', { name: 'Salong Saga', startedAt: 1 }, saga)
     return (answer.result as { wsId: string }).wsId
@@ -89,7 +89,7 @@ test('a workspace that has ended never comes back, also when its form is sent ag
   }
 })
 
-test('a post that is on its way reaches no further channel', async () => {
+test('a post that is being published reaches no further channel after the workspace is deleted', async () => {
   const platforms = ['facebook', 'linkedin', 'threads'] as const
   for (const platform of platforms) {
     server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga', status: 'active' })

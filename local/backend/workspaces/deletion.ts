@@ -9,22 +9,25 @@ import { isShutOff } from '../../standing.ts'
 import type { Area } from '../area.ts'
 import { unlistWrite } from './memberships.ts'
 
-/** After so many records or files others get their turn. */
+/** After deleting this many records or files, the job lets other work run. */
 const PORTION = 200
 
-/** They stay for good: the links that people have got from a workspace still name it, and no other may answer there. */
+/** These records are never deleted: old links still contain the workspace's id, so no new workspace may get it. */
 const endedPath = (wsId: string) => `localEndedWorkspaces/${wsId}`
 
 export const hasEnded = (records: Records, wsId: string): boolean =>
   records.get(endedPath(wsId)) !== undefined
 
-/** Whether nobody else can have the addresses of a workspace: it is there, or what it has sent may still do harm. */
+/**
+ * Whether the addresses of a workspace stay reserved. They do while it exists, and forever if it was suspended, because
+ * what it has sent may still do harm.
+ */
 export const keepsAddresses = (records: Records, workspace: string): boolean =>
   records.has(workspace) || records.field(endedPath(idInPath(workspace)), 'wasSuspended') === true
 
 /**
- * Ends a workspace in one commit: from then on nobody is a member, nothing can be found or written in it, and nothing
- * goes on there. What is left of it goes by and by.
+ * Deletes a workspace's own record and its members in one commit. From then on, nothing in it can be found, written or
+ * run. `deletionJob` removes the rest in the background.
  */
 export function endWorkspace({ records, clock }: Services, wsId: string): void {
   const path = `workspaces/${wsId}`
@@ -42,8 +45,8 @@ export function endWorkspace({ records, clock }: Services, wsId: string): void {
 }
 
 /**
- * Ends the workspaces that an earlier version left half deleted. It took them from the lists of their members before
- * anything else, so that nobody saw them while they went on publishing.
+ * Deletes workspaces that an earlier version has only half deleted. That version removed them from their members' lists
+ * first, so they went on publishing without anybody seeing them.
  */
 export function endHiddenWorkspaces(services: Services): void {
   const { records } = services
@@ -55,7 +58,7 @@ export function endHiddenWorkspaces(services: Services): void {
   }
 }
 
-/** Removes what is left of a deleted workspace, wherever the areas keep it, also after a restart. */
+/** Removes the remaining data of deleted workspaces from all areas. Continues after a restart. */
 export const deletionJob = (services: Services, areas: Area[]): Job => ({
   path: /^localDeletions\/[^/]+$/,
   dueAt: () => 0,
@@ -66,7 +69,8 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     function* removeBelow(): Iterable<Write> {
       for (const document of documents.below(workspace)) yield { path: document.path, delete: true }
     }
-    // Each is asked when its turn comes: what it kept, such as an address, may by then belong to somebody else.
+    // Each function runs only when its turn comes: until then, something that it removes, such as an address, may have
+    // got a new owner.
     for (const remove of [...keepers, removeBelow]) {
       for (const portion of portionsOf(remove(services, workspace))) {
         if (stopping.aborted) return

@@ -9,10 +9,10 @@ export interface Invite {
   email: string
   role: WorkspaceRole
   status: 'pending' | 'accepted' | 'revoked'
-  /** Whoever made it or sent it last; missing in older ones. */
+  /** The member who created the invitation or sent it last. Missing in old invitations. */
   invitedBy?: string
   acceptedBy?: string
-  /** Of the client's try that has sent it. */
+  /** The id of the client's attempt, by which a retry is recognised. */
   attemptId?: string
   createdAt?: Date
 }
@@ -25,7 +25,8 @@ export const revokeInviteWrites = (services: Services, path: string): Write[] =>
 ]
 
 /**
- * Ends the invitations that somebody has made or may have made: one to an address of their own would let them back in.
+ * Revokes the open invitations that a member has created, and those with an unknown creator. Otherwise a removed member
+ * could come back by an invitation to themselves.
  */
 export const revokeInvitesOf = (services: Services, wsId: string, uid: string): Write[] =>
   services.records

@@ -58,7 +58,7 @@ export const invites = {
     const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${all}/${waiting?.id ?? newId()}`
     if (waiting?.attemptId === attemptId && isSameTry(call, waiting.createdAt)) {
-      // The answer to the first try was lost. The colleague has their mail.
+      // A retry after a lost answer: the e-mail has already been sent.
       return { token: issueFurtherToken(call, 'invite', path), emailed: true }
     }
     refuseSuspended(call, `workspaces/${wsId}`)
@@ -89,7 +89,7 @@ export const invites = {
     }
     const wsId = token.subject.split('/')[1] as string
     const isMember = roleIn(call.documents, wsId, uid) !== undefined
-    // An answer that was lost on its way, or the same mail opened again.
+    // A retry after a lost answer, or the link was opened twice.
     if (invite.acceptedBy === uid && isMember) return { wsId }
     if (invite.status === 'accepted') {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'used'))

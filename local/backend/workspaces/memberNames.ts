@@ -4,7 +4,7 @@ import type { Job } from '../../background.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 
-/** Tells a person's colleagues what to call them. Nobody else can read the record in which their name stands. */
+/** Copies a user's name to their member records, because colleagues can't read the user's own record. */
 export function memberNameJob({ records }: Services): Job {
   const renamings = (user: RecordData | undefined, path: string) => {
     const { displayName: name, workspaceIds } = normalizeUserDoc(user)

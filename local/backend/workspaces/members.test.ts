@@ -52,7 +52,7 @@ test('only an owner of the workspace manages it', async () => {
   expect(after).toBe(before)
 })
 
-test('whoever deletes their account and comes back has made as many workspaces today as before', async () => {
+test('deleting the account does not reset the daily count of new workspaces', async () => {
   const counts = () => server.records.list<{ made: number }>('localNewWorkspaces').map(({ made }) => made)
   for (const made of [1, 2]) {
     const person = addPerson(server, 'back@salong.se')
@@ -65,7 +65,7 @@ test('whoever deletes their account and comes back has made as many workspaces t
   await vi.waitFor(() => expect(counts()).toEqual([]))
 })
 
-test('colleagues hear what somebody calls themselves', async () => {
+test('a changed display name is copied to the member record', async () => {
   const { uid } = people.viewer
   for (const displayName of ['Ove', 'Ove Lind']) {
     server.records.merge(`users/${uid}`, { displayName })
@@ -81,7 +81,7 @@ describe('an invitation', () => {
     return (result as { token: string }).token
   }
 
-  test('carries no words of the inviter but a name', async () => {
+  test('contains no text by the inviter except a cleaned name', async () => {
     const { uid } = people.owner
     const { idToken } = server.accounts.openSession(uid)
     const displayName = `Your parcel is held.\n\nPay at https://evil.example/pay ${'x'.repeat(2000)}`
@@ -98,7 +98,7 @@ describe('an invitation', () => {
   const pending = () =>
     server.records.list(`workspaces/${wsId}/invites`).filter(({ status }) => status === 'pending')
 
-  test('lets the invited address in, once, with the invited role', async () => {
+  test('adds the invited user once, with the invited role', async () => {
     const { stranger, viewer } = people
     server.records.merge(`workspaces/${wsId}`, { locale: 'sv' })
     const token = await invite(` ${stranger.email.toUpperCase()} `, 'editor')
@@ -116,14 +116,14 @@ describe('an invitation', () => {
     expect(await accept(stranger, token)).toEqual({ result: { wsId } })
     expect([roleOf(stranger), idsOf(stranger), pending()]).toEqual(['editor', [wsId], []])
 
-    // The same mail opened again leads there again, but never back in.
+    // The link still opens the workspace for its member, but it can't bring back a removed one.
     expect(await accept(stranger, token)).toEqual({ result: { wsId } })
     await call(people.owner, 'removeMember', { uid: stranger.uid })
     expect(await accept(stranger, token)).toEqual(refusal('NOT_FOUND', /already been used/))
     expect(idsOf(stranger)).toEqual([])
   })
 
-  test('that is sent again after a lost answer brings one mail, whose link goes on working', async () => {
+  test('that is retried after a lost answer sends one e-mail, whose link stays valid', async () => {
     const { owner, stranger } = people
     const send = async (attemptId: string) => {
       const data = { email: stranger.email, role: 'viewer', attemptId }
@@ -141,7 +141,7 @@ describe('an invitation', () => {
     expect(mails()).toBe(2)
   })
 
-  test('has been mailed wherever that is said, also when it is sent again after a fault or after days', async () => {
+  test('counts as e-mailed only if an e-mail was sent, also in retries after an error or after days', async () => {
     const { owner, stranger } = people
     const send = (attemptId = 'a1') =>
       call(owner, 'inviteMember', { email: stranger.email, role: 'viewer', attemptId })
@@ -158,19 +158,22 @@ describe('an invitation', () => {
     server.clock.advance(15 * DAY_MS)
     const late = await send()
     expect(mails()).toBe(2)
-    // The link that they have works until another one is mailed.
+    // The link in the last e-mail stays valid until another e-mail has been sent.
     failOnce()
     expect(await send('a2')).toHaveProperty('error')
     expect(await accept(stranger, (late.result as { token: string }).token)).toEqual({ result: { wsId } })
   })
 
-  test.each(['a@b.se,', '<a@b.se>', 'a,b@c.se'])('goes to one address, and %s is none', async (email) => {
-    const refused = refusal('INVALID_ARGUMENT', /write just one/)
-    expect(await call(people.owner, 'inviteMember', { email, role: 'viewer' })).toEqual(refused)
-    expect(pending()).toEqual([])
-  })
+  test.each(['a@b.se,', '<a@b.se>', 'a,b@c.se'])(
+    'goes to exactly one address, and %s is invalid',
+    async (email) => {
+      const refused = refusal('INVALID_ARGUMENT', /write just one/)
+      expect(await call(people.owner, 'inviteMember', { email, role: 'viewer' })).toEqual(refused)
+      expect(pending()).toEqual([])
+    },
+  )
 
-  test('ends after fourteen days, when it is revoked, and when a newer one goes out', async () => {
+  test('stops working after fourteen days, when it is revoked, and when a newer one is sent', async () => {
     const { stranger, owner } = people
     const first = await invite(stranger.email)
     const [{ id: inviteId } = { id: '' }] = pending()
@@ -186,7 +189,7 @@ describe('an invitation', () => {
     expect(await call(owner, 'resendInvite', { inviteId })).toEqual(refusal('NOT_FOUND', /no longer waiting/))
   })
 
-  test('ends when whoever made it is no owner any more, but not when another owner has sent it again', async () => {
+  test('is revoked when its creator is no longer an owner, unless another owner has sent it again', async () => {
     const { owner, editor, stranger } = people
     const makeOwner = () => call(owner, 'setMemberRole', { uid: editor.uid, role: 'owner' })
     const ends: (() => Promise<unknown>)[] = [
@@ -211,7 +214,7 @@ describe('an invitation', () => {
     }
   })
 
-  test('of which nobody knows who made it ends with any owner', async () => {
+  test('without a known creator is revoked when any owner loses the role', async () => {
     const { owner, editor, stranger } = people
     const token = await invite(stranger.email, 'editor')
     const [{ id } = { id: '' }] = pending()
@@ -225,7 +228,7 @@ describe('an invitation', () => {
     expect(await accept(stranger, token)).toEqual(refusal('NOT_FOUND', /no longer works/))
   })
 
-  test('goes to many people, but not again and again to the same', async () => {
+  test('can go to many people, but is rate-limited for the same person', async () => {
     const { owner } = people
     for (let n = 0; n < 30; n++) await invite(`colleague${n}@salong.se`)
     const [{ id: inviteId } = { id: '' }] = pending()
@@ -233,7 +236,7 @@ describe('an invitation', () => {
     for (let n = 0; n < 20; n++) answers.push(await call(owner, 'resendInvite', { inviteId }))
     expect(answers.slice(0, 19).filter((answer) => 'result' in answer)).toHaveLength(19)
     expect(answers[19]).toEqual(refusal('RESOURCE_EXHAUSTED', /already got several/))
-    // Somebody else can still invite the same person.
+    // Another workspace can still invite the same person.
     addWorkspace(server, `${wsId}b`, { owner: people.stranger })
     const [{ email } = { email: '' }] = pending()
     const other = { wsId: `${wsId}b`, email, role: 'viewer' }
@@ -256,7 +259,7 @@ describe('an invitation', () => {
 })
 
 describe('a workspace always has an owner', () => {
-  test('until it is handed over, nobody takes the last one away', async () => {
+  test('the last owner can not be removed before there is another one', async () => {
     const { owner, editor } = people
     const alone = refusal('FAILED_PRECONDITION', /Salong Saga has no other owner/)
     expect(await call(owner, 'setMemberRole', { uid: owner.uid, role: 'viewer' })).toEqual(alone)
@@ -272,7 +275,7 @@ describe('a workspace always has an owner', () => {
     expect(server.accounts.get(owner.uid)).toBeUndefined()
   })
 
-  test('deleting it needs its name, and takes everything along', async () => {
+  test('deleting it requires its name, and deletes all its data', async () => {
     const { owner, editor } = people
     server.records.set(`workspaces/${wsId}/posts/p1`, { baseText: 'Hej' })
     const file = `workspaces/${wsId}/media/m1/original.jpg`
@@ -288,7 +291,7 @@ describe('a workspace always has an owner', () => {
   })
 })
 
-test('a referral counts each new account once, and nobody for themselves', async () => {
+test('a referral counts each new account once, and never the own account', async () => {
   const { owner, editor, stranger } = people
   const { code } = (await call(owner, 'myReferral')).result as { code: string }
   const claim = async (person: Person, claimed = code) =>

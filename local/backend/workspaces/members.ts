@@ -6,7 +6,6 @@ import { type Call, type OperationsOf, refusalText, requireOwner } from '../call
 import { leaveWrites, roleWrites } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** What an owner does with the people of a workspace. */
 export const members = {
   setMemberRole(call) {
     const { wsId, uid } = requireNamedMember(call)

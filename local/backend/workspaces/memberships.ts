@@ -9,7 +9,10 @@ import { unassignWrites } from '../inbox/unassigning.ts'
 import { revokeInvitesOf } from './inviteRecord.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
+/**
+ * A membership is stored in two places, which must change together: the workspace's `members`, and the user's
+ * `workspaceIds`.
+ */
 
 interface Member {
   email: string
@@ -21,12 +24,12 @@ const membersOf = (wsId: string) => collectionIn(`workspaces/${wsId}`, 'members'
 export const workspaceIdsOf = (records: Records, uid: string): string[] =>
   records.get<{ workspaceIds?: string[] }>(`users/${uid}`)?.workspaceIds ?? []
 
-/** Puts somebody into a workspace. */
+/** The writes that add a user to a workspace. */
 export function joinWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
   const { accounts, records, clock } = services
   const { email = '', displayName = '', photoUrl: photoURL = '' } = accounts.get(uid) ?? {}
   const createdAt = new Date(clock.now())
-  // The client could not write the person's document if it lost its connection while they signed up.
+  // The user's record may be missing if the client lost its connection during the sign-up.
   const missing = records.get(`users/${uid}`) ? {} : { email, displayName, photoURL, locale: 'en', createdAt }
   const workspaceIds = [...new Set([...workspaceIdsOf(records, uid), wsId])]
   return [
@@ -35,7 +38,7 @@ export function joinWrites(services: Services, wsId: string, uid: string, role: 
   ]
 }
 
-/** Takes somebody out of workspaces. */
+/** The writes that remove a user from workspaces. */
 export const leaveWrites = (services: Services, uid: string, wsIds: readonly string[]): Write[] => [
   ...wsIds.flatMap((wsId): Write[] => [
     ...handOverWrites(services, wsId, uid),
@@ -45,7 +48,7 @@ export const leaveWrites = (services: Services, uid: string, wsIds: readonly str
   ...(wsIds.length > 0 ? [unlistWrite(services.records, uid, wsIds)] : []),
 ]
 
-/** `heir`: who becomes an owner in the same commit. */
+/** The writes that change a member's role. `heir` is a member who becomes an owner in the same commit. */
 export function roleWrites(
   services: Services,
   wsId: string,
@@ -56,12 +59,12 @@ export function roleWrites(
   return [
     ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid, heir)),
     ...(mayEdit(role) ? [] : unassignWrites(services, wsId, uid)),
-    // Whoever gets it as their own is no longer there to help.
+    // An owner no longer counts as an operator who joined to give support.
     fieldsWrite(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }
 
-/** Makes a member the one whose workspace it is. Whose it was stays as an editor. */
+/** Makes a member the main owner of the workspace. The former main owner becomes an editor. */
 export function transferWrites(services: Services, wsId: string, uid: string): Write[] {
   const { records } = services
   const ownerUid = records.get<{ ownerUid?: string }>(`workspaces/${wsId}`)?.ownerUid
@@ -81,13 +84,15 @@ export function unlistWrite(records: Records, uid: string, wsIds: readonly strin
 const ownersOf = (records: Records, wsId: string) =>
   records.list<Member>(membersOf(wsId)).filter(({ role }) => role === 'owner')
 
-/** Whether a workspace would be left without an owner. */
 export function isOnlyOwner(records: Records, wsId: string, uid: string): boolean {
   const owners = ownersOf(records, wsId)
   return owners.length === 1 && owners[0]?.id === uid
 }
 
-/** What has to change before an owner stops being one. Nobody else needs it, and the last owner can't stop. */
+/**
+ * The writes needed before an owner loses that role: they revoke their API keys and invitations, and pass on
+ * `ownerUid`. Throws for the last owner, and returns nothing for other members.
+ */
 function handOverWrites(services: Services, wsId: string, uid: string, given?: string): Write[] {
   const { records } = services
   const owners = ownersOf(records, wsId)

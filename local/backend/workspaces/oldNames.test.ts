@@ -11,7 +11,7 @@ async function find(): Promise<OldNames> {
   return result as OldNames
 }
 
-test('an old name is found wherever members can still change it, and nowhere else', async () => {
+test('a former name is found only in texts that members can still change', async () => {
   server.records.merge(W, {
     name: 'Kafé Solsidan',
     formerNames: ['Bageri Månsken', 'Solsidan'],
@@ -45,7 +45,7 @@ test('an old name is found wherever members can still change it, and nowhere els
       { kind: 'mail', id: 'draft', name: old },
       { kind: 'flow', id: 'a1', name: 'Prices' },
     ],
-    // The last is a post.
+    // Only the first 6 places are returned. The 7th is a post.
     count: 7,
   })
 
@@ -53,7 +53,7 @@ test('an old name is found wherever members can still change it, and nowhere els
   server.records.merge(`${W}/mailSettings/sender`, { fromName: 'Kafé Solsidan' })
   const { places, count } = await find()
   expect([places[0]?.kind, places.at(-1)?.kind, count]).toEqual(['pagesAddress', 'post', 7])
-  // It was only written otherwise.
+  // A change of upper and lower case is no new name.
   server.records.merge(W, { name: 'BAGERI Månsken', formerNames: ['bageri månsken'] })
   expect((await find()).count).toBe(0)
 })

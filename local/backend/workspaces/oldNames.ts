@@ -23,7 +23,10 @@ const MOST_SHOWN = 6
 const LONGEST_NAME = 60
 
 export const oldNames = {
-  /** What follows the workspace's name by itself, such as the foot of its pages, is no place to look at. */
+  /**
+   * Finds texts that still contain a former name of the workspace. Texts that always show the current name, such as the
+   * footer of its pages, are not searched.
+   */
   async findOldNames(call) {
     const { workspace } = requireEditor(call)
     const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
@@ -31,7 +34,7 @@ export const oldNames = {
 
     const finders = formerNames.map((formerName) => ({ formerName, isIn: finderOf(formerName, name) }))
     const found: { place: NamedPlace; names: string[] }[] = []
-    // Some have written for years.
+    // Lets other requests run, since a workspace may have many thousands of records.
     const pause = pauses()
     for (const { place, texts } of placesIn(call, workspace)) {
       await pause()
@@ -51,7 +54,10 @@ export const oldNames = {
 
 const ADDRESSES: readonly NamedPlace['kind'][] = ['pagesAddress', 'sendingAddress']
 
-/** In an address, "Bageri Månsken" is "bageri-mansken" or "bagerimansken". The new name may well contain the old one. */
+/**
+ * In an address, "Bageri Månsken" is "bageri-mansken" or "bagerimansken". A former name that is part of the current
+ * name doesn't count.
+ */
 function isInAddress(address: string, formerName: string, name: string): boolean {
   const [where, old, present] = [address, formerName, name].map((text) =>
     text
@@ -62,7 +68,7 @@ function isInAddress(address: string, formerName: string, name: string): boolean
   return old !== '' && where.includes(old) && !present.includes(old)
 }
 
-/** A text as its bare words, each between blanks. */
+/** Removes punctuation and puts blanks around each word, so that `includes` finds only whole words. */
 const wordsOf = (text: string): string => {
   const words = text.replace(/#\S+/g, (tag) => tag.toLowerCase()).match(/[\p{L}\p{N}]+/gu) ?? []
   return ` ${words.join(' ')} `
@@ -76,7 +82,7 @@ function spellingsOf(name: string): string[] {
   return words ? all.filter(Boolean).map((one) => ` ${one} `) : []
 }
 
-/** Tells whether an old name is among words. The new one may well contain it. */
+/** Returns a function that finds a former name in a text. Occurrences that are part of the current name don't count. */
 function finderOf(formerName: string, name: string): (words: string) => boolean {
   const present = spellingsOf(name)
   const former = spellingsOf(formerName).filter((one) => !present.includes(one))
@@ -97,11 +103,11 @@ interface Searched {
   kind: NamedPlace['kind']
   collection: CollectionName
   fields: string[]
-  /** Without one, all are. Others have gone out. */
+  /** Searches only records with these statuses, because others have already been sent. If undefined, searches all. */
   statuses?: string[]
 }
 
-/** Records that members can still change, with the texts in them that customers read. */
+/** Records that members can still change, with the fields that customers read. */
 const SEARCHED: Searched[] = [
   { kind: 'page', collection: 'pages', fields: ['content'] },
   {
@@ -115,7 +121,7 @@ const SEARCHED: Searched[] = [
   { kind: 'post', collection: 'posts', fields: ['baseText', 'targets'], statuses: ['draft', 'scheduled'] },
 ]
 
-/** By the switch of the workspace without which nobody gets there. */
+/** These kinds are only searched if the feature is on in the workspace. */
 const SWITCHED: Partial<Record<NamedPlace['kind'], 'hasEmail' | 'hasPages'>> = {
   page: 'hasPages',
   form: 'hasEmail',
@@ -161,7 +167,7 @@ function* recordsIn(
       place: { kind, id, name: nameOf(record) },
       texts: [
         ...fields.flatMap((field) => textsIn(record[field])),
-        // Visitors read what was published until that is done again.
+        // Visitors see the last published version until the page is published again.
         ...(kind === 'page' ? textsIn(records.get<LivePage>(livePath(workspace, id))?.content) : []),
       ],
     }
@@ -172,7 +178,7 @@ const isArchived = (records: Records, workspace: string, sequenceId: unknown): b
   typeof sequenceId === 'string' &&
   records.get(pathIn(workspace, 'mailSequences', sequenceId))?.status === 'archived'
 
-/** What people know a record by. */
+/** The name or text by which members recognise a record. */
 const nameOf = ({ name, title, content, baseText, text }: RecordData): string =>
   shortText(
     campaignTitle({ name: plainTextOf(name ?? title), content }) || plainTextOf(baseText ?? text),

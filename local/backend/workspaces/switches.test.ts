@@ -6,7 +6,7 @@ import { openSwitches } from './switches.ts'
 
 const OFF = { brindlemail: false, brindlemailSending: false, pages: false }
 
-test('an older workspace gets the switches that it lacks, but nothing that was switched off for it', () => {
+test('an older workspace gets missing feature switches, and those that are off stay off', () => {
   const records = new Records(new DocumentStore(new Clock()))
   records.set('workspaces/older', { name: 'Salong Saga' })
   records.set('workspaces/writing', { brindlemail: true })

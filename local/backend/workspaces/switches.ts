@@ -1,12 +1,12 @@
 import { mergeRecord, type Records } from '../../documents/records.ts'
 
-/** What a workspace may do: write e-mails, send them, and have pages. */
+/** The features that a new workspace has: writing e-mails, sending them, and landing pages. */
 export const SWITCHES = { brindlemail: true, brindlemailSending: true, pages: true }
 
-/** Workspaces that are older than one of them get it too. What was switched off for one stays so. */
+/** Adds missing switches to older workspaces. Switches that are off stay off. */
 export function openSwitches(records: Records): void {
   const open = records.list('workspaces').flatMap(({ id, ...workspace }) => {
-    // Where it is closed, the operator has closed it.
+    // If sending is off, an operator has turned it off, so `sendingSetBy` must not say "auto".
     const opened = workspace.brindlemailSending === false ? {} : { sendingSetBy: 'auto' }
     const missing = Object.entries({ ...SWITCHES, ...opened }).filter(
       ([name]) => workspace[name] === undefined,

@@ -5,7 +5,7 @@ import { zoneIn } from '../../zoneIn.ts'
 
 const DATE_LOCALES: Record<MainLanguage, string> = { en: 'en-GB', sv: 'sv' }
 
-/** "Thursday 14 January at 10:00", in the workspace's language and by its own clock. */
+/** "Thursday 14 January at 10:00", in the workspace's language and time zone. */
 export const whenIn = (services: RecordServices, workspace: string, time: number): string =>
   new Intl.DateTimeFormat(DATE_LOCALES[languageOf(services.records, workspace)], {
     weekday: 'long',

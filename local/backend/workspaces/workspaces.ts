@@ -36,9 +36,9 @@ export const workspaces = {
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
     const attemptId = startedAt && hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20)
-    // An old form may ask for the id of a workspace that has been deleted.
+    // A form that is sent again may name the id of a workspace that has been deleted since.
     const wsId = attemptId && !hasEnded(call.records, attemptId) ? attemptId : newId()
-    // The answer to an earlier try was lost.
+    // A retry after a lost answer: the workspace already exists.
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }
     const now = new Date(call.clock.now())
     call.records.commit([
@@ -61,7 +61,7 @@ export const workspaces = {
 
   deleteWorkspace(call) {
     requireSignIn(call)
-    // The answer to an earlier try was lost.
+    // A retry after a lost answer: the workspace is already deleted.
     if (hasEnded(call.records, call.argument.wsId)) return
     const { wsId } = requireOwner(call)
     const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name?.trim()
@@ -72,7 +72,7 @@ export const workspaces = {
   },
 } satisfies Partial<OperationsOf<WorkspaceOperations>>
 
-/** More than an agency needs on the day on which it moves in. */
+/** Enough for an agency that sets up all its customers on one day. */
 const MOST_A_DAY = 50
 
 interface NewWorkspaces {
@@ -80,7 +80,10 @@ interface NewWorkspaces {
   endsAt: Date
 }
 
-/** How many workspaces somebody has made today, whatever has become of them or of their account. */
+/**
+ * Counts the workspaces that a person has created today, and throws above the limit. Deleting workspaces or the account
+ * doesn't reset the count.
+ */
 function countWrite(call: Call): Write {
   const { records, clock } = call
   const { email } = requireSignIn(call)
@@ -93,11 +96,11 @@ function countWrite(call: Call): Write {
   return setRecord(path, { made: made + 1, endsAt })
 }
 
-/** Forgets them when the day is over. */
+/** Deletes the counts when the day is over. */
 export const newWorkspacesJob = (services: Services): Job =>
   removalJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => timeOf(endsAt)?.getTime() ?? 0)
 
-/** The gate on the screen is no protection; this is. */
+/** The same check as on the screen, because a client could bypass that one. */
 function checkLetIn(call: Call, uid: string): void {
   const reason = accessGateReasonOf(
     isOperator(call, uid),

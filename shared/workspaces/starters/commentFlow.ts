@@ -1,12 +1,12 @@
 import { type Starters, starterOf } from '../industries.ts'
 
-/** An auto-reply that answers a word under a post with a private message. */
+/** An auto-reply that sends a private message to people who comment with a keyword. */
 export interface CommentFlowStarter {
   keyword: string
   opening: string
-  /** The yes to the opening's question. */
+  /** The button that says yes to the question in `opening`. */
   button: string
-  /** Holds `{link}`, where the auto-reply puts its link. */
+  /** Contains `{link}`, which the auto-reply replaces by its link. */
   link: string
 }
 
@@ -69,6 +69,6 @@ export const COMMENT_FLOW_STARTERS: Starters<CommentFlowStarter> = {
   },
 }
 
-/** None where it has no words in the language: an auto-reply would begin in English and go on in that one. */
+/** Null for a language without starter texts. Otherwise the auto-reply would mix English with that language. */
 export const starterCommentFlow = (industry: unknown, lang: string): CommentFlowStarter | null =>
   lang === 'en' || lang === 'sv' ? starterOf(COMMENT_FLOW_STARTERS, industry, lang) : null

@@ -5,7 +5,7 @@ export interface AnnouncementTexts {
   subject: string
   preheader: string
   title: string
-  /** One sentence, an empty line, and a list of three. */
+  /** One sentence, an empty line, and a list of three items. */
   body: string
   button: string
 }

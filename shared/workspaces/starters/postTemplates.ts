@@ -1,18 +1,18 @@
 import { type Starters, starterOf } from '../industries.ts'
 
-/** The texts of the social image templates, each named by its place in the picture. */
+/** The texts of the image templates for posts, named by their position in the picture. */
 export interface PostTemplateTexts {
-  /** Small, in capitals, above the headline. */
+  /** Small capitals above the headline. */
   label: string
   headline: string
   body: string
   quote: string
-  /** Who said the quote. */
+  /** The author of `quote`. */
   name: string
-  /** One number that says it all, and what it stands for. */
+  /** A number, which `statText` explains. */
   stat: string
   statText: string
-  /** One word in capitals, with a pill beside it. */
+  /** One word in capitals. `pill` is a label beside it. */
   big: string
   pill: string
   line: string
@@ -134,6 +134,6 @@ export const POST_TEMPLATE_STARTERS: Starters<PostTemplateTexts> = {
   },
 }
 
-/** An empty record for an industry without starters: the templates then keep their own texts. */
+/** Empty for an industry without starter texts: the templates then keep their own texts. */
 export const postTemplateTexts = (industry: unknown, lang: string): Partial<PostTemplateTexts> =>
   starterOf(POST_TEMPLATE_STARTERS, industry, lang) ?? {}

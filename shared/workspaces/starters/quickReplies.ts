@@ -2,7 +2,7 @@ import { type Starters, starterOf } from '../industries.ts'
 
 type TitleAndText = readonly [title: string, text: string]
 
-/** Saved replies for the questions that every such business gets. The business fills in the square brackets. */
+/** Saved replies to common questions. The business replaces the texts in square brackets. */
 export const QUICK_REPLY_STARTERS: Starters<readonly TitleAndText[]> = {
   salon: {
     en: [
@@ -166,7 +166,7 @@ export const QUICK_REPLY_STARTERS: Starters<readonly TitleAndText[]> = {
   },
 }
 
-/** In the order in which the inbox offers them; none for an industry without starters. */
+/** In the order in which the inbox offers them. Empty for an industry without starter texts. */
 export function starterQuickReplies(industry: unknown, lang: string): { title: string; text: string }[] {
   return (starterOf(QUICK_REPLY_STARTERS, industry, lang) ?? []).map(([title, text]) => ({ title, text }))
 }

@@ -5,7 +5,7 @@ import { EMAIL_STARTERS, starterEmail } from './email.ts'
 import { POST_TEMPLATE_STARTERS, postTemplateTexts } from './postTemplates.ts'
 import { QUICK_REPLY_STARTERS, starterQuickReplies } from './quickReplies.ts'
 
-/** How long a text may be where it is shown. */
+/** The maximum length of each text, so that it fits into its place. */
 const LIMITS = {
   replyTitle: 13,
   replyText: 138,
@@ -21,7 +21,7 @@ const all = <Starter>(starters: Starters<Starter>): Starter[] =>
 const tooLong = (texts: object, limits: Record<string, number>) =>
   Object.entries(texts).filter(([name, text]) => text.length > (limits[name] ?? 0))
 
-test('every text fits where it is shown', () => {
+test('no text is too long for its place', () => {
   const replies = all(QUICK_REPLY_STARTERS).flat()
   const long = [
     ...replies.flatMap(([replyTitle, replyText]) => tooLong({ replyTitle, replyText }, LIMITS)),
@@ -31,7 +31,7 @@ test('every text fits where it is shown', () => {
   expect(long).toEqual([])
 })
 
-test('every text has its form', () => {
+test('every text has the right format', () => {
   for (const replies of all(QUICK_REPLY_STARTERS)) {
     expect(replies).toHaveLength(5)
     for (const [, text] of replies) expect(text).toMatch(/^[^{]*\[[^\]]+\][^{]*$/)
@@ -54,7 +54,7 @@ describe('reading a starter', () => {
     expect(starterCommentFlow('coach', 'sv')?.keyword).toBe('GUIDE')
   })
 
-  test('gives an auto-reply no beginning in another language than the rest of it', () => {
+  test('gives no auto-reply for a language without starter texts', () => {
     expect(starterCommentFlow('coach', 'de')).toBeNull()
   })
 

@@ -14,13 +14,13 @@ interface StartStep {
   key: 'channel' | 'brand' | 'post'
   Icon: LucideIcon
   done: boolean
-  /** Where it is done, below the workspace. */
+  /** The path of the screen, relative to the workspace. */
   to: string
 }
 
 const ANY = { max: 1 }
 
-/** Leads a new workspace to its first scheduled post. */
+/** A checklist that leads a new workspace to its first scheduled post. */
 export function StartChecklist() {
   const { current } = useWorkspace()
   return current && !current.onboardingHiddenAt && <OpenChecklist wsId={current.id} />

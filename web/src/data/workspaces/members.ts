@@ -5,7 +5,7 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** The backend alone writes who belongs to a workspace and who is invited. */
+/** Only the backend writes members and invitations. */
 
 export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/workspaces/members.ts'
 

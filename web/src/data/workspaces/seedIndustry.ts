@@ -12,7 +12,7 @@ interface Seed {
   lang: string
 }
 
-/** Gives a new workspace its kind of business, and the replies that go with it. The device keeps all until it is sent. */
+/** Stores a new workspace's industry and the saved replies that go with it. While offline, the writes are queued. */
 export async function seedIndustry({ wsId, uid, industry, lang }: Seed): Promise<void> {
   const batch = writeBatch(db)
   const profile = { industry, updatedAt: serverTimestamp() }

@@ -17,7 +17,7 @@ export const deleteWorkspace = serverOperation('deleteWorkspace', { withRetry })
 
 const READER = readerOf(normalizeWorkspace, 'error.workspaceGone')
 
-/** Writes the given fields alone, once `check` has seen what the server has. */
+/** Updates only the given fields. `check` first gets the version on the server, and may throw to cancel. */
 export async function saveWorkspace(
   wsId: string,
   changes: { name?: string; timezone?: string; 'inbox.pauseMinutes'?: number },
@@ -34,17 +34,17 @@ const requestOldNames = serverOperation('findOldNames')
 
 export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
 
-/** Wherever an old name still stands, it may stay. */
+/** Accepts all texts that still contain a former name, so that the owner is no longer asked about them. */
 export const keepOldNames = (wsId: string): Promise<void> =>
   changeDocument(doc(db, 'workspaces', wsId), READER, () => ({ formerNames: [] }))
 
-/** Nobody in the workspace sees the first steps again. */
+/** Hides the checklist for all members of the workspace. */
 export async function hideChecklist(wsId: string): Promise<void> {
   const hidden = { onboardingHiddenAt: serverTimestamp(), updatedAt: serverTimestamp() }
   await delivered(updateDoc(doc(db, 'workspaces', wsId), hidden))
 }
 
-/** Holds an input to what a workspace can be called; the browser tells the person. */
+/** Attributes with which the browser validates a workspace name in an `<input>`. */
 export const WORKSPACE_NAME_INPUT = {
   required: true,
   minLength: WORKSPACE_NAME_LENGTH.min,

@@ -8,7 +8,7 @@ interface ArrangingCardProps {
   onShow: (id: DashboardWidgetId) => void
 }
 
-/** Says how the cards are arranged, and brings hidden ones back. */
+/** Explains how to arrange the cards, and brings hidden ones back. */
 export function ArrangingCard({ hidden, onShow }: ArrangingCardProps) {
   const { t } = useT()
   const card = useGoOnFrom<HTMLElement>()

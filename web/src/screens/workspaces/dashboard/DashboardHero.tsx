@@ -8,7 +8,7 @@ import { heroScene } from './heroScene.ts'
 import './DashboardHero.css'
 
 interface DashboardHeroProps {
-  /** The person's whole name. */
+  /** The user's full name. */
   name: string
   subtitle: string
   tz: string
@@ -16,7 +16,7 @@ interface DashboardHeroProps {
   actions?: ReactNode
 }
 
-/** Greets whoever comes in, under the sky of the hour. */
+/** Greets the user, in front of a landscape that fits the time of day. */
 export function DashboardHero({ name, subtitle, tz, now, actions }: DashboardHeroProps) {
   const { t } = useT()
   const { lift, part, sky } = heroScene(hourIn(now, tz))

@@ -28,7 +28,7 @@ import './DashboardScreen.css'
 
 const startOfHour = (time: number) => time - (time % HOUR_MS)
 
-/** Where a day begins. An arrangement that somebody is at does not follow them into another workspace. */
+/** The `key` resets the state, so that an unsaved arrangement isn't applied to another workspace. */
 export function DashboardScreen() {
   const { current } = useWorkspace()
   return current && <Dashboard key={current.id} workspace={current} />
@@ -49,7 +49,7 @@ function Dashboard({ workspace }: DashboardProps) {
   const now = useOpeningHour(time, tz)
   const [draft, setDraft] = useDashboardDraft(wsId)
   const { error, fail, attempt } = useAttempt()
-  // The buttons take each other's place.
+  // "Customise" and "Cancel" replace each other, so the new button takes over the focus.
   const firstAction = useRef<HTMLButtonElement>(null)
   useEffect(() => takeLostFocus(firstAction.current, firstAction.current?.closest('header')))
   const { drag, handlersOf } = useWidgetDrag((dragged, target) =>
@@ -62,7 +62,7 @@ function Dashboard({ workspace }: DashboardProps) {
   const save = (arranged: DashboardLayout) =>
     attempt(() =>
       onceKept(saveDashboard(uid, wsId, arranged), () =>
-        // What was arranged meanwhile waits for the next press.
+        // Keep changes that were made during the save.
         setDraft((latest) => (latest === arranged ? null : latest)),
       ),
     )
@@ -137,8 +137,8 @@ function Dashboard({ workspace }: DashboardProps) {
 }
 
 /**
- * What the cards count from: the hour in which the dashboard was opened, so that their lists stay the same. Whoever
- * leaves it open overnight finds a new day.
+ * The hour in which the dashboard was opened. The cards use it as the current time, so that their lists don't keep
+ * changing. It is updated when a new day begins.
  */
 function useOpeningHour(time: number, tz: string): number {
   const [opened, setOpened] = useState(() => startOfHour(time))

@@ -11,7 +11,7 @@ interface WidgetToolbarProps {
   onChange: (layout: DashboardLayout) => void
 }
 
-/** What can be done with a card while the dashboard is arranged. */
+/** The buttons that move, resize and hide a card while the dashboard is being arranged. */
 export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
   const { t } = useT()
   const title = t(`dashboard.w.${id}`)
@@ -19,7 +19,7 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
   const isWide = layout.wide.includes(id)
   const [news, setNews] = useState('')
 
-  /** The page moves along, so that the next press is for the same card. */
+  /** Scrolls the page along with the card, so that the pressed button stays under the pointer. */
   const move = (step: -1 | 1) => (button: HTMLElement) => {
     const before = button.getBoundingClientRect().top
     flushSync(() => onChange(moveWidget(layout, id, step)))
@@ -27,7 +27,7 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
     setNews(`${title}: ${visible.indexOf(id) + 1 + step} / ${visible.length}`)
   }
 
-  /** Whoever hides it with the keys goes on at the next one. */
+  /** Hides the card and moves the focus to the next one, for keyboard users. */
   function hide(button: HTMLElement) {
     const card = button.closest('[data-widget]')
     const neighbour = card?.nextElementSibling ?? card?.previousElementSibling
@@ -37,7 +37,7 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
   }
 
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the look of a form.
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset would bring the styles of a form.
     <div className="bm-widget-bar" data-grip role="group" aria-label={title} tabIndex={-1}>
       <span role="status" className="bm-sr-only">
         {news}
@@ -78,7 +78,7 @@ export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
 interface WidgetToolButtonProps {
   icon: ReactElement
   label: string
-  /** The card that it acts on. */
+  /** The title of the card. */
   of: string
   disabled?: boolean
   className?: string
@@ -99,7 +99,7 @@ function WidgetToolButton({
       className={`bm-btn bm-btn-ghost bm-btn-icon bm-btn-small ${className}`}
       title={label}
       aria-label={`${label}: ${of}`}
-      // Whoever has moved a card to the end with the keys keeps their place.
+      // Unlike `disabled`, this keeps the focus when a keyboard user has moved a card to the end.
       aria-disabled={disabled || undefined}
       onClick={({ currentTarget }: MouseEvent<HTMLButtonElement>) => !disabled && onPress(currentTarget)}
     >

@@ -6,7 +6,7 @@ import {
 } from '../../../../../shared/account/dashboard.ts'
 import { dropWidget, moveWidget } from './arrange.ts'
 
-test('whatever is stored reads as a whole arrangement', () => {
+test('damaged or incomplete arrangements are completed when they are read', () => {
   const others = WIDGET_IDS.filter((id) => id !== 'ideas')
   expect(normalizeDashboard({ order: ['ideas', 'weather', 'ideas'] })).toEqual({
     order: ['ideas', ...others],

@@ -1,6 +1,6 @@
 import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
-/** The order with `id` right beside the anchor. */
+/** Moves `id` right before or after `anchor`. */
 function placeWidget<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
   const others = order.filter((other) => other !== id)
   const place = others.indexOf(anchor)
@@ -13,7 +13,7 @@ export const visibleIn = ({ order, hidden }: DashboardLayout): DashboardWidgetId
 export const hiddenIn = ({ order, hidden }: DashboardLayout): DashboardWidgetId[] =>
   order.filter((id) => hidden.includes(id))
 
-/** Past the next card that can be seen: up with -1, down with 1. */
+/** Moves a card past the next visible one: up with -1, down with 1. */
 export function moveWidget(layout: DashboardLayout, id: DashboardWidgetId, step: -1 | 1): DashboardLayout {
   const visible = visibleIn(layout)
   const place = visible.indexOf(id)
@@ -22,7 +22,7 @@ export function moveWidget(layout: DashboardLayout, id: DashboardWidgetId, step:
   return { ...layout, order: placeWidget(layout.order, id, neighbour, step > 0) }
 }
 
-/** Whatever is dragged down goes after the card it is dropped on, and upwards before it. */
+/** A card that is dragged down goes after the target. One that is dragged up goes before it. */
 export function dropWidget(
   layout: DashboardLayout,
   dragged: DashboardWidgetId,

@@ -8,7 +8,7 @@ test.each([
   [13, { lift: 1, part: 'afternoon', sky: 'day' }],
   [18, { lift: 0.43, part: 'evening', sky: 'gold' }],
   [20, { lift: 0, part: 'evening', sky: 'dusk' }],
-])('at %i the sun stands where it should, and the greeting fits', (hour, scene) => {
+])('the sun, the sky and the greeting fit the hour %i', (hour, scene) => {
   const { lift, ...rest } = heroScene(hour)
   expect({ lift: Math.round(lift * 100) / 100, ...rest }).toEqual(scene)
 })

@@ -4,13 +4,13 @@ const SUNSET = 20
 type DayPart = 'morning' | 'afternoon' | 'evening'
 
 interface HeroScene {
-  /** How high the sun stands: 0 at the horizon, 1 at its highest. */
+  /** The height of the sun: 0 at the horizon, 1 at its highest. */
   lift: number
   part: DayPart
   sky: 'night' | 'dawn' | 'day' | 'gold' | 'dusk'
 }
 
-/** What an hour of the day looks like, and how people greet each other. */
+/** The sun, the sky and the greeting for an hour of the day. */
 export function heroScene(hour: number): HeroScene {
   const risen = Math.min(SUNSET, Math.max(SUNRISE, hour)) - SUNRISE
   return { lift: Math.sin((risen / (SUNSET - SUNRISE)) * Math.PI), part: partOf(hour), sky: skyOf(hour) }

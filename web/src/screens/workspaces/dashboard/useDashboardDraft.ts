@@ -3,15 +3,15 @@ import type { DashboardLayout } from '../../../../../shared/account/dashboard.ts
 
 type Draft = DashboardLayout | null
 
-/** By workspace, for as long as the page lives. */
+/** Unsaved arrangements by workspace id, kept until the page is reloaded. */
 const drafts = new Map<string, DashboardLayout>()
 
-/** What somebody is arranging, which is there again when they come back from another screen. */
+/** The unsaved arrangement of the dashboard. It is still there after a visit to another screen. */
 export function useDashboardDraft(wsId: string) {
   const latest = () => drafts.get(wsId) ?? null
   const [draft, show] = useState<Draft>(latest)
 
-  /** Holds also when they have left by then. */
+  /** Also stores changes after the screen has been left. */
   function setDraft(next: Draft | ((draft: Draft) => Draft)): void {
     const changed = typeof next === 'function' ? next(latest()) : next
     if (changed) drafts.set(wsId, changed)

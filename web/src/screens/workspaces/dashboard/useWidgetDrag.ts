@@ -1,28 +1,28 @@
 import { type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
-/** How near to the edge of the window the page begins to move, and how fast. */
+/** While a card is dragged within `EDGE` pixels of the window's edge, the page scrolls by `PIXELS_PER_MS`. */
 const EDGE = 96
 const PIXELS_PER_MS = 0.55
-/** How far towards the edge the pointer has to go first: a card may be taken right there. */
+/** The page only scrolls once the pointer has moved this far towards the edge, since a drag may begin near the edge. */
 const MEANT = 12
 
 interface Drag {
   id: DashboardWidgetId
-  /** The card that it would be dropped on. */
+  /** The card on which the dragged one would be dropped. */
   over?: DashboardWidgetId
 }
 
 /**
- * Drags one card onto another. A mouse takes it anywhere, a finger by its bar: elsewhere it scrolls. The page follows
- * to what lies outside the window.
+ * Drags one card onto another. A mouse can drag the whole card. A finger can drag it only by its toolbar, because it
+ * scrolls the page elsewhere. Near the window's edge, the page scrolls along.
  */
 export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: DashboardWidgetId) => void) {
   const [drag, setDrag] = useState<Drag | null>(null)
   const held = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, startY: 0, x: 0, y: 0 })
   const isDragging = drag !== null
 
-  /** What lies under the pointer changes with the page too. */
+  /** Also called on every frame, because scrolling changes which card is under the pointer. */
   const look = useEffectEvent(() => {
     if (!drag) return
     const over = widgetAt(held.current.x, held.current.y, drag.id)
@@ -82,7 +82,7 @@ export function useWidgetDrag(onDrop: (dragged: DashboardWidgetId, target: Dashb
   return { drag, handlersOf }
 }
 
-/** The other card at a place of the window. */
+/** The card at a point of the window, except the dragged one. */
 function widgetAt(x: number, y: number, dragged: DashboardWidgetId): DashboardWidgetId | undefined {
   const widgets = document
     .elementsFromPoint(x, y)

@@ -22,7 +22,7 @@ import { useEnterWorkspace } from './useEnterWorkspace.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
-  /** The workspace that the person had lost, once it is theirs again. */
+  /** The id of a workspace to which the user had lost access, once they have it again. */
   regainedId?: string
   onCreated: (wsId: string) => void
 }
@@ -46,7 +46,9 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   const isBegun = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
   useEnterWorkspace(isBegun ? undefined : regainedId)
 
-  /** What there was before a try whose answer was lost. */
+  /**
+   * The user's workspaces before an attempt whose answer was lost. A new one among them is the result of that attempt.
+   */
   const [before, setBefore] = useState<WorkspaceEntry[] | null>(null)
   const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
     ownerUid === user?.uid && before?.every((one) => one.id !== id)
@@ -69,7 +71,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   function finish(wsId: string) {
     forget()
     if (industry && user) {
-      // Nobody waits for it: the device keeps what it has written until the server has it.
+      // No need to wait: the writes are queued locally until the server has them.
       seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
         console.warn('industry seed failed', failure),
       )
@@ -94,7 +96,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
             {...WORKSPACE_NAME_INPUT}
             name="brand"
             placeholder={t('onboarding.brandPlaceholder')}
-            // biome-ignore lint/a11y/noAutofocus: the page has this one purpose, unless somebody is still writing elsewhere.
+            // biome-ignore lint/a11y/noAutofocus: the form is the page's only purpose, except after a workspace was lost.
             autoFocus={!state?.lost}
             value={name}
             onChange={(event) => change({ name: event.target.value })}

@@ -7,7 +7,7 @@ interface IndustryChoiceProps {
   onChange: (industry: Industry | null) => void
 }
 
-/** One kind of business or none: pressing the chosen one again takes it back. */
+/** A choice of at most one industry: pressing the chosen one again clears it. */
 export function IndustryChoice({ value, onChange }: IndustryChoiceProps) {
   const { t } = useT()
   const id = useId()

@@ -4,7 +4,7 @@ import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LostWorkspaceProps } from '../../routing/WorkspaceGate.tsx'
 
-/** Why somebody who was at work in a workspace finds themselves here. */
+/** Tells users that they have lost access to the workspace in which they were working. */
 export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
   const { t } = useT()
   return (

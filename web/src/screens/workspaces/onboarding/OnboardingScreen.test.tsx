@@ -70,13 +70,13 @@ test.each([
   ['Ask for access', APPROVAL, {}],
   ['Create workspace', APPROVAL, { stored: { status: 'approved' } }],
   ['Create workspace', { stored: { mode: 'open' } }, REFUSED],
-])('only whoever is known to need it is told to ask for access: "%s"', (button, signup, request) => {
+])('the access form appears only if the user is known to need it: "%s"', (button, signup, request) => {
   mocks.access = { 'config/signup': signup, 'accessRequests/eva': request }
   visit()
   expect(screen.getByRole('button', { name: button })).toBeTruthy()
 })
 
-test('whoever is let in again goes back there, unless they have begun with a new workspace', async () => {
+test('a user who regains access returns to the workspace, unless they have begun to create a new one', async () => {
   const again = [{ id: 'w1', name: 'Salong Saga' }]
   const list = visit({ lost })
   expect(screen.getByText(/no longer a member/)).toBeTruthy()
@@ -92,7 +92,7 @@ test('whoever is let in again goes back there, unless they have begun with a new
   expect(screen.getByText('/onboarding')).toBeTruthy()
 })
 
-test("after a lost answer, nobody else's workspace is taken for the new one", async () => {
+test('after a lost answer, a workspace of another owner is not mistaken for the new one', async () => {
   const unanswered = Object.assign(new Error('No'), { code: 'functions/deadline-exceeded' })
   mocks.createWorkspace.mockRejectedValue(unanswered)
   const list = visit()

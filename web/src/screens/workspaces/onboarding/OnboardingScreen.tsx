@@ -16,7 +16,7 @@ import { LostWorkspaceNote } from './LostWorkspaceNote.tsx'
 import { useEnterWorkspace } from './useEnterWorkspace.ts'
 import { useInvite } from './useInvite.ts'
 
-/** The way to a first workspace, or to another one: by invitation, or by creating it. */
+/** Leads users to a first or another workspace: by accepting an invitation, or by creating one. */
 export function OnboardingScreen() {
   const { t } = useT()
   const { user } = useAuth()
@@ -37,18 +37,18 @@ export function OnboardingScreen() {
 
   const hasWorkspaces = workspaces.length > 0
   const needsAccess = !isAdmin && !hasWorkspaces && user?.emailVerified
-  // Once somebody may be typing here, a workspace that reaches their list takes nothing from their hands.
+  // Once the form is open, a workspace that appears in the list must not replace it while the user is typing.
   if (!isOpen) {
     if (loading || (needsAccess && signupAccess.loading)) return <FullScreenSpinner />
     if (unreachable && !hasWorkspaces) {
-      // They may have one: `/` lets them in when the server answers. An invitation is tried again from here.
+      // The user may have a workspace: `/` opens it once the server answers. An invitation is retried from here.
       return invite.state === 'failed' ? <UnreachableNotice /> : <Navigate to="/" replace />
     }
   }
   if (needsAccess && !signupAccess.isKnown) return <UnreachableNotice />
   if (!isOpen) setIsOpen(true)
 
-  // The browser's history outlives a change of account.
+  // The state stays in the browser's history, even when another user signs in.
   const lost = state?.lost?.uid === user?.uid ? state?.lost : undefined
   const regainedId = workspaces.find(({ id }) => id === lost?.id)?.id
   const notice =

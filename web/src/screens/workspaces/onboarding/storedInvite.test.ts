@@ -4,7 +4,7 @@ import { isDeadInviteError, rememberInvite, storedInvite } from './storedInvite.
 
 const LIFETIME = 14 * 86_400_000
 
-test('an invitation is kept for its person, for fourteen days', () => {
+test('an invitation is stored for its user, for fourteen days', () => {
   rememberInvite('saga', 'T', 0)
   rememberInvite('', 'T', 0)
   expect([storedInvite('saga', LIFETIME - 1), storedInvite('saga', LIFETIME)]).toEqual(['T', null])

@@ -6,7 +6,7 @@ const LIFETIME_MS = 2 * WEEK_MS
 
 const keyOf = (uid: string) => `bm.invite.${uid}`
 
-/** Keeps an invitation while its person confirms their address, maybe in another tab. */
+/** Stores an invitation while the user confirms their address, maybe in another tab. */
 export function rememberInvite(uid: string, token: string, now: number): void {
   if (uid && token) writeStorage(keyOf(uid), JSON.stringify({ token, at: now }))
 }
@@ -25,7 +25,7 @@ export function forgetInvite(uid: string): void {
   if (uid) removeStorage(keyOf(uid))
 }
 
-/** Whether trying the same invitation again is of no use. */
+/** Whether a retry with the same invitation would be pointless. */
 export function isDeadInviteError(error: unknown): boolean {
   const { code } = (error ?? {}) as { code?: unknown }
   return refusalReasonOf(error) === 'invite_expired' || /not-found|permission-denied/.test(String(code))

@@ -4,7 +4,7 @@ import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { landingPath } from '../../../utils/goTargets.ts'
 
-/** Takes the person into the workspace that they have just got, as soon as it has reached their list. */
+/** Opens a workspace that the user has just joined or created, as soon as it appears in their list. */
 export function useEnterWorkspace(wsId: string | undefined): void {
   const { workspaces } = useWorkspace()
   const navigate = useNavigate()

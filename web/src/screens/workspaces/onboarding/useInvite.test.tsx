@@ -36,7 +36,7 @@ function Visitor() {
   )
 }
 
-/** As in development, where every effect runs twice. */
+/** `StrictMode` runs every effect twice, as in development. */
 const visitor = () => (
   <StrictMode>
     <LocaleProvider>
@@ -73,7 +73,7 @@ test('an invitation is accepted once, and its workspace opens when it is listed'
   await screen.findByText('joined /w/w1/dashboard')
 })
 
-test('one that fails can be tried again, unless it is of no use, and stays in the address', async () => {
+test('a failed invitation can be retried unless that is pointless, and stays in the URL', async () => {
   const refuse = (code: string) => Object.assign(new Error('No'), { code })
   mocks.acceptInvite.mockRejectedValueOnce(refuse('functions/internal'))
   visit('/onboarding?invite=T')
@@ -89,7 +89,7 @@ test('one that fails can be tried again, unless it is of no use, and stays in th
   expect([window.location.search, storedInvite('eva', Date.now())]).toEqual(['?invite=T', null])
 })
 
-test('it waits for the address to be confirmed, even in another tab', async () => {
+test('an invitation waits until the e-mail address is confirmed, even in another tab', async () => {
   mocks.auth.user = { uid: 'eva', emailVerified: false }
   visit('/onboarding?invite=T')
   await screen.findByText('pending /onboarding')

@@ -9,14 +9,14 @@ import { forgetInvite, isDeadInviteError, rememberInvite, storedInvite } from '.
 
 interface Invite {
   state: 'none' | 'pending' | 'joined' | 'failed'
-  /** The workspace that the person has joined. */
+  /** The workspace that the user has joined. */
   wsId?: string
   error: string
-  /** Missing where trying once more is of no use. */
+  /** Undefined if a retry would be pointless. */
   retry?: () => Promise<void>
 }
 
-/** Accepts the invitation that brought the person here. */
+/** Accepts the invitation in the URL, or the one stored on an earlier visit. */
 export function useInvite(): Invite {
   const { t } = useT()
   const { user, refreshUser } = useAuth()
@@ -51,14 +51,14 @@ export function useInvite(): Invite {
 
   const begin = useEffectEvent(() => {
     if (!token) return
-    // Whatever comes between, a mail to confirm or a lost connection, the next visit goes on from here. The
-    // address keeps it for another account, should this be the wrong one.
+    // The next visit can continue from the stored token, for example after a lost connection. The URL keeps the token
+    // too, in case the invitation is for another account.
     rememberInvite(uid, token, Date.now())
     if (query.get('invite') !== token) setQuery({ invite: token }, { replace: true })
     if (emailVerified) void accept()
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins anew for another person, and once the address is confirmed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another user, and once the address is confirmed.
   useEffect(() => begin(), [uid, emailVerified])
 
   return { ...invite, error, retry: isDead ? undefined : accept }
@@ -66,7 +66,7 @@ export function useInvite(): Invite {
 
 const underway = new Map<string, ReturnType<typeof acceptInvite>>()
 
-/** An invitation works once: a screen that is set up twice shares the one call. */
+/** An invitation works only once, so an effect that runs twice must share one call. */
 function acceptOnce(token: string, refreshUser: () => Promise<unknown>) {
   const running = underway.get(token)
   if (running) return running

@@ -5,11 +5,11 @@ import { appOrigin } from '../../../services/nativeBridge.ts'
 
 export interface SentInvite {
   token: string
-  /** Empty when the backend could not send the mail. */
+  /** Empty if the e-mail could not be sent. */
   sentTo: string
 }
 
-/** What became of an invitation, and its link to pass on by hand. */
+/** Says whether the invitation was e-mailed, and offers its link to copy. */
 export function InviteLink({ token, sentTo }: SentInvite) {
   const { t } = useT()
   return (

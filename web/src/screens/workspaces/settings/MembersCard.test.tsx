@@ -15,7 +15,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('a chosen role stays until the list must have it, unless it is refused', async () => {
+test('a chosen role is shown until the live list has had time to update, unless the change fails', async () => {
   const card = () => (
     <LocaleProvider>
       <MembersCard wsId="w1" />
@@ -39,7 +39,7 @@ test('a chosen role stays until the list must have it, unless it is refused', as
   await act(() => vi.advanceTimersByTimeAsync(6000))
   expect(role.value).toBe('viewer')
 
-  // Another owner has changed it.
+  // Another owner has changed the role.
   mocks.role = 'owner'
   rerender(card())
   expect(role.value).toBe('owner')

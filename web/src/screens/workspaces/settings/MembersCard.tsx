@@ -20,7 +20,7 @@ import { askConfirm } from '../../../services/confirm.ts'
 import { wait } from '../../../utils/wait.ts'
 import { PersonRow } from './PersonRow.tsx'
 
-/** So long the list may take to tell of a change that the server has. */
+/** How long the live list may take to show a change that the server has saved. */
 const LIST_LIMIT_MS = 10_000
 
 interface MembersCardProps {
@@ -60,7 +60,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
 
   const underway = useRef<Promise<unknown>>(Promise.resolve())
 
-  /** Shown at once; what is stored counts again when the change was refused, or once the list must have it. */
+  /** Shows the new role at once. The stored role is shown again if the change fails, or after `LIST_LIMIT_MS`. */
   async function handleRole(next: WorkspaceRole) {
     setChosen(next)
     let isSaved = false

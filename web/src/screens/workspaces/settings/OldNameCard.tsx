@@ -16,7 +16,7 @@ interface OldNameCardProps {
   isOwner: boolean
 }
 
-/** Where the business still goes by an old name, until that has been changed there or an owner lets it be. */
+/** Lists the places that still show a former name of the workspace, until they are changed or an owner accepts them. */
 export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   const { t } = useT()
   const { id: wsId, name, formerNames = [] } = workspace
@@ -56,7 +56,7 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   )
 }
 
-/** Another number each time that somebody comes back to the page: they may have changed something elsewhere. */
+/** Changes each time the user returns to this tab, because they may have corrected a name elsewhere. */
 function useSight(): number {
   const [sight, setSight] = useState(0)
 

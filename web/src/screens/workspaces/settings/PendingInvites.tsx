@@ -14,9 +14,9 @@ import { PersonRow } from './PersonRow.tsx'
 
 interface PendingInvitesProps {
   wsId: string
-  /** The link that works now; null once something else is tried. */
+  /** Gets the link of the new invitation, and null when another action starts. */
   onSent: (invite: SentInvite | null) => void
-  /** The card tells how its latest action went. */
+  /** Runs an action and shows its error on the card. */
   attempt: Attempts['attempt']
 }
 
@@ -24,7 +24,7 @@ export function PendingInvites({ wsId, onSent, attempt }: PendingInvitesProps) {
   const { t } = useT()
   const { items } = usePendingInvites(wsId)
 
-  /** Of several invitations, a failure says which one it is about. */
+  /** Adds the address to an error, because there may be several invitations. */
   const run = ({ email }: WorkspaceInvite, action: () => Promise<unknown>) =>
     attempt(async () => {
       onSent(null)

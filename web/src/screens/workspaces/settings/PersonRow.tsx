@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 interface PersonRowProps {
   name: string
   note?: ReactNode
-  /** What can be done, on the far side. */
+  /** The buttons at the end of the row. */
   children: ReactNode
 }
 

@@ -1,6 +1,6 @@
 export const SETTINGS_TABS = ['general', 'members', 'look', 'brand', 'ai', 'apps'] as const
 
-/** Where the tabs of earlier versions have gone, below `/w/{wsId}/`: people keep links for years. */
+/** The new paths of tabs from earlier versions, relative to `/w/{wsId}/`, so that old links keep working. */
 export const SETTINGS_TAB_REDIRECTS = new Map([
   ['inbox', 'chat/settings'],
   ['email', 'email/settings'],

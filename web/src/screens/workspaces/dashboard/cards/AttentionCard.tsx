@@ -16,13 +16,13 @@ import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
 import { useLackingPosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
 import { useTroubles } from './useTroubles.ts'
 
-/** How many of a kind are named. */
+/** How many entries of each kind are listed one by one. */
 const MOST_NAMED = 5
 
 interface Entry {
   key: string
   to: string
-  /** What its screen begins with. */
+  /** The router state for the linked screen. */
   state?: object
   text: string
   isRest?: boolean
@@ -37,13 +37,13 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   const changes = useWantedChanges(wsId)
   const comments = useStoppedAnswers(wsId, now)
   const first = together(failed, coming, channels, changes, comments, waiting)
-  // Whole e-mails come last, and what stands there does not wait for them.
+  // Loading whole e-mails is slow, so they come last, and the other entries are shown meanwhile.
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
   const emails = useTroubles(hasEmail && !isPending(first) ? wsId : null)
   const all = together(first, emails)
 
-  /** The first of a kind, and the way to the others. */
+  /** The first entries of a kind, and a link to the others. */
   const named = (entries: Entry[], to: string, state?: object): Entry[] => {
     const n = entries.length - MOST_NAMED
     if (n <= 0) return entries
@@ -155,7 +155,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   )
 }
 
-/** A sign-in that ran out by itself reads as one that is about to. */
+/** Uses the same text as the alert banner, except for accounts whose own status says what is wrong. */
 function alertText(t: T, channel: Channel): string {
   if (channelAttention(channel) !== 'reconnect' || isActive(channel)) return channelAlertText(t, channel)
   return t('dashboard.attention.channel', {

@@ -14,7 +14,7 @@ vi.mock('../../../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('firebase/functions', () => ({ httpsCallable: vi.fn() }))
 vi.mock('../../../../data/inbox/conversations.ts', () => ({ useConversations }))
 
-test('new contacts are no 0 where more may lie behind those that were read', () => {
+test('the number of new contacts is not 0 if there may be others beyond the loaded ones', () => {
   const old = normalizeConversation({ createdAt: new Date(0), updatedAt: new Date(NOW) }, 'c1')
   const newTile = (items: object[]) => {
     useConversations.mockReturnValue({ items, loading: false, isKnown: true, error: null })

@@ -7,7 +7,7 @@ import type { Knowledge } from '../../../../services/knowledge.ts'
 import { useIsUnreachable } from '../../../../services/reachability.ts'
 import './DashboardCard.css'
 
-/** What every card of the dashboard is told. */
+/** The props of every card on the dashboard. */
 export interface WidgetProps {
   wsId: string
   uid: string
@@ -22,13 +22,13 @@ interface DashboardCardProps {
   id: DashboardWidgetId
   icon: ReactElement
   wsId: string
-  /** The screen that has more, below the workspace. */
+  /** The path of the screen with more details, relative to the workspace. */
   to?: string
   loading?: boolean
   children: ReactNode
 }
 
-/** Where the server refuses something, the card's own content says so. */
+/** The card's own content shows errors, so `WaitForServer` gets none. */
 const NOT_REFUSED = {}
 
 export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
@@ -55,16 +55,16 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
 export interface StatTileProps {
   wsId: string
   to: string
-  /** What its screen begins with. */
+  /** The router state for the linked screen. */
   state?: object
-  /** Missing while nobody knows it. */
+  /** Undefined until loaded. */
   value?: number | string
   label: string
-  /** More than none of it is bad. */
+  /** Highlights any value except 0 as a problem. */
   danger?: boolean
 }
 
-/** A number, and the way to what it counts. */
+/** A number, with a link to the screen that lists what it counts. */
 export function StatTile({ wsId, to, state, value, label, danger = false }: StatTileProps) {
   return (
     <Link
@@ -86,11 +86,11 @@ interface MutedLineProps {
 export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>
 
 interface NothingLineProps extends MutedLineProps {
-  /** The lists in which nothing was found. */
+  /** The query that has returned nothing. */
   of: Pick<Knowledge, 'isKnown' | 'error'>
 }
 
-/** Says that there is nothing, which only the server knows. */
+/** Says that a list is empty, but only once the server has confirmed that. */
 export function NothingLine({ of, children }: NothingLineProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()

@@ -30,7 +30,7 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
   const tiles: Omit<StatTileProps, 'wsId'>[] = [
     {
       to: 'calendar',
-      // At the end of a week the next posts are in the one after.
+      // Opens the calendar at the next post, which may be in the following week.
       state: { at: timestampMs(upcoming.posts[0]?.scheduledAt) },
       value: upcoming.isKnown ? upcoming.posts.length : undefined,
       label: t('dashboard.glance.scheduled'),

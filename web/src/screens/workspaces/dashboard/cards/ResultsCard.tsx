@@ -16,7 +16,7 @@ const SHOWN = 3
 
 const resultsOf = ({ bookings = 0, sales = 0 }: FlowStats) => bookings + sales
 
-/** The largest of the amounts, as people read it; empty where there is none. */
+/** Formats the largest of the amounts, with its currency. Empty if there is none. */
 function moneyText(amounts: Record<string, number> | undefined): string {
   const [currency, amount] = largestCurrencyEntry(amounts) ?? []
   return amount ? formatMoney(amount, currency, intlLocale()) : ''

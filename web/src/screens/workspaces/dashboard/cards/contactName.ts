@@ -2,7 +2,7 @@ import { contactFullName } from '../../../../../../shared/inbox/contactFilter.ts
 import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** What a person is called where only their name stands. */
+/** The best known name of a contact, for places that show nothing else of them. */
 export function contactName(t: T, contact: Conversation): string {
   const { name, username } = contact.participant
   return (

@@ -10,7 +10,7 @@ test.each([
   expect(followersSince(days, '2026-12-17')).toEqual(shown)
 })
 
-test('a failure is recent by its time to go out, or else by its last change', () => {
+test('a failure counts as recent by its scheduled time, or else by its last change', () => {
   const now = Date.UTC(2026, 11, 24)
   const ago = (days: number) => new Date(now - days * 86_400_000)
   const posts = [

@@ -11,7 +11,9 @@ export const recentFailures = (posts: Post[], now: number): Post[] =>
 
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
-/** The newest number, and how it changed since the oldest one. Some platforms give none at all. */
+/**
+ * The latest number of followers, and its change since the first known day. Undefined if the platform gives no numbers.
+ */
 export function followersSince(days: DayMap = {}, since: string) {
   const known = Object.keys(days)
     .filter((day) => day >= since)

@@ -17,13 +17,15 @@ import { useMissing } from '../../../../data/posts/useMissing.ts'
 import { together } from '../../../../services/knowledge.ts'
 import { recentFailures } from './numbers.ts'
 
-/** The numbers of the contacts are counted over these: the latest, which the inbox also begins with. */
+/**
+ * The dashboard loads only this many contacts, the latest ones, as the inbox does. It counts contacts only among them.
+ */
 export const CONVERSATION_WINDOW = 300
 
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
 const FAILED_STATUSES: PostStatus[] = ['failed', 'partial']
 
-/** What goes out within a week, the next first. */
+/** The posts of the next seven days, the earliest first. */
 export function useUpcomingPosts(wsId: string, now: number) {
   const range = useMemo(() => ({ from: new Date(now), to: new Date(now + 7 * DAY_MS), max: 200 }), [now])
   const live = usePosts(wsId, range)
@@ -35,7 +37,7 @@ export function useUpcomingPosts(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/** What goes out within a week and lacks something, by its posts. */
+/** The posts of the next seven days that can't be published yet, because something is missing. */
 export function useLackingPosts(wsId: string, now: number) {
   const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { missingFrom } = useMissing(wsId, posts)
@@ -48,7 +50,7 @@ export function useLackingPosts(wsId: string, now: number) {
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
 
-/** What did not go out, or not everywhere, in the last two weeks. */
+/** The posts that have failed in the last two weeks, on some or all of their channels. */
 export function useRecentFailures(wsId: string, now: number) {
   const live = usePosts(wsId, FAILED)
   const { items } = live
@@ -56,27 +58,30 @@ export function useRecentFailures(wsId: string, now: number) {
   return { ...live, posts }
 }
 
-/** Whether more contacts than were read may have changed since then. */
+/** Whether contacts that have changed after `since` may be missing, because the limit was reached. */
 const isCutOff = (contacts: readonly Conversation[], since: number): boolean =>
   contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
 
-/** How many of the latest contacts are new: "300+" where there may be more, nothing where none of them says it. */
+/**
+ * The number of new contacts, such as "12+" if there may be more beyond the limit. Undefined if all of them may be
+ * there.
+ */
 export function newContactsIn(contacts: readonly Conversation[], now: number): number | string | undefined {
   const count = contacts.filter(contactMatcher({ isNew: true }, { now })).length
   if (!isCutOff(contacts, now - 7 * DAY_MS)) return count
   return count > 0 ? `${count}+` : undefined
 }
 
-/** The latest contacts, whoever wrote among them. */
+/** The contacts that have changed most recently. */
 export function useRecentContacts(wsId: string) {
   const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
   return { ...live, contacts }
 }
 
 /**
- * The inbox's open conversations: one list, so that no number says anything else than what stands below it. An import
- * of thousands may lie between somebody and the latest contacts: whoever is unread or waits is asked for separately.
- * Somebody who is known by e-mail alone has none.
+ * The open conversations of the inbox. All cards use this list, so that their numbers agree. After a large import, the
+ * latest contacts may lack those who are unread or wait for an answer, so these are loaded separately. Contacts who are
+ * only known by e-mail have no conversation.
  */
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
@@ -93,7 +98,7 @@ export function useOpenConversations(wsId: string, hour: number) {
   return { ...together(recent, unanswered, asking, unread), conversations }
 }
 
-/** The same, and who of them waits for an answer, the most urgent first. */
+/** The open conversations, and in `people` those that wait for an answer, the most urgent first. */
 export function useWaitingPeople(wsId: string, hour: number) {
   const now = useNow()
   const inbox = useOpenConversations(wsId, hour)

@@ -16,14 +16,14 @@ interface Trouble {
   text: string
 }
 
-/** Goes on by itself on one of the next days. */
+/** An automation that waits for one of these reasons continues by itself within days. */
 const DAILY: string[] = ['ws_daily', 'platform_daily', 'new_daily', 'import_waiting']
 
 const isStopped = ({ status, pauseReason, waiting }: MailSequence): boolean =>
   (status === 'paused' && pauseReason !== 'user') ||
   (status === 'active' && waiting?.reason !== undefined && !DAILY.includes(waiting.reason))
 
-/** What keeps a workspace's e-mails and pages from its customers, by the screen that tells more. */
+/** Problems that stop a workspace's e-mails and pages, by the path of the screen that shows more. */
 export function useTroubles(wsId: string | null) {
   const { t } = useT()
   const emails = useStoppedCampaigns(wsId)

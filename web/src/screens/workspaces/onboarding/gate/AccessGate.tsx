@@ -21,7 +21,7 @@ const CARDS: Record<AccessGateReason, ComponentType<GateCardProps>> = {
   rejected: RejectedCard,
 }
 
-/** Stands before the first workspace of somebody who may not create one yet, and says what comes next. */
+/** Shown to users who may not create a workspace yet. Says what they can do next. */
 export function AccessGate({ reason, notice }: AccessGateProps) {
   const Card = CARDS[reason]
   return <Card notice={notice} />

@@ -30,7 +30,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
     change({ [target.name]: target.value })
 
   async function handleSend() {
-    // Nothing else to do on success: the gate follows the request live.
+    // The gate follows the request live, so there is nothing else to do on success.
     await requestAccess(request)
     forget()
   }

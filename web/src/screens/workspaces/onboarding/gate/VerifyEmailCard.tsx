@@ -47,7 +47,7 @@ export function VerifyEmailCard({ notice }: GateCardProps) {
   )
 }
 
-/** The backend sends the first link only if none was ever sent, however often the card opens. */
+/** Sends the first confirmation e-mail. The backend ignores the call if one has been sent before. */
 function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<void>) {
   const { refreshUser } = useAuth()
   const begin = useEffectEvent(attempt)
@@ -66,7 +66,7 @@ function useFirstVerificationEmail(attempt: (action: () => unknown) => Promise<v
   }, [refreshUser])
 }
 
-/** Whoever comes back from their mail finds the card gone. */
+/** When the user comes back to this tab, checks whether they have confirmed their address. */
 function useRefreshOnFocus() {
   const { refreshUser } = useAuth()
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
 export interface GateCardProps {
-  /** What the person has to know first. */
+  /** A message at the top of the card, for example about a failed invitation. */
   notice?: ReactNode
 }
