@@ -1,6 +1,5 @@
 import { oneOf, recordOf } from '../stored.ts'
 
-/** Why a user may not create a workspace yet. */
 export type AccessGateReason = 'verify_email' | 'request' | 'pending' | 'rejected'
 
 export const REQUEST_STATUSES = ['pending', 'approved', 'rejected'] as const

@@ -16,7 +16,6 @@ export const WIDGET_IDS = [
 
 export type DashboardWidgetId = (typeof WIDGET_IDS)[number]
 
-/** How a user has arranged the dashboard of one workspace. */
 export interface DashboardLayout {
   /** The order of all cards, including the hidden ones. */
   order: DashboardWidgetId[]

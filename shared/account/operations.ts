@@ -25,6 +25,5 @@ interface InLanguage {
 
 export interface Referral {
   code: string
-  /** How many people have signed up through the link. */
   signups: number
 }

@@ -29,7 +29,6 @@ export const normalizeAiIntegration = normalizer<AiIntegration>({
   lastError: textOf,
 })
 
-/** The AI usage of a workspace in one month. */
 export interface AiUsageMonth {
   costUsd: number
   calls: number

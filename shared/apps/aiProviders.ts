@@ -14,7 +14,6 @@ export const AI_PROVIDER_NAMES: Record<AiProvider, string> = {
 /** "compose" writes posts, the brand profile and week plans; "light" does rewrites, hashtags and message replies. */
 export const AI_MODEL_ROLES = ['compose', 'light'] as const
 
-/** The page of each provider where its users create API keys. */
 export const AI_KEY_PAGES: Record<AiProvider, string> = {
   anthropic: 'https://console.anthropic.com/settings/keys',
   openai: 'https://platform.openai.com/api-keys',

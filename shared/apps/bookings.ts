@@ -66,11 +66,9 @@ export interface Booking {
   id: string
   className?: string
   startsAt?: Date
-  /** The auto-reply whose link led to the booking. */
+  /** At most one of these three is set: the one with the link that led to the booking. */
   flowId?: string
-  /** The e-mail whose link led to the booking. */
   campaignId?: string
-  /** The landing page whose link led to the booking. */
   pageId?: string
   status?: BookingStatus
   updatedAt?: Date

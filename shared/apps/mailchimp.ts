@@ -89,7 +89,6 @@ export const normalizeMailchimpPreview = normalizer<MailchimpImportPreview>({
 })
 
 export interface MailchimpImportResult {
-  /** Contacts that are new in the workspace. */
   created: number
   /** Contacts that already existed. */
   merged: number
@@ -105,7 +104,6 @@ export const normalizeMailchimpResult = normalizer<MailchimpImportResult>({
   failed: countIn,
 })
 
-/** One import from Mailchimp. */
 export interface MailchimpImport {
   id: string
   /** `mailchimp`, or undefined in imports by earlier versions. */

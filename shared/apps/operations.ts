@@ -75,7 +75,6 @@ export interface AppOperations {
   ): void
   syncMailchimpNow(argument: InWorkspace): { synced: number }
   disconnectMailchimp(argument: InWorkspace): void
-  /** Checks what an import of the list would do. Saves nothing. */
   previewMailchimpImport(argument: InWorkspace & { listId: string }): MailchimpImportPreview
   /** `confirmed`: the owner says that the people on the list asked for e-mails. */
   runMailchimpImport(

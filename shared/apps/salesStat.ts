@@ -23,7 +23,6 @@ export const normalizeSalesStat = normalizer<SalesStat>({
  */
 export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}`
 
-/** The id of the record that counts a landing page's sales. */
 export const pageSalesKey = (pageId: string): string => `p_${pageId}`
 
 /** Finds the collection and the id of the campaign or page that a sales key stands for. */

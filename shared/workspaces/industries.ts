@@ -1,17 +1,14 @@
 import type { MainLanguage } from '../locales.ts'
 
-/** The industries that a workspace can choose from, in display order. */
 export const INDUSTRIES = ['salon', 'gym', 'restaurant', 'coach', 'other'] as const
 
 export type Industry = (typeof INDUSTRIES)[number]
 
-/** The industries that have starter texts. */
 export type StarterIndustry = Exclude<Industry, 'other'>
 
 /** Starter texts exist only in these languages. */
 type ByLanguage<Starter> = Record<MainLanguage, Starter>
 
-/** Starter texts by industry and language. */
 export type Starters<Starter> = Record<StarterIndustry, ByLanguage<Starter>>
 
 /** The template of the brand voice for an industry. Templates and industries have the same names. */

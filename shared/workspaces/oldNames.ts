@@ -21,7 +21,6 @@ export interface NamedPlace {
   name: string
 }
 
-/** Where former names of the workspace are still written. */
 export interface OldNames {
   names: string[]
   /** Only the first places. `count` is the number of all. */

@@ -21,6 +21,5 @@ export interface WorkspaceOperations {
 
 interface SentInvite {
   token: string
-  /** Whether the invited person has got an e-mail with the link. */
   emailed: boolean
 }

@@ -109,7 +109,6 @@ export function cleanWorkspaceName(value: unknown): string | null {
 
 const MOST_FORMER_NAMES = 5
 
-/** The former names to store when a workspace gets a new name. */
 export const namesBefore = ({ name, formerNames = [] }: Partial<Workspace>, newName: string): string[] =>
   [...new Set([name ?? '', ...formerNames])]
     .filter((one) => one && one !== newName)

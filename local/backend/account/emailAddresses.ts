@@ -54,7 +54,6 @@ function wasLastReset({ records, clock }: Services, uid: string, token: string):
   return last?.token === hashOf(token) && clock.now() - last.at.getTime() < RETRY_MS
 }
 
-/** Confirmation of e-mail addresses, and password resets. */
 export const emailAddresses = {
   sendVerificationEmail(call) {
     const { uid, email } = requireSignIn(call)

@@ -24,7 +24,6 @@ const PROBLEMS = {
 
 export const ownAiPath = (workspace: string): string => pathIn(workspace, 'integrations', 'ai')
 
-/** The name of a provider's key among the workspace's secrets. */
 export const aiKeyName = (provider: AiProvider): string => `ai-${provider}`
 
 export const ownAiOf = ({ records }: KeyServices, workspace: string): AiIntegration =>

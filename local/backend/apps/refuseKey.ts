@@ -7,7 +7,6 @@ const UNKNOWN_KEY = {
   sv: 'Nyckeln fungerar inte. På din egen dator känner Brindlemark bara till exempelnycklar. Kopiera en från',
 }
 
-/** Throws, because the key is unknown to the service that it is for. */
 export function refuseKey(call: Call, workspace: string): never {
   refuse(`${UNKNOWN_KEY[languageOf(call.records, workspace)]} ${call.origin}${KEYS_PATH}`)
 }

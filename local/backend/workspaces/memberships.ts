@@ -24,7 +24,6 @@ const membersOf = (wsId: string) => collectionIn(`workspaces/${wsId}`, 'members'
 export const workspaceIdsOf = (records: Records, uid: string): string[] =>
   records.get<{ workspaceIds?: string[] }>(`users/${uid}`)?.workspaceIds ?? []
 
-/** The writes that add a user to a workspace. */
 export function joinWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
   const { accounts, records, clock } = services
   const { email = '', displayName = '', photoUrl: photoURL = '' } = accounts.get(uid) ?? {}
@@ -38,7 +37,6 @@ export function joinWrites(services: Services, wsId: string, uid: string, role: 
   ]
 }
 
-/** The writes that remove a user from workspaces. */
 export const leaveWrites = (services: Services, uid: string, wsIds: readonly string[]): Write[] => [
   ...wsIds.flatMap((wsId): Write[] => [
     ...handOverWrites(services, wsId, uid),

@@ -1,6 +1,5 @@
 import { type Starters, starterOf } from '../industries.ts'
 
-/** An e-mail with news: an offer, a programme, a new menu. */
 export interface AnnouncementTexts {
   subject: string
   preheader: string

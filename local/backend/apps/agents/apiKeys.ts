@@ -65,7 +65,6 @@ export function newApiKey(services: Services, { wsId, id = newId(), uid, name, s
   return { id, key }
 }
 
-/** The access that an API key gives. */
 export interface KeyHolder {
   /** The path of the workspace record, such as `workspaces/w1`. */
   workspace: string

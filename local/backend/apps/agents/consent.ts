@@ -16,7 +16,6 @@ import { issueCode } from './authorizationCodes.ts'
 /** A PKCE challenge: a SHA-256 hash in base64url. */
 const CHALLENGE = /^[\w-]{43}$/
 
-/** The operations of the consent page, where a user approves or refuses an app. */
 export const agentConsent = {
   mcpOAuthClient(call) {
     requireSignIn(call)

@@ -8,7 +8,6 @@ import { receivePurchase } from '../../flows/receivePurchase.ts'
 import { addToSource, type BuyerTraces, findBuyer } from './findBuyer.ts'
 import { stripeIntegrationPath } from './stripeSales.ts'
 
-/** A purchase through one of the business's payment links. */
 export interface SaleReport extends BuyerTraces {
   id: string
   /** In the currency's minor units, such as cents. */

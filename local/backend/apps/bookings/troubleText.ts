@@ -37,6 +37,5 @@ const TROUBLES = {
 
 export type Trouble = keyof typeof TROUBLES.en
 
-/** Says what is wrong and how to solve it, in the workspace's language. */
 export const troubleText = (records: Records, workspace: string, trouble: Trouble): string =>
   TROUBLES[languageOf(records, workspace)][trouble]

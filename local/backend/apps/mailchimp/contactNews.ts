@@ -29,7 +29,6 @@ export const followContacts =
       ? []
       : changes.filter((change) => isNews(services, change)).map((change) => newsWrite(services, change))
 
-/** Sends the queued contacts to Mailchimp. */
 export const mailchimpJob = (services: Services): Job => ({
   path: anyPathOf('mailchimpNews'),
   oneByOne: true,

@@ -19,7 +19,6 @@ const GETS_MAIL: readonly MemberStatus[] = ['subscribed', 'pending']
 
 const hasLeft = ({ member }: Listed) => member.status === 'unsubscribed'
 
-/** Copies a workspace's contacts to the chosen list in Mailchimp. */
 export class ContactSender {
   readonly #sending: Sending
   readonly #services: Services

@@ -70,7 +70,6 @@ const FIXED_COLUMNS: Column[] = [
   },
 ]
 
-/** One column for each list field that has a value. */
 function fieldColumns(members: readonly MailchimpMember[]): Column[] {
   const filled = members.flatMap(({ fields }) => Object.keys(fields).filter((name) => fields[name]))
   return [...new Set(filled)]

@@ -20,7 +20,6 @@ interface StartStep {
 
 const ANY = { max: 1 }
 
-/** A checklist that leads a new workspace to its first scheduled post. */
 export function StartChecklist() {
   const { current } = useWorkspace()
   return current && !current.onboardingHiddenAt && <OpenChecklist wsId={current.id} />

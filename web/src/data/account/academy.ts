@@ -29,7 +29,6 @@ async function fetchCatalogue(): Promise<AcademyCatalog> {
 const NO_PROGRESS = normalizeAcademyProgress(undefined)
 const NO_HOLDER = normalizeAcademyHolder(undefined)
 
-/** The course catalogue, and the user's live progress. */
 export function useAcademy(uid: string) {
   const { answer, isLoading } = useAnswer('academy', loadAcademyCatalogue)
   const progress = useLiveDocument(uid && `academyProgress/${uid}`, {

@@ -11,7 +11,6 @@ interface LiveSignupAccess extends Partial<SignupAccess> {
   loading: boolean
 }
 
-/** Whether sign-up is open, and the user's own access request. Both update live. */
 export function useSignupAccess(uid: string | undefined): LiveSignupAccess {
   const mode = useLiveDocument(uid ? 'config/signup' : '', {
     failure: '[access] sign-up mode listener',

@@ -15,7 +15,6 @@ export const useBookingIntegration = (wsId: string) =>
 
 const RECENT = 5
 
-/** The bookings that have changed most recently. */
 export function useRecentBookings(wsId: string): Booking[] {
   return useLiveQuery<Booking>(
     wsId,

@@ -20,7 +20,6 @@ interface AccountScreenProps {
   standalone?: boolean
 }
 
-/** The settings of the user, not of a workspace. */
 export function AccountScreen({ standalone = false }: AccountScreenProps) {
   const { t } = useT()
   const { user } = useAuth()

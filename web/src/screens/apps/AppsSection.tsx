@@ -8,7 +8,6 @@ interface AppsSectionProps {
   children: ReactNode
 }
 
-/** A titled group of cards in the apps tab. */
 export function AppsSection({ title, text, children }: AppsSectionProps) {
   return (
     <section className="bm-app-section" aria-label={title}>

@@ -11,7 +11,6 @@ import { LinkTagsCard } from './LinkTagsCard.tsx'
 import { MailchimpCard } from './mailchimp/MailchimpCard.tsx'
 import { SourceCards } from './SourceCards.tsx'
 
-/** The workspace's connections to outside services. */
 export function AppsTab() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

@@ -6,7 +6,6 @@ import { StepList } from '../../components/ui/StepList.tsx'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** The props of a component that connects one service. */
 export interface ConnectServiceProps {
   wsId: string
   /** Called after connecting, with a message for the user. */
@@ -16,14 +15,12 @@ export interface ConnectServiceProps {
 interface ConnectFormProps {
   /** Instructions for getting the key at the service. */
   steps?: readonly MessageKey[]
-  /** The input fields for the key. */
   children: ReactNode
   isFilled: boolean
   connect: () => Promise<unknown>
   note?: ReactNode
 }
 
-/** Connects a service by its API key. */
 export function ConnectForm({ steps, children, isFilled, connect, note }: ConnectFormProps) {
   const { t } = useT()
   const { busy, error, handleSubmit } = useSubmit(connect)

@@ -9,7 +9,6 @@ interface ScopeFieldProps {
   onChange: (scope: ApiScope) => void
 }
 
-/** Chooses what an app may do in the workspace. */
 export function ScopeField({ label, value, onChange }: ScopeFieldProps) {
   const { t } = useT()
   const id = useId()

@@ -8,7 +8,6 @@ interface StepRowProps {
   children: ReactNode
 }
 
-/** One numbered step of a guide, with its content. */
 export function StepRow({ children, ...heading }: StepRowProps) {
   return (
     <div className="bm-stack bm-step-row">

@@ -18,7 +18,6 @@ import { AcademyProgressBar } from './AcademyProgressBar.tsx'
 import { DiplomaLinks } from './DiplomaLinks.tsx'
 import './AcademyCard.css'
 
-/** The user's progress in the courses on the product's web site, and the next step. */
 export function AcademyCard() {
   const { t } = useT()
   const { user } = useAuth()

@@ -12,7 +12,6 @@ interface DiplomaLinksProps {
   isCertificate?: boolean
 }
 
-/** The date of a diploma or certificate, with links to view it and to add it to LinkedIn. */
 export function DiplomaLinks({ diploma, isCertificate = false }: DiplomaLinksProps) {
   const { t } = useT()
   const date = dayText(diploma.issuedOn)

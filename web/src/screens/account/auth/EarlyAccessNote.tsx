@@ -3,7 +3,6 @@ import { isReferralCode } from '../../../../../shared/account/referralCode.ts'
 import { storedReferral } from '../../../context/referral.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** Explains early access to visitors without an invitation. */
 export function EarlyAccessNote() {
   const { t } = useT()
   const [query] = useSearchParams()

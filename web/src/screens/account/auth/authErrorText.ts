@@ -14,7 +14,6 @@ const AUTH_ERROR_CODES = [
   'user-disabled',
 ] as const
 
-/** The message for a failed sign-in, sign-up or password reset. */
 export function authErrorText(error: unknown, t: T, isSignUp = false): string {
   const { code } = (error ?? {}) as { code?: string }
   // The usual message suggests a new password, but during sign-up there is no account yet.

@@ -7,7 +7,6 @@ import { authErrorText } from './authErrorText.ts'
 
 export type AuthMode = 'login' | 'signup'
 
-/** The result of the last attempt. */
 interface Outcome {
   mode: AuthMode
   text?: string

@@ -8,7 +8,6 @@ import { AgentSetupPanel } from './AgentSetupPanel.tsx'
 import './AgentApps.css'
 import { AGENT_APPS, type AgentAppId } from './agentApps.ts'
 
-/** The agent apps that can be connected, each with a setup guide that creates an API key. */
 export function AgentApps() {
   const { t } = useT()
   const { isOwner } = useWorkspace()

@@ -13,7 +13,6 @@ interface PasteStepProps {
   apiKey: string
 }
 
-/** The instructions for the agent app itself, with the text to paste there. */
 export function PasteStep({ app, variant, onVariant, apiKey }: PasteStepProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name

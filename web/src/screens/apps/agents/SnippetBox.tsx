@@ -10,7 +10,6 @@ interface SnippetBoxProps {
   ready?: boolean
   copyLabel?: string
   primary?: boolean
-  /** Shown beside the copy button. */
   children?: ReactNode
 }
 

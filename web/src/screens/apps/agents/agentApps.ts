@@ -17,7 +17,6 @@ export interface AgentApp {
   variants?: readonly ClaudeVariant[]
 }
 
-/** The agent apps that can be connected, in display order. */
 export const AGENT_APPS: readonly AgentApp[] = [
   { id: 'muse', brand: 'meta', scopes: ['draft'], recommended: 'draft', help: '/muse' },
   {
@@ -75,7 +74,6 @@ const AGENT_SETUP_STEPS = {
 
 interface AppSetup {
   steps: readonly MessageKey[]
-  /** The number of the step that has the text to paste, counted from 1. */
   snippet: number
 }
 

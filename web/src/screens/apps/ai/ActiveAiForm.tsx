@@ -16,7 +16,6 @@ interface ActiveAiFormProps {
   integration: AiIntegration
 }
 
-/** Chooses the AI that the workspace uses. */
 export function ActiveAiForm({ integration }: ActiveAiFormProps) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

@@ -15,7 +15,6 @@ interface AiProviderCardProps {
   integration: AiIntegration
 }
 
-/** An AI provider for which the workspace can use its own key. */
 export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

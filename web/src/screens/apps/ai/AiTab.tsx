@@ -9,7 +9,6 @@ import { AppsSection } from '../AppsSection.tsx'
 import './AiTab.css'
 import { OwnAiProviders } from './OwnAiProviders.tsx'
 
-/** The AI settings of the workspace, and the cost of the AI. */
 export function AiTab() {
   const { t } = useT()
   const { current } = useWorkspace()

@@ -21,14 +21,12 @@ interface ConnectedAiProps {
   provider: AiProvider
   /** The last characters of the key. */
   hint?: string
-  /** The stored models. */
   models: AiModels
   /** The models to choose from. Undefined while the selects are closed. */
   offer?: ModelsAnswer
   onOffer: (offer?: ModelsAnswer) => void
 }
 
-/** The key and the models of a connected provider. */
 export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: ConnectedAiProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()

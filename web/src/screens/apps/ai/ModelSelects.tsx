@@ -9,7 +9,6 @@ interface ModelSelectsProps {
   onChange: (model: AiModels) => void
 }
 
-/** One select for each role of `AI_MODEL_ROLES`. */
 export function ModelSelects({ choice, onChange }: ModelSelectsProps) {
   const { t } = useT()
   return AI_MODEL_ROLES.map((role) => (

@@ -5,7 +5,6 @@ import { useAiIntegration } from '../../../data/apps/aiSettings.ts'
 import { ActiveAiForm } from './ActiveAiForm.tsx'
 import { AiProviderCard } from './AiProviderCard.tsx'
 
-/** The workspace's own AI keys, and the choice of the active one. */
 export function OwnAiProviders() {
   const { current } = useWorkspace()
   const integration = useAiIntegration(current?.id ?? '')

@@ -9,7 +9,6 @@ import { AppCard } from '../AppCard.tsx'
 import { BookingProviderRow } from './BookingProviderRow.tsx'
 import { RecentBookings } from './RecentBookings.tsx'
 
-/** The sources of bookings, and the latest bookings. */
 export function BookingsCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

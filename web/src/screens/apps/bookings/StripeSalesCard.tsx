@@ -17,7 +17,6 @@ import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'
 import { DisconnectButton } from '../DisconnectButton.tsx'
 import { useWhileConnected } from '../useWhileConnected.ts'
 
-/** The sales through the workspace's Stripe payment links. */
 export function StripeSalesCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

@@ -23,7 +23,6 @@ interface ConsentFormProps {
   request: ConsentRequest
 }
 
-/** Lets the user approve or refuse an agent app, and choose the workspace and the scope. */
 export function ConsentForm({ request }: ConsentFormProps) {
   const { t } = useT()
   const { workspaces, loading, unreachable } = useWorkspace()

@@ -3,7 +3,6 @@ import { oneOf } from '../../../../../shared/stored.ts'
 
 const MAX_STATE = 500
 
-/** The OAuth authorization request of an agent app. */
 export interface ConsentRequest {
   clientId: string
   redirectUri: string

@@ -5,7 +5,6 @@ import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface ConfirmMoveProps {
-  /** The number of people to import. */
   n: number
   onMove: () => unknown
 }

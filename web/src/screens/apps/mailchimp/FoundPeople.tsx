@@ -20,7 +20,6 @@ interface FoundPeopleProps {
   preview: MailchimpImportPreview
 }
 
-/** The preview of an import: numbers of people, fields and tags. */
 export function FoundPeople({ preview: { counts, fields, tags } }: FoundPeopleProps) {
   const { t } = useT()
   return (

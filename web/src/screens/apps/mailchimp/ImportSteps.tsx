@@ -15,7 +15,6 @@ interface ImportStepsProps {
   wsId: string
   audiences: MailchimpAudience[] | null
   defaultAudienceId?: string
-  /** The attempts to start the import. */
   attempts: Attempts
   onMove: (list: MailchimpAudience) => unknown
 }

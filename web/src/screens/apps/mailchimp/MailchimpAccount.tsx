@@ -16,7 +16,6 @@ interface MailchimpAccountProps {
   mc: MailchimpIntegration
 }
 
-/** The import and the sync settings of a connected account. */
 export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
   const { t } = useT()
   const { current, isOwner, canEdit } = useWorkspace()

@@ -10,7 +10,6 @@ import { ConnectMailchimp } from './ConnectMailchimp.tsx'
 import './Mailchimp.css'
 import { MailchimpAccount } from './MailchimpAccount.tsx'
 
-/** Imports contacts from Mailchimp, and keeps a list there up to date. */
 export function MailchimpCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

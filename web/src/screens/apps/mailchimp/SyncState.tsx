@@ -8,7 +8,6 @@ interface SyncStateProps {
   tz: string
 }
 
-/** The result of the last sync to Mailchimp, and its error. */
 export function SyncState({ mc: { lastSyncAt, lastSync, lastError }, tz }: SyncStateProps) {
   const { t } = useT()
   return (

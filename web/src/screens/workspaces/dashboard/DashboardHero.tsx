@@ -8,7 +8,6 @@ import { heroScene } from './heroScene.ts'
 import './DashboardHero.css'
 
 interface DashboardHeroProps {
-  /** The user's full name. */
   name: string
   subtitle: string
   tz: string
@@ -16,7 +15,6 @@ interface DashboardHeroProps {
   actions?: ReactNode
 }
 
-/** Greets the user, in front of a landscape that fits the time of day. */
 export function DashboardHero({ name, subtitle, tz, now, actions }: DashboardHeroProps) {
   const { t } = useT()
   const { lift, part, sky } = heroScene(hourIn(now, tz))

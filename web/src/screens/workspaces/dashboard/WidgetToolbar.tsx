@@ -11,7 +11,6 @@ interface WidgetToolbarProps {
   onChange: (layout: DashboardLayout) => void
 }
 
-/** The buttons that move, resize and hide a card while the dashboard is being arranged. */
 export function WidgetToolbar({ id, layout, onChange }: WidgetToolbarProps) {
   const { t } = useT()
   const title = t(`dashboard.w.${id}`)

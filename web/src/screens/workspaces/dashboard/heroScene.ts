@@ -10,7 +10,6 @@ interface HeroScene {
   sky: 'night' | 'dawn' | 'day' | 'gold' | 'dusk'
 }
 
-/** The sun, the sky and the greeting for an hour of the day. */
 export function heroScene(hour: number): HeroScene {
   const risen = Math.min(SUNSET, Math.max(SUNRISE, hour)) - SUNRISE
   return { lift: Math.sin((risen / (SUNSET - SUNRISE)) * Math.PI), part: partOf(hour), sky: skyOf(hour) }

@@ -4,7 +4,6 @@ import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LostWorkspaceProps } from '../../routing/WorkspaceGate.tsx'
 
-/** Tells users that they have lost access to the workspace in which they were working. */
 export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
   const { t } = useT()
   return (

@@ -9,7 +9,6 @@ import { forgetInvite, isDeadInviteError, rememberInvite, storedInvite } from '.
 
 interface Invite {
   state: 'none' | 'pending' | 'joined' | 'failed'
-  /** The workspace that the user has joined. */
   wsId?: string
   error: string
   /** Undefined if a retry would be pointless. */

@@ -12,7 +12,6 @@ import { deleteWorkspace } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
-/** Deletes the workspace, once its owner has typed its name and confirmed. */
 export function DangerZone() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react'
 interface PersonRowProps {
   name: string
   note?: ReactNode
-  /** The buttons at the end of the row. */
   children: ReactNode
 }
 

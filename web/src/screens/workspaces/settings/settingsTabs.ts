@@ -10,7 +10,6 @@ export const SETTINGS_TAB_REDIRECTS = new Map([
   ['api', 'settings/apps'],
 ])
 
-/** Tabs with a help page of their own. */
 export const SETTINGS_TAB_HELP = new Map([
   ['ai', 'integrations'],
   ['apps', 'apps'],

@@ -8,7 +8,6 @@ import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './Dashb
 
 const SHOWN = 4
 
-/** The number of active auto-replies, and the results of the most used ones. */
 export function AutomationCard({ wsId, canEdit }: WidgetProps) {
   const { t } = useT()
   const { items: flows, ...live } = useFlows(wsId)

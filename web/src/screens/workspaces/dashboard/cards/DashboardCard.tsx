@@ -7,13 +7,11 @@ import type { Knowledge } from '../../../../services/knowledge.ts'
 import { useIsUnreachable } from '../../../../services/reachability.ts'
 import './DashboardCard.css'
 
-/** The props of every card on the dashboard. */
 export interface WidgetProps {
   wsId: string
   uid: string
   /** The hour in which the dashboard was opened. */
   now: number
-  /** The workspace's time zone. */
   tz: string
   canEdit: boolean
 }
@@ -64,7 +62,6 @@ export interface StatTileProps {
   danger?: boolean
 }
 
-/** A number, with a link to the screen that lists what it counts. */
 export function StatTile({ wsId, to, state, value, label, danger = false }: StatTileProps) {
   return (
     <Link

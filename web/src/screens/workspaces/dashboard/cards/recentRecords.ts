@@ -72,7 +72,6 @@ export function newContactsIn(contacts: readonly Conversation[], now: number): n
   return count > 0 ? `${count}+` : undefined
 }
 
-/** The contacts that have changed most recently. */
 export function useRecentContacts(wsId: string) {
   const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
   return { ...live, contacts }
