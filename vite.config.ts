@@ -2,9 +2,9 @@ import { join } from 'node:path'
 import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
-import { backlogOf } from './scripts/backlog.ts'
+import { buildBacklog } from './scripts/backlog.ts'
 import { buildInfo } from './scripts/buildInfo.ts'
-import { firstSight } from './scripts/firstSight.ts'
+import { inlineFirstPaint } from './scripts/inlineFirstPaint.ts'
 import { jsonFile } from './scripts/jsonFile.ts'
 import { releaseFiles } from './scripts/releaseFiles.ts'
 import { academyCatalog } from './shared/account/academy/courses.ts'
@@ -39,16 +39,16 @@ export default defineConfig(({ mode, command }) => {
         name: 'fonts',
         transformIndexHtml: (html) => html.replace('<!-- fonts -->', () => fontLinks(fontStylesheet)),
       },
-      firstSight(),
+      inlineFirstPaint(),
       {
         name: 'fetched-styles',
-        transform: { filter: { id: /preload-helper/ }, handler: putFetchedStylesLast },
+        transform: { filter: { id: /preload-helper/ }, handler: putLazyStylesLast },
       },
       {
         name: 'database-library',
         transform: {
           filter: { id: /@firebase\/firestore\/dist\/common-.*\.esm\.js$/ },
-          handler: (code) => compareFast(keepAllNews(code)),
+          handler: (code) => patchStringComparison(patchMissedChanges(code)),
         },
       },
       VitePWA({
@@ -75,7 +75,7 @@ export default defineConfig(({ mode, command }) => {
         },
       }),
       jsonFile('academy.json', academyCatalog(productSite)),
-      jsonFile('backlog.json', backlogOf(build)),
+      jsonFile('backlog.json', buildBacklog(build)),
       releaseFiles(build),
     ],
     build: {
@@ -101,7 +101,7 @@ const LIBRARIES = [
 const FIRST_LOAD = { name: 'start', tags: ['$initial' as const] }
 
 /** Styles that are loaded with a screen must override the shared ones, so they are inserted after them. */
-function putFetchedStylesLast(code: string): string {
+function putLazyStylesLast(code: string): string {
   const moved = code.replace('document.head.appendChild(link)', 'document.body.appendChild(link)')
   if (moved === code) throw new Error('The bundler fetches styles in another way than this build expects.')
   return moved
@@ -112,7 +112,7 @@ function putFetchedStylesLast(code: string): string {
  * remembers up to which time it has read. The library also moves this time forward when a tab opens a new query, and
  * then the tab's other queries miss earlier changes. This patch lets only the first query set the time.
  */
-const keepAllNews = (code: string): string =>
+const patchMissedChanges = (code: string): string =>
   replaceOnce(
     code,
     '__PRIVATE_setMaxReadTime(r, e), {',
@@ -123,7 +123,7 @@ const keepAllNews = (code: string): string =>
  * The library compares the paths of thousands of documents character by character. This patch first checks whether they
  * are equal.
  */
-function compareFast(code: string): string {
+function patchStringComparison(code: string): string {
   const start = 'function __PRIVATE_compareUtf8Strings(e, t) {'
   return replaceOnce(code, start, `${start} if (e === t) return 0;`)
 }

@@ -1,8 +1,8 @@
 import type { BrandProfile } from '../shared/brand/brand.ts'
-import { pathIn } from '../shared/recordPath.ts'
-import type { Readable } from './documents/madeOnce.ts'
+import { recordPath } from '../shared/recordPath.ts'
+import type { ReadableRecords } from './documents/DerivedCache.ts'
 
-export const brandPath = (workspace: string): string => pathIn(workspace, 'brand', 'profile')
+export const brandPath = (workspace: string): string => recordPath(workspace, 'brand', 'profile')
 
-export const brandIn = (records: Readable, workspace: string): BrandProfile =>
+export const loadBrand = (records: ReadableRecords, workspace: string): BrandProfile =>
   records.readOrEmpty('brand', brandPath(workspace))

@@ -10,7 +10,7 @@ export interface Client {
  * Replaces the service worker that a built client has left in the browser, then unregisters itself. The old worker
  * would go on showing the built client.
  */
-const LAST_WORKER = `
+const SELF_REMOVING_WORKER = `
 self.addEventListener('install', () => self.skipWaiting())
 self.addEventListener('activate', async () => {
   await self.registration.unregister()
@@ -24,7 +24,7 @@ export async function sourceClient(server: Server): Promise<Client> {
   return {
     handle(request, response, url) {
       if (url.pathname === '/serviceWorker.js') {
-        response.writeHead(200, { 'Content-Type': 'text/javascript' }).end(LAST_WORKER)
+        response.writeHead(200, { 'Content-Type': 'text/javascript' }).end(SELF_REMOVING_WORKER)
         return
       }
       return new Promise((resolve, reject) => {

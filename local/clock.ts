@@ -11,7 +11,7 @@ export class Clock {
   }
 
   /** Runs the action, then undoes any `advance` that it made. */
-  returnAfter(action: () => void): void {
+  restoreAfter(action: () => void): void {
     const ahead = this.#ahead
     try {
       action()

@@ -39,9 +39,9 @@ export class Faults {
   }
 
   /** Wraps a handler so that these errors happen before it runs. */
-  around(handler: Handler): Handler {
+  wrap(handler: Handler): Handler {
     return async (request, response, url) => {
-      const fault = this.#take(url.pathname)
+      const fault = this.#findFault(url.pathname)
       if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs))
       if (this.#isCut || fault?.drop) {
         dropConnection(request, response)
@@ -54,7 +54,7 @@ export class Faults {
     }
   }
 
-  #take(pathname: string): Fault | undefined {
+  #findFault(pathname: string): Fault | undefined {
     const fault = this.#faults.find(({ name }) => pathname.includes(name))
     if (fault && --(fault.times as number) === 0)
       this.#faults = this.#faults.filter((other) => other !== fault)

@@ -2,8 +2,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { HOUR_MS } from '../shared/durations.ts'
 import { isWebLink } from '../shared/links.ts'
 import { isRecord, type Stored } from '../shared/stored.ts'
-import { isHeavyJson } from './heavyJson.ts'
-import { ownTurn } from './pauses.ts'
+import { waitForTurn } from './createPause.ts'
+import { isHeavyJson } from './isHeavyJson.ts'
 import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
@@ -18,7 +18,7 @@ const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const FIRST_MS = 60_000
 
 /** Timeout of the whole server. `readBody` has a shorter one. */
-export const LONGEST_REQUEST_MS = HOUR_MS
+export const REQUEST_TIMEOUT_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
   const endsAfter = FIRST_MS + (maxBytes / SLOWEST_BYTES_PER_SECOND) * 1000
@@ -39,7 +39,7 @@ export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): P
       })
       .on('end', async () => {
         // Processing a large body takes time, and many may arrive at once, so they take turns.
-        if (size > MAX_BODY_BYTES) await ownTurn()
+        if (size > MAX_BODY_BYTES) await waitForTurn()
         resolve(Buffer.concat(chunks))
       })
       .on('error', reject)
@@ -49,7 +49,7 @@ export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): P
 
 export async function readJson(request: IncomingMessage, maxBytes?: number): Promise<Stored> {
   const text = (await readBody(request, maxBytes)).toString('utf8')
-  const sent = text ? jsonOf(text) : {}
+  const sent = text ? parseJson(text) : {}
   if (!isRecord(sent)) throw new StatusError('INVALID_ARGUMENT', 'The request holds no JSON object.')
   return sent
 }
@@ -58,7 +58,7 @@ export const readForm = async (request: IncomingMessage, maxBytes?: number): Pro
   new URLSearchParams((await readBody(request, maxBytes)).toString('utf8'))
 
 /** Whether the request comes from a page of this origin. Protects against CSRF. */
-export function isFromHere({ headers }: IncomingMessage): boolean {
+export function isSameOrigin({ headers }: IncomingMessage): boolean {
   const site = headers['sec-fetch-site']
   if (site) return site === 'same-origin'
   // Older versions of Safari send only the `Origin` header.
@@ -70,7 +70,7 @@ export function isFromHere({ headers }: IncomingMessage): boolean {
  * Allows CORS requests from every origin, including their preflight. For services that identify the caller only by a
  * token.
  */
-export function fromAnywhere(handler: Handler, methods = 'POST'): Handler {
+export function allowAnyOrigin(handler: Handler, methods = 'POST'): Handler {
   return (request, response, url) => {
     response.setHeader('Access-Control-Allow-Origin', '*')
     if (request.method !== 'OPTIONS') return handler(request, response, url)
@@ -95,11 +95,11 @@ export function networkOf({ socket }: IncomingMessage): string {
   return [...start, ...left, ...end].slice(0, 4).join(':')
 }
 
-export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>
+export const readCookie = ({ headers }: IncomingMessage, name: string): string =>
   new RegExp(`(?:^|; )${name}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''
 
 /** Undefined for JSON that is invalid or would take too long to parse. */
-export function jsonOf(text: string): unknown {
+export function parseJson(text: string): unknown {
   if (isHeavyJson(text)) return undefined
   try {
     return JSON.parse(text)
@@ -127,5 +127,5 @@ export function sendError(response: ServerResponse, error: unknown): void {
 }
 
 /** The normalised URL. Undefined unless it is a web address, since a link such as `javascript:` could run a script. */
-export const webAddressOf = (text: string): string | undefined =>
+export const normalizeWebUrl = (text: string): string | undefined =>
   isWebLink(text) && URL.canParse(text) ? new URL(text).href : undefined

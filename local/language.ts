@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import { LOCALES, type Locale, MAIN_LANGUAGES, type MainLanguage } from '../shared/locales.ts'
-import { oneOf } from '../shared/stored.ts'
+import { parseOption } from '../shared/stored.ts'
 import { brandPath } from './brandRecord.ts'
 import type { Records } from './documents/records.ts'
 
@@ -15,7 +15,7 @@ export const languageOf = (records: Records, path: string): MainLanguage =>
 
 /** The language of the brand profile. Undefined if none is set, or one in which no drafts are written. */
 export const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
-  oneOf(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
+  parseOption(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
 
 /** The language in which posts and e-mails are drafted. */
 export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
@@ -23,11 +23,11 @@ export const postLanguageOf = (records: Records, workspace: string): MainLanguag
 
 /** The language of the brand profile, or undefined if none is set. */
 export const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
-  oneOf(records.field(brandPath(workspace), 'language'), LOCALES)
+  parseOption(records.field(brandPath(workspace), 'language'), LOCALES)
 
 /** The language of the workspace's members. */
 export const workspaceLocaleOf = (records: Records, workspace: string): Locale =>
-  oneOf(records.field(workspace, 'locale'), LOCALES) ?? 'en'
+  parseOption(records.field(workspace, 'locale'), LOCALES) ?? 'en'
 
 /** The language of texts for the business's customers. */
 export const customerLocaleOf = (records: Records, workspace: string): Locale =>
@@ -36,7 +36,7 @@ export const customerLocaleOf = (records: Records, workspace: string): Locale =>
 /** For a visitor without any settings: the language of the browser, then English. */
 export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {
   const asked = (headers['accept-language'] ?? '').toLowerCase().split(',')
-  const known = asked.map((one) => oneOf(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))
+  const known = asked.map((one) => parseOption(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))
   const first = known.find(Boolean) ?? 'en'
   return first === 'en' ? [first] : [first, 'en']
 }

@@ -3,8 +3,8 @@ import { join, relative } from 'node:path'
 import { warmUp } from './backend/manager/warmUp.ts'
 import { buildClient } from './buildClient.ts'
 import { DamagedDataError, UnwritableDataError } from './documents/journal.ts'
+import { lockFolder } from './lockFolder.ts'
 import { startLocal } from './server.ts'
-import { takeFolder } from './takeFolder.ts'
 
 const ROOT = join(import.meta.dirname, '..')
 const DATA = join(ROOT, 'data')
@@ -14,7 +14,7 @@ const PREVIOUS = join(DATA, 'previous')
 const port = Number(process.env.PORT ?? 5180)
 
 /** Moves the old data to a folder of its own, where it stays until it is deleted by hand. */
-function beginAnew(): void {
+function moveDataAside(): void {
   if (!existsSync(CURRENT)) return
   const aside = join(PREVIOUS, new Date().toISOString().slice(0, 19).replaceAll(':', '.'))
   mkdirSync(PREVIOUS, { recursive: true })
@@ -43,12 +43,12 @@ function explainBuild({ message }: Error): never {
 
 async function start() {
   // Two servers that write the same files would damage them.
-  const owner = takeFolder(DATA)
+  const owner = lockFolder(DATA)
   if (owner) {
     fail(`Brindlemark is already running from this folder (process ${owner}). Stop it first with Ctrl+C.`)
   }
   const builtClient = process.argv.includes('--dev') ? undefined : await buildClient().catch(explainBuild)
-  if (process.argv.includes('--fresh')) beginAnew()
+  if (process.argv.includes('--fresh')) moveDataAside()
   mkdirSync(CURRENT, { recursive: true })
   return startLocal({
     port,

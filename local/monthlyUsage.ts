@@ -1,7 +1,7 @@
-import { monthKeyOf } from '../shared/monthKey.ts'
-import { pathIn } from '../shared/recordPath.ts'
-import { numberOf } from '../shared/stored.ts'
-import { countWrites } from './documents/records.ts'
+import { formatMonthKey } from '../shared/monthKey.ts'
+import { recordPath } from '../shared/recordPath.ts'
+import { parseNumber } from '../shared/stored.ts'
+import { incrementWrites } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 import type { RecordServices } from './services.ts'
 
@@ -10,16 +10,16 @@ const NAMES = ['published', 'xPosts', 'emailsSent'] as const
 
 export type MonthlyUsage = Record<(typeof NAMES)[number], number>
 
-const usagePath = (workspace: string, now: number) => pathIn(workspace, 'usage', monthKeyOf(now))
+const usagePath = (workspace: string, now: number) => recordPath(workspace, 'usage', formatMonthKey(now))
 
 export const usageWrites = (
   { clock }: Pick<RecordServices, 'clock'>,
   workspace: string,
   added: Partial<MonthlyUsage>,
-): Write[] => countWrites(usagePath(workspace, clock.now()), added)
+): Write[] => incrementWrites(usagePath(workspace, clock.now()), added)
 
 /** The usage in the current month. */
 export function usageOf({ records, clock }: RecordServices, workspace: string): MonthlyUsage {
   const stored = records.get(usagePath(workspace, clock.now()))
-  return Object.fromEntries(NAMES.map((name) => [name, numberOf(stored?.[name]) ?? 0])) as MonthlyUsage
+  return Object.fromEntries(NAMES.map((name) => [name, parseNumber(stored?.[name]) ?? 0])) as MonthlyUsage
 }

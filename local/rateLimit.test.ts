@@ -6,7 +6,7 @@ import { RateLimit } from './rateLimit.ts'
 test('the attempts for each name are limited until the time since the first has passed', () => {
   const clock = new Clock()
   const limit = new RateLimit(clock, 1000)
-  const take = (name: string) => limit.take(name, 2)
+  const take = (name: string) => limit.consume(name, 2)
   expect([take('saga@a.se'), take(' Saga@A.se'), take('saga@a.se'), take('maja@a.se')]).toEqual([
     true,
     true,
@@ -15,18 +15,18 @@ test('the attempts for each name are limited until the time since the first has 
   ])
   clock.advance(1000)
   expect([take('saga@a.se'), take('saga@a.se'), take('saga@a.se')]).toEqual([true, true, false])
-  limit.forget('SAGA@a.se')
+  limit.reset('SAGA@a.se')
   expect(take('saga@a.se')).toBe(true)
 })
 
 test('attempts with very many names do not reset the counts of names with more attempts', () => {
   const limit = new RateLimit(new Clock(), HOUR_MS)
-  for (const name of ['once', 'often', 'often']) limit.take(name, 2)
-  for (let n = 0; n < 60_000; n++) limit.take(`made up ${n}`, 2)
+  for (const name of ['once', 'often', 'often']) limit.consume(name, 2)
+  for (let n = 0; n < 60_000; n++) limit.consume(`made up ${n}`, 2)
   expect(['once', 'often', 'made up 59999'].map((name) => limit.hasRoom(name, 1))).toEqual([
     true,
     false,
     false,
   ])
-  expect(limit.take('often', 2)).toBe(false)
+  expect(limit.consume('often', 2)).toBe(false)
 })

@@ -1,9 +1,9 @@
 import { DAY_MS } from '../shared/durations.ts'
-import { hashOf } from './accounts/tokens.ts'
+import { hashText } from './accounts/tokens.ts'
 import type { Clock } from './clock.ts'
 
 /** A few megabytes. Beyond that, half of the counts are dropped. */
-const MOST_KEYS = 50_000
+const MAX_KEYS = 50_000
 
 interface Count {
   tries: number
@@ -29,7 +29,7 @@ export class RateLimit {
   }
 
   /** Counts one more attempt. If there have been `most` already, returns false and counts nothing. */
-  take(name: string, most: number): boolean {
+  consume(name: string, most: number): boolean {
     if (!this.hasRoom(name, most)) return false
     const key = keyOf(name)
     const now = this.#clock.now()
@@ -37,7 +37,7 @@ export class RateLimit {
     if (count && count.endsAt > now) count.tries++
     else {
       this.#counts.delete(key)
-      this.#makeRoom(now)
+      this.#evict(now)
       const endsAt = this.#lastsMs === DAY_MS ? endOfDay(now) : now + this.#lastsMs
       this.#counts.set(key, { tries: 1, endsAt })
     }
@@ -50,7 +50,7 @@ export class RateLimit {
     return !count || count.endsAt <= this.#clock.now() || count.tries < most
   }
 
-  forget(name: string): void {
+  reset(name: string): void {
     this.#counts.delete(keyOf(name))
   }
 
@@ -58,20 +58,20 @@ export class RateLimit {
    * Drops expired counts, then those with the fewest attempts. So made-up names can't evict names that were tried
    * often.
    */
-  #makeRoom(now: number): void {
+  #evict(now: number): void {
     for (const [key, { endsAt }] of this.#counts) {
       if (endsAt > now) break
       this.#counts.delete(key)
     }
-    if (this.#counts.size < MOST_KEYS) return
-    for (let tries = 1; this.#counts.size > MOST_KEYS / 2; tries++) {
+    if (this.#counts.size < MAX_KEYS) return
+    for (let tries = 1; this.#counts.size > MAX_KEYS / 2; tries++) {
       for (const [key, count] of this.#counts) {
         if (count.tries === tries) this.#counts.delete(key)
-        if (this.#counts.size <= MOST_KEYS / 2) break
+        if (this.#counts.size <= MAX_KEYS / 2) break
       }
     }
   }
 }
 
 /** A hash, so that a long name takes no more memory. */
-const keyOf = (name: string): string => hashOf(name.trim().toLowerCase())
+const keyOf = (name: string): string => hashText(name.trim().toLowerCase())

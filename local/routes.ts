@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http'
-import { inOneStep, Work } from './documents/work.ts'
+import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
 import { type Handler, networkOf } from './http.ts'
 import { StatusError } from './status.ts'
 
@@ -7,14 +7,14 @@ import { StatusError } from './status.ts'
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
 /** Queues the requests of visitors, so that a crowd delays neither each other nor the members at work for long. */
-export function inTurns(routes: Route[]): Route[] {
+export function queueVisitors(routes: Route[]): Route[] {
   // Node accepts only one new connection between two turns, so each turn is short.
-  const work = new Work(2, Number.POSITIVE_INFINITY)
+  const work = new FairQueue(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>
     async (request, response, url) => {
       const answer = () => (response.destroyed ? undefined : handler(request, response, url))
-      await work.do(networkOf(request), inOneStep(answer))
+      await work.run(networkOf(request), asSingleStep(answer))
     }
   return routes.map(([path, handler, host]) => [path, inTurn(handler), host])
 }

@@ -1,6 +1,6 @@
 import { createCipheriv, createDecipheriv, createHmac, randomBytes } from 'node:crypto'
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
-import { pathIn } from '../shared/recordPath.ts'
+import { recordPath } from '../shared/recordPath.ts'
 import { type Records, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 
@@ -9,7 +9,7 @@ const KEY_BYTES = 32
 const IV_BYTES = 12
 const TAG_BYTES = 16
 
-const pathOf = (workspace: string, name: string) => pathIn(workspace, 'localSecrets', name)
+const pathOf = (workspace: string, name: string) => recordPath(workspace, 'localSecrets', name)
 
 /**
  * API keys of other services, each under a name in its workspace. They are encrypted, and no client can read their
@@ -22,17 +22,17 @@ export class Secrets {
   /** The encryption key is stored beside the records, in a file that only its owner can read. */
   constructor(records: Records, keyFile?: string) {
     this.#records = records
-    this.#key = keyFile ? keyIn(keyFile) : randomBytes(KEY_BYTES)
+    this.#key = keyFile ? loadKey(keyFile) : randomBytes(KEY_BYTES)
   }
 
   read(workspace: string, name: string): string | undefined {
     const path = pathOf(workspace, name)
     const stored = this.#records.get<{ sealed?: string }>(path)?.sealed
-    return stored && this.#open(path, Buffer.from(stored, 'base64'))
+    return stored && this.#decrypt(path, Buffer.from(stored, 'base64'))
   }
 
   /** Returns a write, to commit together with the record of the connected service. */
-  keep(workspace: string, name: string, secret: string): Write {
+  encryptWrite(workspace: string, name: string, secret: string): Write {
     const path = pathOf(workspace, name)
     const iv = randomBytes(IV_BYTES)
     const cipher = createCipheriv(CIPHER, this.#key, iv).setAAD(Buffer.from(path))
@@ -40,17 +40,17 @@ export class Secrets {
     return setRecord(path, { sealed: sealed.toString('base64') })
   }
 
-  forget(workspace: string, name: string): Write {
+  deleteWrite(workspace: string, name: string): Write {
     return { path: pathOf(workspace, name), delete: true }
   }
 
   /** A keyed hash: always the same for a text, and impossible to compute without the key. */
-  codeOf(text: string): string {
+  hashWithKey(text: string): string {
     return createHmac('sha256', this.#key).update(text).digest('base64url').slice(0, 22)
   }
 
   /** Undefined if the secret was encrypted with another key or under another name. */
-  #open(path: string, sealed: Buffer): string | undefined {
+  #decrypt(path: string, sealed: Buffer): string | undefined {
     try {
       const iv = sealed.subarray(0, IV_BYTES)
       const decipher = createDecipheriv(CIPHER, this.#key, iv, { authTagLength: TAG_BYTES })
@@ -64,7 +64,7 @@ export class Secrets {
   }
 }
 
-function keyIn(file: string): Buffer {
+function loadKey(file: string): Buffer {
   if (existsSync(file)) {
     const key = readFileSync(file)
     if (key.length === KEY_BYTES) return key

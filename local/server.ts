@@ -2,14 +2,12 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
-import { hearArrivals } from './arrivals.ts'
-import { SIGNUP } from './backend/account/letIn.ts'
+import { SIGNUP_CONFIG_PATH } from './backend/account/decideAccess.ts'
 import { deleteAccount } from './backend/account/myAccount.ts'
 import { noteFailure } from './backend/admin/alerts.ts'
 import { AREAS } from './backend/areas.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { deletionJob } from './backend/workspaces/deletion.ts'
-import { Background } from './background.ts'
 import { builtClient } from './builtClient.ts'
 import { sourceClient } from './client.ts'
 import { Clock } from './clock.ts'
@@ -17,18 +15,20 @@ import { CHANNEL_PATH, type DocumentsGateway, documentsGateway, REST_PATH } from
 import { Records } from './documents/records.ts'
 import { DocumentStore } from './documents/store.ts'
 import { Faults } from './faults.ts'
+import { withBucketCors } from './files/filesOrigin.ts'
 import { FILES_PATH, filesHandler } from './files/handler.ts'
-import { atOtherOrigin } from './files/otherOrigin.ts'
 import { FileStore } from './files/store.ts'
-import { fromAnywhere, LONGEST_REQUEST_MS, sendError } from './http.ts'
+import { allowAnyOrigin, REQUEST_TIMEOUT_MS, sendError } from './http.ts'
 import { localPages } from './localPages.ts'
+import { trackConnections } from './newConnections.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { Publisher } from './publishing/publisher.ts'
-import { findRoute, inTurns, type Route } from './routes.ts'
+import { findRoute, queueVisitors, type Route } from './routes.ts'
+import { Scheduler } from './Scheduler.ts'
 import { Secrets } from './secrets.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
-import { Workshop } from './workshop/workshop.ts'
+import { WorkerPool } from './workers/WorkerPool.ts'
 
 export interface LocalOptions {
   /** Defaults to 0, which takes any free port. */
@@ -55,10 +55,10 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const { port = 0, dataFolder, announce = () => {} } = options
   let routes: Route[] | undefined
   const server = createServer(
-    { requestTimeout: LONGEST_REQUEST_MS },
+    { requestTimeout: REQUEST_TIMEOUT_MS },
     (request, response) => void answer(request, response),
   )
-  hearArrivals(server)
+  trackConnections(server)
   await new Promise<void>((resolve, reject) =>
     server.once('error', reject).listen(port, '127.0.0.1', resolve),
   )
@@ -73,7 +73,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const outbox = new Outbox(records, clock, announce)
   const secrets = new Secrets(records, dataFolder && join(dataFolder, 'secrets.key'))
   const publisher = new Publisher({ records, clock, origin }, options.stepMs ?? 900)
-  const workshop = new Workshop(
+  const workerPool = new WorkerPool(
     (workspace) => records.get<{ ownerUid?: string }>(workspace)?.ownerUid ?? workspace,
   )
   const services: Services = {
@@ -85,10 +85,10 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     outbox,
     secrets,
     publish: (postPath) => publisher.publish(postPath),
-    workshop,
+    workerPool,
     origin,
   }
-  const background = new Background(
+  const background = new Scheduler(
     services,
     [...AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []), deletionJob(services, AREAS)],
     (path, error) => noteFailure(services, path, error),
@@ -96,7 +96,8 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const followers = AREAS.flatMap(({ followers }) => followers?.(services) ?? [])
   for (const follower of followers) records.addFollower(follower)
   for (const { start } of AREAS) start?.(services)
-  if (!records.get(SIGNUP)) records.set(SIGNUP, { mode: options.signupMode ?? 'open' })
+  if (!records.get(SIGNUP_CONFIG_PATH))
+    records.set(SIGNUP_CONFIG_PATH, { mode: options.signupMode ?? 'open' })
 
   const faults = new Faults()
   const callerOf = (authorization: string | undefined) => accounts.callerOf(authorization)
@@ -109,11 +110,11 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [TOKEN_PATH, tokenHandler(accounts)],
   ]
   routes = [
-    ...hosted.map(([path, handler]): Route => [path, faults.around(handler)]),
-    [FILES_PATH, atOtherOrigin(faults.around(filesHandler({ files, documents, callerOf })))],
-    [OPERATION_PATH, fromAnywhere(faults.around(operationsHandler(services)))],
+    ...hosted.map(([path, handler]): Route => [path, faults.wrap(handler)]),
+    [FILES_PATH, withBucketCors(faults.wrap(filesHandler({ files, documents, callerOf })))],
+    [OPERATION_PATH, allowAnyOrigin(faults.wrap(operationsHandler(services)))],
     ...localPages(services),
-    ...inTurns(AREAS.flatMap(({ addresses }) => addresses?.(services) ?? [])),
+    ...queueVisitors(AREAS.flatMap(({ routes: addresses }) => addresses?.(services) ?? [])),
     [/^/, client.handle],
   ]
 
@@ -130,7 +131,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   async function stop(): Promise<void> {
     publisher.stop()
     await background.stop()
-    workshop.stop()
+    workerPool.stop()
     gateway.close()
     await client.close()
     server.closeAllConnections()

@@ -5,7 +5,7 @@ import type { DocumentStore } from './documents/store.ts'
 import type { FileStore } from './files/store.ts'
 import type { Outbox } from './outbox/outbox.ts'
 import type { Secrets } from './secrets.ts'
-import type { Workshop } from './workshop/workshop.ts'
+import type { WorkerPool } from './workers/WorkerPool.ts'
 
 /** For code that only reads and writes records. */
 export type RecordServices = Pick<Services, 'clock' | 'records'>
@@ -22,7 +22,7 @@ export interface Services {
   secrets: Secrets
   /** Publishes a post, and resolves when the attempt has ended. */
   publish(postPath: string): Promise<void>
-  workshop: Workshop
+  workerPool: WorkerPool
   /** The origin of the client, for links in e-mails. */
   origin: string
 }

@@ -1,7 +1,7 @@
 import { PLATFORMS, type Platform } from '../shared/channels/channelSpecs.ts'
 import { setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
-import { channelRecord } from './platforms/sampleAccounts.ts'
+import { buildChannelRecord } from './platforms/sampleAccounts.ts'
 
 /** Platforms where a business often has two accounts. */
 const WITH_SECOND: Platform[] = ['facebook', 'instagram']
@@ -24,7 +24,7 @@ export function sampleChannelWrites(workspace: string, name: string, lang: strin
       const handle = one.toLowerCase().replace(/[^a-z0-9]+/g, '') || mark
       const account = { channelId, platform, name: `${one} (${mark})`, handle }
       const provider = PROVIDERS[platform] ?? platform
-      return setRecord(`${workspace}/channels/${channelId}`, channelRecord(account, { provider, now }))
+      return setRecord(`${workspace}/channels/${channelId}`, buildChannelRecord(account, { provider, now }))
     })
   })
 }

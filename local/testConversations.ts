@@ -4,13 +4,13 @@ import { TAG_COLORS } from '../shared/inbox/tag.ts'
 import type { MainLanguage } from '../shared/locales.ts'
 import { normalizeMember } from '../shared/workspaces/members.ts'
 import { mayEdit } from '../shared/workspaces/roles.ts'
-import { conversationIdOf } from './backend/inbox/inbound.ts'
-import { previewOf } from './backend/inbox/preview.ts'
+import { formatMessagePreview } from './backend/inbox/formatMessagePreview.ts'
+import { conversationIdOf } from './backend/inbox/receiveMessage.ts'
 import { type RecordData, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 import { languageOf } from './language.ts'
-import { personCalled } from './platforms/person.ts'
-import { nameOf, pick } from './platforms/sampleNames.ts'
+import { createPerson } from './platforms/person.ts'
+import { pick, sampleName } from './platforms/sampleNames.ts'
 import { pictureUrl } from './platforms/samplePicture.ts'
 import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
@@ -94,7 +94,7 @@ const STATES: RecordData[] = [
 function conversationWrites(salon: Salon, number: number): Write[] {
   const { wsId, workspace, lang, now, origin, members } = salon
   const platform = number % 3 === 2 ? 'facebook' : 'instagram'
-  const { participantId, name, username } = personCalled(nameOf(number).join(' '))
+  const { participantId, name, username } = createPerson(sampleName(number).join(' '))
   const writer = { wsId, channelId: `${platform}1`, platform, participantId }
   const path = `${workspace}/conversations/${conversationIdOf(writer)}`
 
@@ -127,7 +127,11 @@ function conversationWrites(salon: Salon, number: number): Write[] {
       unread: number < 40 ? waiting : 0,
       inboundCount: inbound.length,
       lastInboundAt: inbound.at(-1)?.at,
-      lastMessage: { text: previewOf(last, lang), at: last?.at, isOurs: last?.direction === 'out' },
+      lastMessage: {
+        text: formatMessagePreview(last, lang),
+        at: last?.at,
+        isOurs: last?.direction === 'out',
+      },
       createdAt: messages[0]?.at,
       updatedAt: new Date(lastAt),
       ...pick(STATES, number),
@@ -153,7 +157,7 @@ function emailContactWrite(salon: Salon, number: number): Write {
 
 /** A contact's tags, fields and e-mail address. Some contacts have only tags. */
 function contactData({ lang, now }: Salon, number: number): RecordData {
-  const [first_name, last_name] = nameOf(number)
+  const [first_name, last_name] = sampleName(number)
   const tags = Object.keys(TAG_NAMES[lang]).filter((_, index) => (number + index) % 4 === 0)
   if (number % 5 > 2) return { tags }
   const month = String(1 + (number % 12)).padStart(2, '0')
@@ -184,6 +188,6 @@ const EMAIL_STATES: RecordData[] = [
 ]
 
 const emailData = (number: number): RecordData => ({
-  email: `${personCalled(nameOf(number).join(' ')).username}@example.com`,
+  email: `${createPerson(sampleName(number).join(' ')).username}@example.com`,
   ...pick(EMAIL_STATES, number),
 })

@@ -1,6 +1,6 @@
 import { type IncomingHttpHeaders, request } from 'node:http'
 import { text } from 'node:stream/consumers'
-import { PAGES_HOST } from './backend/pages/pagesService.ts'
+import { PAGES_DOMAIN } from './backend/pages/pagesService.ts'
 import type { LocalServer } from './server.ts'
 
 export interface Answer {
@@ -17,7 +17,7 @@ export function visit(
 ): Promise<Answer> {
   const { port } = new URL(origin)
   return new Promise((resolve, reject) => {
-    const options = { port, path, method, headers: { Host: `${PAGES_HOST}:${port}`, ...headers } }
+    const options = { port, path, method, headers: { Host: `${PAGES_DOMAIN}:${port}`, ...headers } }
     request({ host: '127.0.0.1', ...options }, async (response) => {
       const { statusCode: status, headers } = response
       resolve({ status, headers, text: await text(response) })

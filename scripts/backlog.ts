@@ -32,7 +32,7 @@ const SECTIONS: Record<string, [status: BacklogStatus, text: string][]> = {
   ],
 }
 
-export function backlogOf({ short, builtAt }: BuildInfo): BacklogFile {
+export function buildBacklog({ short, builtAt }: BuildInfo): BacklogFile {
   const sections = Object.entries(SECTIONS).map(
     ([title, items]): BacklogSection => ({
       title,

@@ -35,7 +35,7 @@ function contactFile(): string {
   return [HEADERS, ...rows].join('\r\n')
 }
 
-function timeOf(action: () => unknown): number {
+function measureTime(action: () => unknown): number {
   const started = performance.now()
   action()
   return performance.now() - started
@@ -44,8 +44,8 @@ function timeOf(action: () => unknown): number {
 const bytes = Buffer.from(contactFile())
 const fastest = { csvParse: Number.POSITIVE_INFINITY, ours: Number.POSITIVE_INFINITY }
 for (let round = 0; round < ROUNDS; round++) {
-  const csvParse = timeOf(() => parse(bytes))
-  const ours = timeOf(() => {
+  const csvParse = measureTime(() => parse(bytes))
+  const ours = measureTime(() => {
     const { headers, rows } = parseCsv(decodeText(bytes))
     // Columns without a guessed target become new contact fields.
     const mapping = autoMapColumns(headers, [], rows.slice(0, 50)).map((target) =>

@@ -20,7 +20,7 @@ const NEWS = [
 ]
 
 /** An e-mail of `pieces` coloured blocks, each with two columns. */
-const mailOf = (pieces: number) => ({
+const buildMail = (pieces: number) => ({
   subject: 'Veckans brev från caféet',
   preheader: 'Bullar, soppa och musik',
   lang: 'sv',
@@ -34,8 +34,8 @@ const mailOf = (pieces: number) => ({
 const service = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 const context = { service, mode: 'send' } as const
 let pieces = 1
-while (renderMail(mailOf(pieces), context).bytes < 100 * KILOBYTE) pieces++
-const mail = mailOf(pieces)
+while (renderMail(buildMail(pieces), context).bytes < 100 * KILOBYTE) pieces++
+const mail = buildMail(pieces)
 
 const times = Array.from({ length: ROUNDS }, () => {
   const started = performance.now()

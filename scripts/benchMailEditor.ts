@@ -14,7 +14,7 @@ const KILOBYTE = 1024
 const SIZE = 90 * KILOBYTE
 
 const textOfLength = (length: number) => 'Nya tider på salongen. '.repeat(length).slice(0, length)
-const mailOf = (length: number) =>
+const buildMail = (length: number) =>
   prepareStoredMail({
     subject: 'Månadens brev',
     blocks: Array.from({ length: MAIL_LIMITS.blocks }, (_, index) => ({
@@ -28,14 +28,14 @@ const mailOf = (length: number) =>
     })),
   })
 let length = 0
-while (JSON.stringify(mailOf(length).content).length < SIZE) length += 10
+while (JSON.stringify(buildMail(length).content).length < SIZE) length += 10
 
 process.env.VITE_SERVICES = 'local'
 const server = await startLocal({ builtClient: await buildClient() })
 const saga = addPerson(server, 'saga@salong.se')
 addWorkspace(server, 'w1', { owner: saga })
 const fields = { name: 'Brevet', kind: 'campaign', status: 'draft', updatedAt: new Date() }
-const { content, mediaIds } = mailOf(length)
+const { content, mediaIds } = buildMail(length)
 server.records.set('workspaces/w1/campaigns/m1', { ...fields, content, mediaIds })
 
 const browser = await chromium.launch({ executablePath: findChromium() })

@@ -2,7 +2,7 @@
 // To run some scenarios only, add a part of their name: npx tsx scripts/benchNeighbours.ts "test emails"
 import { Worker } from 'node:worker_threads'
 import { warmUp } from '../local/backend/manager/warmUp.ts'
-import { PAGES_HOST } from '../local/backend/pages/pagesService.ts'
+import { PAGES_DOMAIN } from '../local/backend/pages/pagesService.ts'
 import { setRecord } from '../local/documents/records.ts'
 import type { Fields } from '../local/documents/values.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
@@ -68,7 +68,7 @@ Promise.all(Array.from({ length: count }, ask)).then(() => parentPort.postMessag
 }
 
 /** The code of a worker thread that opens a URL `count` times, over 300 connections. */
-const VISITORS = `
+const VISITORS_THREAD = `
 const { parentPort, workerData: { count, options } } = require('node:worker_threads')
 const { Agent, request } = require('node:http')
 const agent = new Agent({ keepAlive: true, maxSockets: 300 })
@@ -83,12 +83,12 @@ Promise.all(Array.from({ length: count }, open)).then((codes) => {
 })
 `
 
-function visitors(count: number, host: string, path: string, method = 'GET'): Promise<void> {
+function simulateVisitors(count: number, host: string, path: string, method = 'GET'): Promise<void> {
   const { port } = new URL(server.origin)
   const headers = { Host: `${host}:${port}`, 'Accept-Encoding': 'gzip, br' }
   const options = { host: '127.0.0.1', port, path, method, headers }
   return new Promise((resolve, reject) =>
-    new Worker(VISITORS, { eval: true, workerData: { count, options } })
+    new Worker(VISITORS_THREAD, { eval: true, workerData: { count, options } })
       .once('message', (codes: number[]) => {
         if (codes.some((code) => code >= 400)) console.log(`${path} answered ${codes.join(', ')}`)
         resolve()
@@ -191,7 +191,7 @@ const RUSHES: Rush[] = [
       preparePage(server)
       await publishPage(server)
     },
-    rush: () => [visitors(300, PAGES_HOST, '/busy/spring')],
+    rush: () => [simulateVisitors(300, PAGES_DOMAIN, '/busy/spring')],
   },
   {
     name: 'a page whose visits and taps are counted 1,000 times',
@@ -200,8 +200,8 @@ const RUSHES: Rush[] = [
       await publishPage(server)
     },
     rush: () => [
-      visitors(500, PAGES_HOST, '/_/vbusy.spring'),
-      visitors(500, PAGES_HOST, '/_/cbusy.spring?b=b1&i=b', 'POST'),
+      simulateVisitors(500, PAGES_DOMAIN, '/_/vbusy.spring'),
+      simulateVisitors(500, PAGES_DOMAIN, '/_/cbusy.spring?b=b1&i=b', 'POST'),
     ],
   },
   {
@@ -221,7 +221,7 @@ const RUSHES: Rush[] = [
       records.merge('workspaces/busy/brand/profile', { examplePosts: times(30_000, () => words(20)) })
       formCode = String(records.field(`workspaces/busy/mailForms/${formId}`, 'code'))
     },
-    rush: () => [visitors(1000, 'localhost', `/f/${formCode}`)],
+    rush: () => [simulateVisitors(1000, 'localhost', `/f/${formCode}`)],
   },
   {
     name: 'an auto-reply whose link 500 people open, and an email that 500 leave',
@@ -236,17 +236,20 @@ const RUSHES: Rush[] = [
       records.set('workspaces/busy/flows/boka', { trigger: { type: 'comment_keyword' }, steps })
       records.set('workspaces/busy/conversations/anna', { platform: 'instagram' })
     },
-    rush: () => [visitors(500, 'localhost', '/l/boka'), visitors(500, 'localhost', '/m/u/busy/letter/anna')],
+    rush: () => [
+      simulateVisitors(500, 'localhost', '/l/boka'),
+      simulateVisitors(500, 'localhost', '/m/u/busy/letter/anna'),
+    ],
   },
   {
     name: 'an email whose link 1,000 readers open',
     prepare: prepareMail,
-    rush: () => [visitors(1000, 'localhost', '/c/busy/letter/1')],
+    rush: () => [simulateVisitors(1000, 'localhost', '/c/busy/letter/1')],
   },
   {
     name: 'an email whose picture 1,000 readers load',
     prepare: prepareMail,
-    rush: () => [visitors(1000, 'localhost', '/o/busy/letter/open.gif')],
+    rush: () => [simulateVisitors(1000, 'localhost', '/o/busy/letter/open.gif')],
   },
   {
     name: '29 test emails',
@@ -268,7 +271,7 @@ const RUSHES: Rush[] = [
 ]
 
 /** The code of a worker thread that queries the calendar again and again, and reports the longest wait. */
-const NEIGHBOUR = `
+const NEIGHBOUR_THREAD = `
 const { parentPort, workerData } = require('node:worker_threads')
 let longest = 0
 let isOver = false
@@ -306,13 +309,13 @@ async function longestWait(during: () => Promise<unknown>): Promise<number> {
       body: JSON.stringify(body),
     },
   }
-  const neighbour = new Worker(NEIGHBOUR, { eval: true, workerData })
-  const heard = () => new Promise((resolve) => neighbour.once('message', resolve))
-  await heard()
+  const neighbour = new Worker(NEIGHBOUR_THREAD, { eval: true, workerData })
+  const nextMessage = () => new Promise((resolve) => neighbour.once('message', resolve))
+  await nextMessage()
   await new Promise((resolve) => setTimeout(resolve, 200))
   await during()
   neighbour.postMessage('over')
-  const longest = (await heard()) as number
+  const longest = (await nextMessage()) as number
   await neighbour.terminate()
   return longest
 }

@@ -1,7 +1,7 @@
 // Measures how fast the built client is in a large workspace: npm run bench
 import { chromium } from '@playwright/test'
 import { analytics } from '../local/backend/channels/analytics.ts'
-import { receiveMessage } from '../local/backend/inbox/inbound.ts'
+import { receiveMessage } from '../local/backend/inbox/receiveMessage.ts'
 import { buildClient } from '../local/buildClient.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { startLocal } from '../local/server.ts'
@@ -56,7 +56,7 @@ server.records.commit([
 ])
 
 /** Adds a second workspace with a year of daily statistics for each of its channels. */
-async function addYearOfNumbers(): Promise<void> {
+async function addYearOfStatistics(): Promise<void> {
   const workspace = 'workspaces/w2'
   addWorkspace(server, 'w2', { owner: saga }, { name: 'Gym Goliat' })
   server.records.commit(
@@ -78,7 +78,7 @@ async function addYearOfNumbers(): Promise<void> {
     }),
   )
 }
-await addYearOfNumbers()
+await addYearOfStatistics()
 
 const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, locale: 'en-GB' })
@@ -137,7 +137,7 @@ async function timeDashboard(wsId: string, visit: string): Promise<void> {
 }
 
 /** Measures the inbox and the contacts while messages keep arriving. */
-async function timePeople(): Promise<void> {
+async function timeInboxAndContacts(): Promise<void> {
   addWorkspace(server, 'w3', { owner: saga }, { name: 'Café Kaj' })
   server.records.commit([
     ...sampleChannelWrites('workspaces/w3', 'Café Kaj', 'sv', Date.now()),
@@ -180,7 +180,7 @@ async function timePeople(): Promise<void> {
   await benchKeys(page.getByRole('searchbox'))
   clearInterval(writing)
 }
-await timePeople()
+await timeInboxAndContacts()
 
 /** Measures the list of e-mails, and how long the preview of the last one takes. */
 async function timeMails(): Promise<void> {

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
 import { Worker } from 'node:worker_threads'
-import { standingPath } from '../local/backend/mail/sending/sendingStanding.ts'
+import { sendingStatePath } from '../local/backend/mail/sending/sendingState.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { startServices } from '../local/testServer.ts'
@@ -17,7 +17,7 @@ const server = await startServices({ dataFolder })
 const owner = addPerson(server, 'ada@kaffekvarnen.se')
 const W = 'workspaces/w1'
 addWorkspace(server, 'w1', { owner })
-server.records.set(standingPath(W), { hasSent: true })
+server.records.set(sendingStatePath(W), { hasSent: true })
 const sender = { companyName: 'Kaffekvarnen', postalAddress: 'Umeå', fromName: 'Ada', handle: 'kvarnen' }
 server.records.set(`${W}/mailSettings/sender`, { ...sender, replyTo: owner.email, status: 'active' })
 server.records.commit(
@@ -43,7 +43,7 @@ const content = { subject: 'Bullar', preheader: 'Varma', blocks }
 server.records.set(`${W}/campaigns/c1`, { kind: 'campaign', status: 'draft', content })
 
 /** Sends requests from another thread without a pause, and records the longest wait. */
-const asking = new Worker(
+const waitMonitor = new Worker(
   `const { parentPort } = require('node:worker_threads')
   let longest = 0
   parentPort.on('message', () => parentPort.postMessage(longest))
@@ -68,10 +68,10 @@ if (answer.error) throw new Error(JSON.stringify(answer.error))
 while (server.records.get(`${W}/campaigns/c1`)?.status !== 'sent') await setTimeout(20)
 const seconds = (performance.now() - begun) / 1000
 const longest = await new Promise((resolve) => {
-  asking.once('message', resolve)
-  asking.postMessage('tell')
+  waitMonitor.once('message', resolve)
+  waitMonitor.postMessage('tell')
 })
-await asking.terminate()
+await waitMonitor.terminate()
 const mails = server.records.list(`${W}/campaigns/c1/mails`).length
 console.log(
   `${mails} e-mails go out in ${seconds.toFixed(1)} s; no other request waits longer than ${Math.round(Number(longest))} ms.`,

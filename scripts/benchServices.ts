@@ -5,7 +5,7 @@ import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { issueToken } from '../local/backend/account/oneTimeTokens.ts'
-import { consentOf, notePathOf } from '../local/backend/inbox/addressConsent.ts'
+import { addressConsentPath, findAddressConsent } from '../local/backend/inbox/addressConsent.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { encodeFields } from '../local/documents/values.ts'
 import { addConversations } from '../local/testConversations.ts'
@@ -36,9 +36,9 @@ addConversations(server, 'w1', { conversations: 0, emailOnly: CONTACTS })
 const emails = server.records.list<{ email: string }>('workspaces/w1/conversations').map(({ email }) => email)
 
 /** Reads the consent and issues a token for every contact, as happens before an e-mail goes out. */
-async function askForEveryone(): Promise<void> {
-  for (const email of emails) consentOf(server, 'workspaces/w1', email)
-  for (const email of emails) issueToken(server, 'emailConsent', notePathOf('workspaces/w1', email))
+async function issueAllConsentTokens(): Promise<void> {
+  for (const email of emails) findAddressConsent(server, 'workspaces/w1', email)
+  for (const email of emails) issueToken(server, 'emailConsent', addressConsentPath('workspaces/w1', email))
 }
 
 async function write(wsId: string): Promise<void> {
@@ -99,7 +99,7 @@ async function time(action: () => Promise<unknown>): Promise<number> {
 
 console.log(`${WRITES} writes, one after the other: ${await time(() => write('w1'))} ms`)
 const questions = `${CONTACTS} questions for consent and ${CONTACTS} tokens in a workspace with ${CONTACTS} contacts`
-console.log(`${questions}: ${await time(askForEveryone)} ms`)
+console.log(`${questions}: ${await time(issueAllConsentTokens)} ms`)
 const lists: Follow[] = []
 async function openWholeList(): Promise<void> {
   const follow = await openList()

@@ -10,7 +10,7 @@ const CHROMIUM = [
   'google-chrome-stable',
   'google-chrome',
 ]
-const ELSEWHERE = [
+const MAC_PATHS = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ]
@@ -18,7 +18,7 @@ const ELSEWHERE = [
 /**
  * The path of the browser for the journeys: from the environment variable CHROMIUM, else the first that is installed.
  */
-export const findChromium = () => process.env.CHROMIUM || findProgram(CHROMIUM) || ELSEWHERE.find(isProgram)
+export const findChromium = () => process.env.CHROMIUM || findProgram(CHROMIUM) || MAC_PATHS.find(isProgram)
 
 export const installChromium = () => install('chromium-headless-shell') && findChromium() !== undefined
 

@@ -4,14 +4,14 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const ROOT = join(import.meta.dirname ?? new URL('.', import.meta.url).pathname, '..')
-const NEEDED = [20, 19]
+const MIN_VERSION = [20, 19]
 
 /** Exits with an error message if this Node.js is too old, else installs missing packages. */
 export function prepare() {
   const [major, minor] = process.versions.node.split('.').map(Number)
-  if (major < NEEDED[0] || (major === NEEDED[0] && minor < NEEDED[1])) {
+  if (major < MIN_VERSION[0] || (major === MIN_VERSION[0] && minor < MIN_VERSION[1])) {
     fail(
-      `Brindlemark needs Node.js ${NEEDED.join('.')} or newer; this is ${process.versions.node}. Get it from nodejs.org.`,
+      `Brindlemark needs Node.js ${MIN_VERSION.join('.')} or newer; this is ${process.versions.node}. Get it from nodejs.org.`,
     )
   }
   if (isInstalled()) return

@@ -36,7 +36,7 @@ export function releaseFiles(build: BuildInfo): Plugin {
       dist = resolve(root, outDir)
       isSilent = logLevel === 'silent'
     },
-    buildStart: () => setEarlierAssetsAside(dist),
+    buildStart: () => stashEarlierAssets(dist),
     closeBundle: {
       order: 'post',
       sequential: true,
@@ -50,7 +50,7 @@ export function releaseFiles(build: BuildInfo): Plugin {
         const sha256 = createHash('sha256').update(zip).digest('hex')
         const version = { ...build, native: { zip: path, sha256, min: MIN_SHELL_BUILD } }
         writeFileSync(join(dist, 'version.json'), JSON.stringify(version))
-        bringEarlierAssetsBack(dist)
+        restoreEarlierAssets(dist)
         if (!isSilent) console.log(`First load: ${firstLoadKilobytes(dist)} KB of compressed JavaScript`)
       },
     },
@@ -67,21 +67,21 @@ function filesBelow(folder: string): Record<string, Uint8Array> {
   )
 }
 
-const assetsOf = (dist: string) => join(dist, 'assets')
+const assetsFolder = (dist: string) => join(dist, 'assets')
 /** Outside of the build's folder, which is emptied when a build starts. */
-const earlierAssetsOf = (dist: string) => `${dist}-earlier`
+const earlierAssetsFolder = (dist: string) => `${dist}-earlier`
 
 /** Keeps the assets of earlier builds: tabs that still run such a build load its screens on demand. */
-function setEarlierAssetsAside(dist: string): void {
+function stashEarlierAssets(dist: string): void {
   // After a failed build there are no assets, and the earlier ones are still set aside.
-  if (!existsSync(assetsOf(dist))) return
-  rmSync(earlierAssetsOf(dist), { recursive: true, force: true })
-  renameSync(assetsOf(dist), earlierAssetsOf(dist))
+  if (!existsSync(assetsFolder(dist))) return
+  rmSync(earlierAssetsFolder(dist), { recursive: true, force: true })
+  renameSync(assetsFolder(dist), earlierAssetsFolder(dist))
 }
 
-function bringEarlierAssetsBack(dist: string): void {
-  const assets = assetsOf(dist)
-  const earlier = earlierAssetsOf(dist)
+function restoreEarlierAssets(dist: string): void {
+  const assets = assetsFolder(dist)
+  const earlier = earlierAssetsFolder(dist)
   if (!existsSync(earlier)) return
   for (const name of readdirSync(earlier)) {
     const file = join(earlier, name)

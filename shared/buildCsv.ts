@@ -14,25 +14,25 @@ export function buildCsv(
   columns: readonly string[] = Object.keys(rows[0] ?? {}),
   options?: CsvOptions,
 ): string {
-  return csvOfLines([columns, ...rows.map((row) => columns.map((column) => row[column]))], options)
+  return buildCsvFromLines([columns, ...rows.map((row) => columns.map((column) => row[column]))], options)
 }
 
 /** Builds a CSV file from lines of cells. The first line holds the titles. */
-export function csvOfLines(
+export function buildCsvFromLines(
   lines: readonly (readonly unknown[])[],
   { safe = false, bom = true }: CsvOptions = {},
 ): string {
-  const cellOf = (value: unknown) => quoted(safe ? harmless(textOf(value)) : textOf(value))
+  const cellOf = (value: unknown) => quoteCell(safe ? escapeFormulas(formatCell(value)) : formatCell(value))
   return (bom ? CSV_BOM : '') + lines.map((cells) => cells.map(cellOf).join(',') + LINE_END).join('')
 }
 
-function textOf(value: unknown): string {
-  if (Array.isArray(value)) return value.map(textOf).join('; ')
+function formatCell(value: unknown): string {
+  if (Array.isArray(value)) return value.map(formatCell).join('; ')
   return value instanceof Date ? value.toISOString() : String(value ?? '')
 }
 
 /** In countries such as Sweden, spreadsheets split cells at semicolons, so a formula could also begin after one. */
-const harmless = (text: string) =>
+const escapeFormulas = (text: string) =>
   (/^(?:[=+\-@\t\r]|0\d+$)/.test(text) ? `'${text}` : text).replace(/([;\n])(?=[=+\-@])/g, "$1'")
 
-const quoted = (text: string) => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text)
+const quoteCell = (text: string) => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text)

@@ -39,19 +39,19 @@ export type HtmlPart = Html | string | number | false | null | undefined | reado
  */
 export const html = (fixed: TemplateStringsArray, ...parts: HtmlPart[]): Html =>
   new Html(
-    parts.reduce<string>((all, part, index) => all + markupOf(part) + fixed[index + 1], fixed[0] ?? ''),
+    parts.reduce<string>((all, part, index) => all + renderPart(part) + fixed[index + 1], fixed[0] ?? ''),
   )
 
-function markupOf(part: HtmlPart): string {
+function renderPart(part: HtmlPart): string {
   if (part instanceof Html) return part.markup
   if (typeof part === 'string') return escapeHtml(part)
   if (typeof part === 'number') return String(part)
-  return part ? part.map(markupOf).join('') : ''
+  return part ? part.map(renderPart).join('') : ''
 }
 
 export const joinHtml = (parts: readonly HtmlPart[], between: Html): HtmlPart =>
   parts.map((part, index) => [index > 0 && between, part])
 
 /** Writes line breaks as <br>. */
-export const writeLines = (text: string): HtmlPart =>
+export const renderLineBreaks = (text: string): HtmlPart =>
   text.includes('\n') ? text.split('\n').map((line, index) => [index > 0 && html`<br>`, line]) : text

@@ -55,7 +55,7 @@ function addParameters(link: string, parameters: Record<string, string>): string
 }
 
 /** Adds "https://" to a typed URL that lacks it, such as "salon.com/prices". */
-export function wholeAddress(written: string): string {
+export function addMissingProtocol(written: string): string {
   const address = written.trim()
   const isShort = /^[^\s/:?#@]+\.[^\s/:?#@]{2,}(?::\d+)?(?:[/?#]\S*)?$/.test(address)
   return isShort ? `https://${address}` : address

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { contentText, isSame } from './merging.ts'
+import { canonicalJson, isSame } from './merging.ts'
 
 const [noon, one] = [new Date(0), { at: new Date(0), rows: [{ id: 'a', text: 'Hej' }] }]
 
@@ -14,5 +14,5 @@ test.each([
   ['an empty list for an empty map', { rows: [] }, { rows: {} }, false],
 ])('%s', (_name, before, after, same) => {
   expect(isSame(before, after)).toBe(same)
-  expect(contentText(before) === contentText(after)).toBe(same)
+  expect(canonicalJson(before) === canonicalJson(after)).toBe(same)
 })

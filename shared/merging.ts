@@ -6,7 +6,7 @@ import { isRecord, type Stored } from './stored.ts'
  * Serialises a value for comparison. Ignores the order of fields, which the database does not keep, and fields that are
  * null.
  */
-export const contentText = (value: unknown): string => JSON.stringify(value ?? undefined, inOrder) ?? ''
+export const canonicalJson = (value: unknown): string => JSON.stringify(value ?? undefined, inOrder) ?? ''
 
 function inOrder(_key: string, value: unknown): unknown {
   if (!value || typeof value !== 'object' || Array.isArray(value)) return value
@@ -15,14 +15,14 @@ function inOrder(_key: string, value: unknown): unknown {
 }
 
 /**
- * Whether both values have the same `contentText`. Avoids serialising them, as every key press compares whole
+ * Whether both values have the same `canonicalJson`. Avoids serialising them, as every key press compares whole
  * documents.
  */
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true
   if (Array.isArray(one) && Array.isArray(other))
     return one.length === other.length && one.every((value, at) => isSame(value, other[at]))
-  if (!isPlain(one) || !isPlain(other)) return contentText(one) === contentText(other)
+  if (!isPlain(one) || !isPlain(other)) return canonicalJson(one) === canonicalJson(other)
   const names = Object.keys({ ...one, ...other })
   return names.every((name) => isSame(one[name], other[name]))
 }
@@ -31,22 +31,22 @@ export function isSame(one: unknown, other: unknown): boolean {
 const isPlain = (value: unknown): value is Stored => isRecord(value) && !('toJSON' in value)
 
 /** Chooses one of three versions of a value, or merges them. */
-export type PickOne = <Value>(before: Value, mine: Value, theirs: Value) => Value
+export type PickVersion = <Value>(base: Value, local: Value, remote: Value) => Value
 
-/** My value if I have changed it, else theirs. */
-export const keepMine: PickOne = (before, mine, theirs) => (isSame(mine, before) ? theirs : mine)
+/** My value if I have changed it, else remote. */
+export const pickLocal: PickVersion = (base, local, remote) => (isSame(local, base) ? remote : local)
 
-/** The sent value if the server has stored it, else the one before. */
-export const takeArrived: PickOne = (before, sent, stored) => (isSame(sent, stored) ? sent : before)
+/** The sent value if the server has stored it, else the one base. */
+export const pickArrived: PickVersion = (base, sent, stored) => (isSame(sent, stored) ? sent : base)
 
-export function combineFields<Fields extends object>(
-  before: Fields,
-  mine: Fields,
-  theirs: Fields,
-  pick: PickOne,
+export function mergeFields<Fields extends object>(
+  base: Fields,
+  local: Fields,
+  remote: Fields,
+  pick: PickVersion,
 ): Fields {
-  const names = Object.keys({ ...before, ...mine, ...theirs }) as (keyof Fields)[]
-  const fields = names.map((name) => [name, pick(before[name], mine[name], theirs[name])])
+  const names = Object.keys({ ...base, ...local, ...remote }) as (keyof Fields)[]
+  const fields = names.map((name) => [name, pick(base[name], local[name], remote[name])])
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined))
 }
 
@@ -56,9 +56,9 @@ export interface FieldChange {
   value: unknown
 }
 
-/** The fields below `path` that have to be written to turn `before` into `after`. */
-export function differences(before: object, after: object, path: string[]): FieldChange[] {
-  const [old, next] = [before, after] as Record<string, unknown>[]
+/** The fields below `path` that have to be written to turn `base` into `after`. */
+export function findFieldChanges(base: object, after: object, path: string[]): FieldChange[] {
+  const [old, next] = [base, after] as Record<string, unknown>[]
   return Object.keys({ ...old, ...next })
     .filter((name) => !isSame(old?.[name], next?.[name]))
     .map((name) => ({ path: [...path, name], value: next?.[name] }))

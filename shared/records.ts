@@ -45,7 +45,7 @@ import { normalizePageRecord } from './pages/document/pageRecord.ts'
 import { normalizePageDayStats } from './pages/pageDayStats.ts'
 import { normalizeEvergreenSettings } from './posts/evergreen.ts'
 import { normalizePost } from './posts/normalizePost.ts'
-import { recordOf } from './stored.ts'
+import { toRecord } from './stored.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
 import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
@@ -87,9 +87,9 @@ export const WRITTEN_BY_BACKEND = {
   commentFailures: normalizeCommentFailure,
   /** Imports of contacts from a file or another service. The file itself is in the file storage. */
   imports: normalizeImport,
-  'imports/skipped': recordOf,
+  'imports/skipped': toRecord,
   /** The people in an automation, by e-mail address. */
-  'mailSequences/enrollments': recordOf,
+  'mailSequences/enrollments': toRecord,
 
   // The business
   members: normalizeMember,
@@ -108,7 +108,7 @@ export const WRITTEN_BY_BACKEND = {
   /** One record, `settings`: which posts are published again by themselves. */
   evergreen: normalizeEvergreenSettings,
   /** The number of published posts and sent e-mails, by month. */
-  usage: recordOf,
+  usage: toRecord,
   aiUsage: normalizeAiUsage,
   /** Daily statistics of the channels. */
   analytics: normalizeAnalyticsRecord,
@@ -118,7 +118,7 @@ export const WRITTEN_BY_BACKEND = {
   /** Requests that Ruvo gets at set times. */
   managerRoutines: normalizeRoutine,
   /** One record for each connected service. The normalisers are in `shared/apps/`. */
-  integrations: recordOf,
+  integrations: toRecord,
   /** Bookings, without the customers' names. */
   bookings: normalizeBooking,
   /** The sales that are credited to each e-mail and each page. */
@@ -134,22 +134,22 @@ const OUTSIDE_WORKSPACES = {
   academyProgress: normalizeAcademyProgress,
   academyHolders: normalizeAcademyHolder,
   /** One record, `signup`: whether anybody may create a workspace. */
-  config: recordOf,
+  config: toRecord,
   /** People who left their address on Brindlemark's own website before they could sign up. */
-  waitlist: recordOf,
+  waitlist: toRecord,
   /** The operators, who run Brindlemark. */
-  platformAdmins: recordOf,
+  platformAdmins: toRecord,
   /** The operators' notes. */
   adminInbox: normalizeNote,
   /** Visitors' reports about pages. */
-  pageReports: recordOf,
+  pageReports: toRecord,
 }
 
 /**
  * Only the backend reads and writes these, so they need no normaliser. Their types are next to the code that writes
  * them.
  */
-type BackendsOwn =
+type BackendOnlyCollection =
   // Contacts
   /** Consent to e-mails, by e-mail address. */
   | 'addressConsents'
@@ -188,4 +188,4 @@ export type RecordName = keyof typeof RECORDS
 export type RecordOf<Name extends RecordName> = ReturnType<(typeof RECORDS)[Name]>
 
 /** Every collection inside a workspace. */
-export type CollectionName = Exclude<RecordName, keyof typeof OUTSIDE_WORKSPACES> | BackendsOwn
+export type CollectionName = Exclude<RecordName, keyof typeof OUTSIDE_WORKSPACES> | BackendOnlyCollection

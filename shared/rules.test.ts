@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { HOUR_MS } from './durations.ts'
 import { replyWindowLeft } from './inbox/replyWindow.ts'
-import { addUtm, decorateLink, wholeAddress } from './links.ts'
+import { addMissingProtocol, addUtm, decorateLink } from './links.ts'
 import { routineEmailsUser, routineRecipients } from './manager/routines.ts'
 import { formatMoney, largestCurrencyEntry } from './money.ts'
 import { cleanWorkspaceName } from './workspaces/workspaces.ts'
@@ -90,5 +90,5 @@ test.each([
   ['our prices', 'our prices'],
   ['', ''],
 ])('the address "%s" is %s', (written, whole) => {
-  expect(wholeAddress(written)).toBe(whole)
+  expect(addMissingProtocol(written)).toBe(whole)
 })

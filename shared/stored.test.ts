@@ -13,7 +13,7 @@ import { normalizeFont } from './media/font.ts'
 import { normalizeMedia } from './media/media.ts'
 import { normalizeEvergreen } from './posts/evergreen.ts'
 import { normalizePost } from './posts/normalizePost.ts'
-import { isRecord, recordOf, type Stored, shortTextOf } from './stored.ts'
+import { isRecord, type Stored, toRecord, trimTo } from './stored.ts'
 import { normalizeUpdates } from './updates.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
 import { normalizeWorkspace } from './workspaces/workspaces.ts'
@@ -227,7 +227,7 @@ const RECORDS: [name: string, normalize: (stored: unknown, id: string) => object
   ['sales', normalizeSalesStat, { sales: 1, revenue: { sek: 500 }, bookings: 2 }],
   [
     'news',
-    (served) => ({ ...recordOf(served), news: normalizeUpdates(recordOf(served).news) }),
+    (served) => ({ ...toRecord(served), news: normalizeUpdates(toRecord(served).news) }),
     { news: [{ slug: 'a', title: 'A', date: '2026-03-05', lines: [{ text: 'A', bullet: true }] }] },
   ],
   [
@@ -266,7 +266,7 @@ const ODD: unknown[] = [
 ]
 
 /** Pseudo-random numbers, the same in every run. */
-function numbersFrom(seed: number) {
+function createRandom(seed: number) {
   let state = seed
   return (below: number) => {
     state = (state * 48_271) % 2_147_483_647
@@ -275,14 +275,14 @@ function numbersFrom(seed: number) {
 }
 
 /** Copies a value, and replaces or deletes one part of it at a random depth. */
-function withFault(value: unknown, pick: (below: number) => number): unknown {
+function damageValue(value: unknown, pick: (below: number) => number): unknown {
   const isNested = isRecord(value) && !(value instanceof Date)
   const keys = isNested || Array.isArray(value) ? Object.keys(value) : []
   if (keys.length === 0 || pick(8) === 0) return ODD[pick(ODD.length)]
   const key = keys[pick(keys.length)] as string
   const copy = (Array.isArray(value) ? [...value] : { ...(value as Stored) }) as Stored
   if (pick(8) === 0) delete copy[key]
-  else copy[key] = withFault(copy[key], pick)
+  else copy[key] = damageValue(copy[key], pick)
   return copy
 }
 
@@ -293,18 +293,23 @@ function kindOf(value: unknown): string {
 }
 
 /** Lists the fields whose type differs from that in the model. `empty` holds the fields that always exist. */
-function differences(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
+function listTypeErrors(value: unknown, model: unknown, empty: unknown, path = ''): string[] {
   if (model === undefined || model === null) return []
   if (value === undefined || value === null)
     return empty === undefined || empty === null ? [] : [`${path} is missing`]
   if (kindOf(value) !== kindOf(model)) return [`${path} is ${kindOf(value)}`]
   if (Array.isArray(value)) {
     const [first] = model as unknown[]
-    return value.flatMap((one, index) => differences(one, first, {}, `${path}[${index}]`))
+    return value.flatMap((one, index) => listTypeErrors(one, first, {}, `${path}[${index}]`))
   }
   if (kindOf(value) !== 'object') return []
   return Object.keys(model).flatMap((key) =>
-    differences((value as Stored)[key], (model as Stored)[key], (empty as Stored)?.[key], `${path}.${key}`),
+    listTypeErrors(
+      (value as Stored)[key],
+      (model as Stored)[key],
+      (empty as Stored)?.[key],
+      `${path}.${key}`,
+    ),
   )
 }
 
@@ -312,14 +317,14 @@ test.each(RECORDS)('a damaged %s is normalised to fields of the right type', (_,
   const model = normalize(whole, 'id')
   const empty = normalize({}, 'id')
   expect(model).toMatchObject(whole)
-  const pick = numbersFrom(9)
+  const pick = createRandom(9)
   for (let run = 0; run < 3000; run++) {
     let stored: unknown = { ...whole, fromLater: run }
-    for (let faults = 1 + pick(4); faults > 0; faults--) stored = withFault(stored, pick)
+    for (let faults = 1 + pick(4); faults > 0; faults--) stored = damageValue(stored, pick)
     const read = normalize(stored, 'id')
-    const wrong = differences(read, model, empty)
+    const wrong = listTypeErrors(read, model, empty)
     if (JSON.stringify(normalize(read, 'id')) !== JSON.stringify(read)) wrong.push('changes when read again')
-    if (!Object.is(recordOf(read).fromLater, recordOf(stored).fromLater)) wrong.push('loses an unknown field')
+    if (!Object.is(toRecord(read).fromLater, toRecord(stored).fromLater)) wrong.push('loses an unknown field')
     if (wrong.length > 0) expect.fail(`${wrong.join(', ')}: ${JSON.stringify(stored)}`)
   }
 })
@@ -336,8 +341,8 @@ test.each([
     normalizeChannel({ status: 'paused' }, 'c').status,
     'error',
   ],
-  ['an emoji that does not fit is left out', shortTextOf('Färg🎨', 5), 'Färg'],
-  ['an emoji that fits stays', shortTextOf('Färg🎨!', 6), 'Färg🎨'],
+  ['an emoji that does not fit is left out', trimTo('Färg🎨', 5), 'Färg'],
+  ['an emoji that fits stays', trimTo('Färg🎨!', 6), 'Färg🎨'],
   ['an unknown time zone is dropped', normalizeWorkspace({ timezone: 'Umeå' }, 'w').timezone, undefined],
   ['a number may be a text', normalizeWorkspace({ storageBytes: '512' }, 'w').storageBytes, 512],
   [

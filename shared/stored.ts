@@ -1,5 +1,5 @@
-import { startOf } from './cutText.ts'
 import { timestampMs } from './timestampMs.ts'
+import { truncate } from './truncate.ts'
 
 /**
  * Parsers for stored documents. These can hold anything, since older clients and other programs write them too. For a
@@ -11,60 +11,60 @@ export type Stored = Record<string, unknown>
 export const isRecord = (value: unknown): value is Stored =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-export const recordOf = (value: unknown): Stored => (isRecord(value) ? value : {})
-export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
+export const toRecord = (value: unknown): Stored => (isRecord(value) ? value : {})
+export const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 
 /** Returns a text unchanged, and a number as its digits. */
-export const textOf = (value: unknown): string | undefined =>
+export const parseText = (value: unknown): string | undefined =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : undefined
 
-/** Like `textOf`, but an empty text instead of undefined. */
-export const plainTextOf = (value: unknown): string => textOf(value) ?? ''
+/** Like `parseText`, but an empty text instead of undefined. */
+export const parseTextOrEmpty = (value: unknown): string => parseText(value) ?? ''
 
-/** Like `textOf`, but undefined instead of an empty text. */
-export const filledTextOf = (value: unknown): string | undefined => textOf(value) || undefined
+/** Like `parseText`, but undefined instead of an empty text. */
+export const parseNonEmptyText = (value: unknown): string | undefined => parseText(value) || undefined
 
 /** Accepts a number, also as a text. */
-export function numberOf(value: unknown): number | undefined {
+export function parseNumber(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() ? Number(value) : value
   return Number.isFinite(number) ? (number as number) : undefined
 }
 
 /** Ids that the database rejects, and for which its client library throws. */
-const NO_ID = /\/|^(?:\.\.?|__.*__)$/s
+const INVALID_ID = /\/|^(?:\.\.?|__.*__)$/s
 
 /** Accepts valid ids of documents. Rejects names that every object inherits, such as "constructor". */
-export function idOf(value: unknown): string | undefined {
-  const id = textOf(value)
-  return id && !NO_ID.test(id) && !(id in {}) ? id : undefined
+export function parseId(value: unknown): string | undefined {
+  const id = parseText(value)
+  return id && !INVALID_ID.test(id) && !(id in {}) ? id : undefined
 }
 
 /** The valid ids of a list, without duplicates. */
-export const idsOf = (value: unknown): string[] => [...new Set(itemsOf(value, idOf))]
+export const parseIds = (value: unknown): string[] => [...new Set(parseList(value, parseId))]
 
-export const flagOf = (value: unknown): boolean | undefined =>
+export const parseBoolean = (value: unknown): boolean | undefined =>
   typeof value === 'boolean' ? value : undefined
 
-export function timeOf(value: unknown): Date | undefined {
+export function parseDate(value: unknown): Date | undefined {
   const milliseconds = timestampMs(value)
   return milliseconds ? new Date(milliseconds) : undefined
 }
 
-export const oneOf = <const Option>(value: unknown, options: readonly Option[]): Option | undefined =>
+export const parseOption = <const Option>(value: unknown, options: readonly Option[]): Option | undefined =>
   options.find((option) => option === value)
 
 /** Parses each entry of a list, and drops those for which `read` returns undefined. */
-export const itemsOf = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Item[] =>
-  listOf(value).flatMap((entry) => read(entry) ?? [])
+export const parseList = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Item[] =>
+  toList(value).flatMap((entry) => read(entry) ?? [])
 
-export const textsOf = (value: unknown): string[] => itemsOf(value, textOf)
+export const parseTexts = (value: unknown): string[] => parseList(value, parseText)
 
-export const mapOf = <Item>(
+export const parseMap = <Item>(
   value: unknown,
   read: (entry: unknown) => Item | undefined,
 ): Record<string, Item> =>
   Object.fromEntries(
-    Object.entries(recordOf(value)).flatMap(([key, entry]) => {
+    Object.entries(toRecord(value)).flatMap(([key, entry]) => {
       const item = read(entry)
       return item === undefined ? [] : [[key, item]]
     }),
@@ -77,10 +77,10 @@ export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown, sto
  * Creates the normaliser of a record. Fields without a reader stay as they are; fields with an invalid value are
  * removed.
  */
-export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
+export function createNormalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
   const entries = Object.entries<(value: unknown, stored: Stored) => unknown>(readers)
   return (stored) => {
-    const source = recordOf(stored)
+    const source = toRecord(stored)
     const record = { ...source }
     for (const [field, read] of entries) {
       const value = read(source[field], source)
@@ -91,21 +91,21 @@ export function normalizer<Item>(readers: FieldReaders<Item>): (stored: unknown)
   }
 }
 
-/** Like `normalizer`, for a document whose id becomes a field. */
-export function documentNormalizer<Item extends { id: string }>(
+/** Like `createNormalizer`, for a document whose id becomes a field. */
+export function createDocumentNormalizer<Item extends { id: string }>(
   readers: FieldReaders<Omit<Item, 'id'>>,
 ): (stored: unknown, id: string) => Item {
-  const normalize = normalizer(readers)
+  const normalize = createNormalizer(readers)
   return (stored, id) => ({ ...normalize(stored), id }) as Item
 }
 
 /** Trims a text and shortens it. Anything else becomes an empty text, even a number. */
-export const shortTextOf = (value: unknown, max: number): string =>
-  typeof value === 'string' ? startOf(value.trim(), max) : ''
+export const trimTo = (value: unknown, max: number): string =>
+  typeof value === 'string' ? truncate(value.trim(), max) : ''
 
 export const shortTextsOf = (value: unknown, max: number): string[] =>
-  itemsOf(value, (entry) => shortTextOf(entry, max) || undefined)
+  parseList(value, (entry) => trimTo(entry, max) || undefined)
 
 /** Returns the fallback for a number that is stored as a text. */
-export const wholeNumberOf = (value: unknown, min: number, max: number, fallback: number): number =>
+export const parseInteger = (value: unknown, min: number, max: number, fallback: number): number =>
   typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max ? value : fallback

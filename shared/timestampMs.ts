@@ -3,11 +3,11 @@ const MAX_MS = 8.64e15
 
 /** Converts a time in any stored or sent format to milliseconds since the epoch. Returns 0 for anything else. */
 export function timestampMs(value: unknown): number {
-  const milliseconds = read(value)
+  const milliseconds = readMilliseconds(value)
   return typeof milliseconds === 'number' && Math.abs(milliseconds) <= MAX_MS ? Math.trunc(milliseconds) : 0
 }
 
-function read(value: unknown): unknown {
+function readMilliseconds(value: unknown): unknown {
   if (typeof value === 'string') return ISO_TIME.test(value) ? Date.parse(value) : Number(value)
   if (!value || typeof value !== 'object') return value
   if (value instanceof Date) return value.getTime()

@@ -1,4 +1,4 @@
-import { flagOf, itemsOf, normalizer, plainTextOf } from './stored.ts'
+import { createNormalizer, parseBoolean, parseList, parseTextOrEmpty } from './stored.ts'
 
 /** An entry of the product's news in `/updates.json`. */
 export interface UpdateEntry {
@@ -8,15 +8,18 @@ export interface UpdateEntry {
   lines: { text: string; bullet?: boolean }[]
 }
 
-const normalizeLine = normalizer<UpdateEntry['lines'][number]>({ text: plainTextOf, bullet: flagOf })
+const normalizeLine = createNormalizer<UpdateEntry['lines'][number]>({
+  text: parseTextOrEmpty,
+  bullet: parseBoolean,
+})
 
-const normalizeUpdate = normalizer<UpdateEntry>({
-  slug: plainTextOf,
-  title: plainTextOf,
-  date: plainTextOf,
-  lines: (value) => itemsOf(value, normalizeLine).filter(({ text }) => text),
+const normalizeUpdate = createNormalizer<UpdateEntry>({
+  slug: parseTextOrEmpty,
+  title: parseTextOrEmpty,
+  date: parseTextOrEmpty,
+  lines: (value) => parseList(value, normalizeLine).filter(({ text }) => text),
 })
 
 /** Drops entries without a slug or title. */
 export const normalizeUpdates = (served: unknown): UpdateEntry[] =>
-  itemsOf(served, normalizeUpdate).filter(({ slug, title }) => slug && title)
+  parseList(served, normalizeUpdate).filter(({ slug, title }) => slug && title)

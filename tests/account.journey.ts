@@ -2,11 +2,11 @@ import { callOperation } from '../local/testServer.ts'
 import {
   addPerson,
   addWorkspace,
+  advanceTime,
   enterWorkspace,
   expect,
   greeting,
   newestLink,
-  pass,
   signIn,
   test,
 } from './brindlemark.ts'
@@ -130,7 +130,7 @@ test('when no further mail can be sent, the notice about the last one disappears
   await page.getByRole('button', { name: 'Create account' }).click()
   await page.getByRole('button', { name: 'Send the link again' }).click()
   await expect(page.getByRole('status')).toContainText('A new link is on its way')
-  while (server.outbox.mayAsk({ confirmation: 'saga@salong.se' })) {}
+  while (server.outbox.consumeLimits({ confirmation: 'saga@salong.se' })) {}
   await page.getByRole('button', { name: 'Send the link again' }).click()
   await expect(page.getByRole('alert')).toContainText('already got several emails')
   await expect(page.getByRole('status')).toBeHidden()
@@ -147,7 +147,7 @@ test('a session that ended with a password reset says so, and the email address 
   await callOperation(server, 'requestPasswordReset', { email: person.email })
   const { uid, token } = Object.fromEntries(new URL(newestLink(server)).searchParams)
   await callOperation(server, 'completePasswordReset', { uid, token, password: 'nyckel1' })
-  await pass(page, server, 3_700_000)
+  await advanceTime(page, server, 3_700_000)
   await page.getByRole('link', { name: 'Media' }).click()
   await expect(page.getByText('You have been signed out, as happens after')).toBeVisible({ timeout: 30_000 })
   await expect(page.getByLabel('Email')).toHaveValue(person.email)

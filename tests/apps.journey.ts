@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test'
 import { SAMPLE_ACCOUNTS } from '../local/platforms/mailchimp/mailchimpAccounts.ts'
 import { callOperation } from '../local/testServer.ts'
-import { answerWithPrices, PhoneOwner } from './autoReplies.ts'
+import { answerWithPrices, InstagramCustomer } from './autoReplies.ts'
 import {
   addPerson,
   addWorkspace,
   enterWorkspace,
   expect,
-  pageOf,
   press,
   signIn,
+  signInElsewhere,
   test,
 } from './brindlemark.ts'
-import { enterWithChannels, open, text } from './posting.ts'
+import { enterWithChannels, openScreen, postText } from './posting.ts'
 
 /** Presses a button, and then the given answer in the dialog that it opens. */
 async function confirm(page: Page, name: string, answer: string): Promise<void> {
@@ -59,7 +59,7 @@ test('an app works with the key from its guide, until that is revoked', async ({
 
 const openApps = (page: Page) => page.goto('/w/w1/settings/apps')
 
-async function tabAt(page: Page, path: string): Promise<Page> {
+async function openInNewTab(page: Page, path: string): Promise<Page> {
   const tab = await page.context().newPage()
   await tab.goto(path)
   return tab
@@ -80,7 +80,7 @@ test("the AI uses the workspace's own key, and the built-in AI when that has no 
   await press(page, 'Use this AI')
   await expect(page.getByText('The AI now runs on ChatGPT with your key.')).toBeVisible()
 
-  const other = await tabAt(page, '/w/w1/settings/brand')
+  const other = await openInNewTab(page, '/w/w1/settings/brand')
   await other.getByLabel('Website', { exact: true }).fill('norrbogym.example')
   await press(other, 'Fill from my website')
   await expect(other.getByText('AI calls: 1.')).toBeVisible()
@@ -112,11 +112,11 @@ test('contacts are imported from Mailchimp, and new ones are synced to its list 
   const moved = server.records.list('workspaces/w1/conversations').length
   await expect(page.getByText(`Contacts: ${moved}.`)).toBeVisible()
 
-  new PhoneOwner(server, 'Anna Ek').writes('Hello!')
+  new InstagramCustomer(server, 'Anna Ek').writes('Hello!')
   await press(page, 'Anna Ek')
   await page.getByRole('textbox', { name: 'Email address' }).fill('anna.ek@example.com')
   await press(page, 'Save')
-  const list = await tabAt(page, '/local/mailchimp')
+  const list = await openInNewTab(page, '/local/mailchimp')
   const anna = list.getByLabel('anna.ek@example.com')
   const listed = async (times: number) => {
     await list.reload()
@@ -138,7 +138,7 @@ test('bookings and purchases are counted, also for the auto-reply that sent the 
 }) => {
   const saga = await enterWithChannels(page, server, ['instagram1'])
   await answerWithPrices(server, saga)
-  const anna = new PhoneOwner(server, 'Anna')
+  const anna = new InstagramCustomer(server, 'Anna')
   anna.comments('price')
   anna.taps('Yes, please')
   await anna.opensLink()
@@ -152,7 +152,7 @@ test('bookings and purchases are counted, also for the auto-reply that sent the 
   await stripe.fill('rk_live_sample')
   await stripe.press('Enter')
   await expect(page.getByText('No purchases yet this month.')).toBeVisible()
-  const shop = await tabAt(page, '/local/bookings/w1?name=Anna')
+  const shop = await openInNewTab(page, '/local/bookings/w1?name=Anna')
   await shop.getByRole('button', { name: /^Klippning/ }).click()
   await shop.getByRole('button', { name: /^Presentkort/ }).click()
   await expect(page.getByText('Bookings this month: 1')).toBeVisible()
@@ -178,7 +178,7 @@ test('bookings and purchases are counted, also for the auto-reply that sent the 
   }
   await shop.reload()
   await expect(shop.getByText('Nothing to book or buy yet.')).toBeVisible()
-  await open(page, 'Auto-replies')
+  await openScreen(page, 'Auto-replies')
   await expect(page.getByRole('listitem').filter({ hasText: /^1 Bookings/ })).toBeVisible()
   await expect(page.getByRole('listitem').filter({ hasText: /^SEK\s500 Sales/ })).toBeVisible()
 })
@@ -202,7 +202,7 @@ test('a member authorises an app, which works until its access is revoked', asyn
   await page.getByLabel('A draft').fill('Autumn colours are here')
   await press(page, 'Write this draft')
   await answer.getByRole('link').click()
-  await expect(text(page)).toHaveText('Autumn colours are here')
+  await expect(postText(page)).toHaveText('Autumn colours are here')
 
   await openApps(page)
   await confirm(page, 'Revoke Sample assistant', 'Revoke')
@@ -232,7 +232,7 @@ test('editors and viewers only see the connections, and editors can change the b
     expect(await callOperation(server, name, { wsId: 'w1', ...data }, saga)).not.toHaveProperty('error')
   }
   await signIn(page, ove)
-  const evas = await pageOf(browser, eva, server.origin)
+  const evas = await signInElsewhere(browser, eva, server.origin)
   for (const one of [page, evas]) {
     const canEdit = one === evas
     const usable = one.getByRole('main').locator(':is(button, input, select, textarea):enabled')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, press, test } from './brindlemark.ts'
-import { enterWithChannels, open } from './posting.ts'
+import { enterWithChannels, openScreen } from './posting.ts'
 
 const panel = (page: Page) => page.getByRole('dialog')
 
@@ -29,7 +29,7 @@ test('the help chat knows the current screen, stays open on the next one, and is
 
   await press(panel(page), 'How do I put text on a picture?')
   await expect(panel(page)).toContainText('From the help pages of this local copy.')
-  await open(page, 'Channels')
+  await openScreen(page, 'Channels')
   // Until the new screen has loaded, a question would still refer to the old one.
   await expect(page.getByRole('heading', { name: 'Channels', level: 1 })).toBeVisible()
   await ask(page, 'What is the weather tomorrow?')

@@ -3,17 +3,17 @@ import { setCommentTrouble } from '../local/platforms/commentTroubles.ts'
 import {
   addStep,
   answerWithPrices,
-  build,
-  PhoneOwner,
+  createAutoReply,
+  fillField,
+  findTimeZone,
+  InstagramCustomer,
   PRICE_LIST,
   type Sections,
   save,
-  ticks,
-  writes,
-  zoneWhereItIs,
+  selectRadio,
 } from './autoReplies.ts'
 import { expect, press, test } from './brindlemark.ts'
-import { enterWithChannels, open } from './posting.ts'
+import { enterWithChannels, openScreen } from './posting.ts'
 
 test('the simulated phone keeps an unsent comment when a reply arrives', async ({ page, server }) => {
   await enterWithChannels(page, server)
@@ -39,7 +39,7 @@ test('the inbox shows the messages of an auto-reply, and the link that the conta
 }) => {
   const saga = await enterWithChannels(page, server)
   await answerWithPrices(server, saga)
-  const anna = new PhoneOwner(server, 'Anna')
+  const anna = new InstagramCustomer(server, 'Anna')
   anna.comments('price')
   anna.taps('Yes, please')
   expect(await anna.opensLink()).toContain('https://example.com/prices?utm_source=brindlemark')
@@ -57,14 +57,14 @@ const pickPost = (page: Page) =>
     .getByRole('button', { name: /^Instagram/ })
     .first()
     .click()
-const writesWords = writes('Words or emoji to answer, with commas between', 'price')
-const askedFirst = { 'First message': null, 'Your link': writes('Link', LINK) }
-const askedInChat = { 'First message': null, 'Your link': writes('Web page to send', LINK) }
+const writesWords = fillField('Words or emoji to answer, with commas between', 'price')
+const askedFirst = { 'First message': null, 'Your link': fillField('Link', LINK) }
+const askedInChat = { 'First message': null, 'Your link': fillField('Web page to send', LINK) }
 
 interface Template {
   card: string
   sections: Sections
-  starts: (customer: PhoneOwner) => void
+  starts: (customer: InstagramCustomer) => void
   says: string
 }
 
@@ -105,8 +105,8 @@ const TEMPLATES: Record<string, Template[]> = {
     {
       card: 'Open a chat with a link',
       sections: {
-        Accounts: ticks(ACCOUNT),
-        'Link code': writes('Code', 'window'),
+        Accounts: selectRadio(ACCOUNT),
+        'Link code': fillField('Code', 'window'),
         ...askedInChat,
       },
       starts: (customer) => customer.writes('', { kind: 'referral', referral: { ref: 'window' } }),
@@ -117,7 +117,7 @@ const TEMPLATES: Record<string, Template[]> = {
       sections: {
         Accounts: null,
         'After what?': null,
-        'Your link': writes('Your review page', LINK),
+        'Your link': fillField('Your review page', LINK),
       },
       starts(customer) {
         customer.writes('Tuesday at ten?')
@@ -136,11 +136,11 @@ for (const [what, templates] of Object.entries(TEMPLATES)) {
     await enterWithChannels(page, server)
     for (const { card, sections, starts, says } of templates) {
       await test.step(card, async () => {
-        await build(page, card, sections)
-        const customer = new PhoneOwner(server, card)
+        await createAutoReply(page, card, sections)
+        const customer = new InstagramCustomer(server, card)
         starts(customer)
         if ('First message' in sections) customer.taps('Yes, send the link')
-        expect(customer.heard.at(-1)).toContain(says)
+        expect(customer.received.at(-1)).toContain(says)
         if ('Your link' in sections) expect(await customer.opensLink()).toContain(LINK)
       })
     }
@@ -154,7 +154,7 @@ test('the answer to a question is saved in the contact, and decides the next ste
 }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/fieldDefs/city', { label: 'City', type: 'text' })
-  await build(page, 'Answer mentions', {
+  await createAutoReply(page, 'Answer mentions', {
     Accounts: null,
     async 'Thank-you'() {
       await press(page, 'Advanced')
@@ -174,10 +174,10 @@ test('the answer to a question is saved in the contact, and decides the next ste
   })
 
   const heard = ['Umeå', 'Kiruna'].map((city) => {
-    const customer = new PhoneOwner(server, `Anna in ${city}`)
+    const customer = new InstagramCustomer(server, `Anna in ${city}`)
     customer.writes('', MENTION)
     customer.writes(city)
-    return customer.heard
+    return customer.received
   })
   const begin = [expect.stringContaining('Thank you'), 'Where do you live?']
   expect(heard).toEqual([
@@ -192,8 +192,8 @@ test('the answer to a question is saved in the contact, and decides the next ste
 
 test('a message that is limited to the daytime waits until the morning', async ({ page, server }) => {
   await enterWithChannels(page, server)
-  server.records.merge('workspaces/w1', { timezone: zoneWhereItIs(22) })
-  await build(page, 'Answer mentions', {
+  server.records.merge('workspaces/w1', { timezone: findTimeZone(22) })
+  await createAutoReply(page, 'Answer mentions', {
     Accounts: null,
     async 'Thank-you'() {
       await press(page, 'Advanced')
@@ -204,12 +204,12 @@ test('a message that is limited to the daytime waits until the morning', async (
     },
   })
 
-  const anna = new PhoneOwner(server, 'Anna')
+  const anna = new InstagramCustomer(server, 'Anna')
   anna.writes('', MENTION)
   anna.waits(8 * 60)
-  expect(anna.heard).toEqual([expect.stringContaining('Thank you')])
+  expect(anna.received).toEqual([expect.stringContaining('Thank you')])
   anna.waits(3 * 60)
-  expect(anna.heard.at(-1)).toBe('Good morning! Coffee is on us today.')
+  expect(anna.received.at(-1)).toBe('Good morning! Coffee is on us today.')
 })
 
 test('auto-replies wait while a member talks with somebody', async ({ page, server }) => {
@@ -222,7 +222,7 @@ test('auto-replies wait while a member talks with somebody', async ({ page, serv
       { type: 'message', text: 'Shall we find you a time?' },
     ],
   })
-  const anna = new PhoneOwner(server, 'Anna')
+  const anna = new InstagramCustomer(server, 'Anna')
   anna.writes('Price?')
   await page.goto('/w/w1/inbox')
   await page.getByRole('textbox', { name: 'Write an answer' }).fill('Hi Anna, Saga here!')
@@ -230,9 +230,9 @@ test('auto-replies wait while a member talks with somebody', async ({ page, serv
   await expect(page.getByText('Auto-replies paused until')).toBeVisible()
   anna.waits(10)
   anna.writes('And the price for my son?')
-  expect(anna.heard).toEqual(['A cut is 40.', 'skipped_paused'])
+  expect(anna.received).toEqual(['A cut is 40.', 'skipped_paused'])
   await press(page, 'Resume')
-  await expect.poll(() => anna.heard.at(-1)).toBe('Shall we find you a time?')
+  await expect.poll(() => anna.received.at(-1)).toBe('Shall we find you a time?')
 })
 
 test('unclear messages are left to a member: a possible opt-out, or a keyword in a longer text', async ({
@@ -244,7 +244,7 @@ test('unclear messages are left to a member: a possible opt-out, or a keyword in
     trigger: { type: 'dm_keyword', keywords: ['book'] },
     steps: [{ type: 'message', text: 'Book here: salon.se' }],
   })
-  const [anna, bo] = [new PhoneOwner(server, 'Anna'), new PhoneOwner(server, 'Bo')]
+  const [anna, bo] = [new InstagramCustomer(server, 'Anna'), new InstagramCustomer(server, 'Bo')]
   bo.writes('Book please!')
   anna.writes('I need to book off my time tomorrow')
   await page.goto('/w/w1/inbox')
@@ -261,7 +261,7 @@ test('unclear messages are left to a member: a possible opt-out, or a keyword in
 test('a failed answer to a comment is reported, and a member can send it again', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
-  const anna = new PhoneOwner(server, 'Anna')
+  const anna = new InstagramCustomer(server, 'Anna')
   setCommentTrouble(server, anna.path, 'blocked')
   anna.comments('Price?')
   await page.getByRole('link', { name: 'Anna did not get the answer to their comment' }).click()
@@ -275,10 +275,10 @@ test('a failed answer to a comment is reported, and a member can send it again',
   setCommentTrouble(server, anna.path, undefined)
   await press(page, 'Send again')
   await expect(dialog.getByRole('listitem')).toContainText('One of you sent it again.')
-  expect(anna.heard.at(-1)).toBe('Would you like our price list?')
+  expect(anna.received.at(-1)).toBe('Would you like our price list?')
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Not sent' })).toBeHidden()
-  await open(page, 'Dashboard')
+  await openScreen(page, 'Dashboard')
   await expect(page.getByText('All good.')).toBeVisible()
 })
 
@@ -386,8 +386,8 @@ test('on a phone, the reason why an auto-reply can’t be saved is visible besid
 
 test('a link code that another auto-reply has taken meanwhile must be changed', async ({ page, server }) => {
   await enterWithChannels(page, server)
-  await build(page, 'Open a chat with a link', {
-    Accounts: ticks(ACCOUNT),
+  await createAutoReply(page, 'Open a chat with a link', {
+    Accounts: selectRadio(ACCOUNT),
     async 'Link code'() {
       const code = page.getByLabel('Code', { exact: true })
       const picture = page.getByRole('img', { name: 'QR code' })
@@ -417,7 +417,7 @@ test('viewers can change nothing, and auto-replies of a suspended workspace can 
   server.records.set('workspaces/w1/flows/price', { ...PRICE_LIST, createdAt: new Date() })
   await page.goto('/w/w1/flows/price')
   await expect(page.getByText('People get an answer within seconds')).toBeVisible()
-  await open(page, 'Auto-replies')
+  await openScreen(page, 'Auto-replies')
   const row = page.getByRole('listitem').filter({ hasText: 'Price list' })
   await expect(row).toBeVisible()
   await expect(row.getByRole('button')).toHaveCount(0)

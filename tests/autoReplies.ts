@@ -1,18 +1,18 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { receiveComment } from '../local/backend/flows/comments/receiveComment.ts'
 import { receivePurchase } from '../local/backend/flows/receivePurchase.ts'
-import { Customer } from '../local/backend/flows/testCustomer.ts'
-import { letTimePass } from '../local/platforms/timePasses.ts'
+import { TestCustomer } from '../local/backend/flows/testCustomer.ts'
+import { letTimePass } from '../local/platforms/letTimePass.ts'
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
 import type { Person } from './brindlemark.ts'
-import { open } from './posting.ts'
+import { openScreen } from './posting.ts'
 
 /**
  * A simulated customer who writes to the first Instagram account of the workspace `w1`, as the page /local/messages
  * does. `waits` moves the time forward for this customer only, so that members stay signed in.
  */
-export class PhoneOwner extends Customer {
+export class InstagramCustomer extends TestCustomer {
   constructor(server: LocalServer, name: string) {
     super(server, 'w1', name, 'instagram1')
   }
@@ -66,24 +66,24 @@ export async function answerWithPrices(server: LocalServer, owner: Person): Prom
 }
 
 /** What a test does in one section of the editor. */
-type Deed = (page: Page) => Promise<unknown>
+type SectionAction = (page: Page) => Promise<unknown>
 
-export const writes =
-  (label: string, text: string): Deed =>
+export const fillField =
+  (label: string, text: string): SectionAction =>
   (page) =>
     page.getByLabel(label, { exact: true }).fill(text)
 
-export const ticks =
-  (label: string): Deed =>
+export const selectRadio =
+  (label: string): SectionAction =>
   (page) =>
     page.getByRole('radio', { name: label, exact: true }).check()
 
 /** Actions by the title of their section, in the order of the editor. Null: nothing has to be filled in. */
-export type Sections = Record<string, Deed | null>
+export type Sections = Record<string, SectionAction | null>
 
 /** Creates an auto-reply from the template with the title `card`. */
-export async function build(page: Page, card: string, sections: Sections): Promise<void> {
-  await open(page, 'Auto-replies')
+export async function createAutoReply(page: Page, card: string, sections: Sections): Promise<void> {
+  await openScreen(page, 'Auto-replies')
   await page.getByRole('main').getByRole('link', { name: 'New auto-reply' }).click()
   await page.getByRole('button', { name: card, exact: true }).click()
   const names = Object.keys(sections)
@@ -109,7 +109,7 @@ export async function addStep(page: Page, type: string): Promise<Locator> {
 }
 
 /** A time zone in which the clock shows the given hour now. */
-export function zoneWhereItIs(hour: number): string {
+export function findTimeZone(hour: number): string {
   const ahead = ((hour - new Date().getUTCHours() + 36) % 24) - 12
   // The names count westwards: Etc/GMT-2 is two hours ahead of UTC.
   return `Etc/GMT${ahead > 0 ? '-' : '+'}${Math.abs(ahead)}`

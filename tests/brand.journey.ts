@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { FONT } from '../local/testFont.ts'
-import { addPerson, addWorkspace, expect, pageOf, press, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, expect, press, signIn, signInElsewhere, test } from './brindlemark.ts'
 
 const profileIn = ({ records }: LocalServer) => records.get('workspaces/w1/brand/profile')
 
@@ -36,7 +36,7 @@ test("the brand's look is read from the website, edited, and visible to every me
   await press(page, 'Add colour')
   await press(page, 'Save')
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
-  const evas = await pageOf(browser, eva, baseURL ?? '')
+  const evas = await signInElsewhere(browser, eva, baseURL ?? '')
   await evas.goto('/w/w1/settings/look')
   await page.reload()
   for (const one of [page, evas]) {

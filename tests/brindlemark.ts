@@ -92,7 +92,7 @@ export async function enterWorkspace(
 }
 
 /** Signs in another person in a browser context of their own. */
-export async function pageOf(browser: Browser, person: Person, baseURL: string): Promise<Page> {
+export async function signInElsewhere(browser: Browser, person: Person, baseURL: string): Promise<Page> {
   const page = await (await browser.newContext({ baseURL })).newPage()
   await signIn(page, person)
   return page
@@ -111,7 +111,7 @@ export async function openDesk(page: Page, server: LocalServer) {
  * Moves the clocks of the server and the page forward together. Otherwise the page would not notice that its token has
  * expired.
  */
-export async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
+export async function advanceTime(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
   await page.route(
     '**/local/time',
     async (route) => {

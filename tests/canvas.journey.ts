@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import sharp, { type ChannelStats as Stats } from 'sharp'
 import type { LocalServer } from '../local/server.ts'
-import { brandStyleOf } from '../shared/brand/kit.ts'
+import { withBrandDefaults } from '../shared/brand/kit.ts'
 import { newCanvasPage } from '../shared/media/canvas/document.ts'
 import { logoLayer, photoLayer, rectLayer, textLayer } from '../shared/media/canvas/layers.ts'
 import { buildTemplateLayers, TEMPLATE_KEYS } from '../shared/media/canvas/layouts.ts'
@@ -9,7 +9,7 @@ import { PHOTO_FILTERS } from '../shared/media/canvas/photoAdjust.ts'
 import { CANVAS_SIZE_KEYS, CANVAS_SIZES } from '../shared/media/canvas/sizes.ts'
 import type { Media } from '../shared/media/media.ts'
 import { enterWorkspace, expect, press, test } from './brindlemark.ts'
-import { enterWithChannels, open, pick, posts, text } from './posting.ts'
+import { enterWithChannels, openScreen, posts, postText, toggleChannels } from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
 
 const PHOTO = `<svg xmlns="http://www.w3.org/2000/svg" width="1600" height="1200"><defs><linearGradient id="sky" x2="1" y2="1"><stop stop-color="#f6d365"/><stop offset="1" stop-color="#335577"/></linearGradient></defs><rect width="1600" height="1200" fill="url(#sky)"/><circle cx="500" cy="500" r="300" fill="#dd9988"/><circle cx="1200" cy="800" r="200" fill="#00aa44"/></svg>`
@@ -88,7 +88,7 @@ test.describe('a saved picture looks the same as in the editor', () => {
       server.records.merge('workspaces/w1/brand/profile', { kit })
       const filters = Object.values(PHOTO_FILTERS)
       const layouts = TEMPLATE_KEYS.map((key, index) => {
-        const { bg, layers } = buildTemplateLayers(key, size, brandStyleOf(kit), true)
+        const { bg, layers } = buildTemplateLayers(key, size, withBrandDefaults(kit), true)
         const photo = photoLayer(ids['photo.png'] as string, { darken: 0.2, adjust: filters[index] })
         return newCanvasPage(bg, [
           photo,
@@ -152,7 +152,7 @@ test.describe('a saved picture looks the same as in the editor', () => {
 test('a carousel made from a template is published with a post', async ({ page, server }) => {
   test.slow()
   await enterWithChannels(page, server, ['instagram1'])
-  await open(page, 'New post')
+  await openScreen(page, 'New post')
   await press(page, 'Choose media')
   const picker = page.getByRole('dialog', { name: 'Choose media' })
   await press(picker, 'Create image')
@@ -185,8 +185,8 @@ test('a carousel made from a template is published with a post', async ({ page, 
   await press(editor, 'Save 10 images (carousel)')
   await press(picker, 'Use 10 selected')
   expect(made(server).map(({ name }) => name)).toEqual(tips)
-  await pick(page, 'Instagram Saga (sample)')
-  await text(page).fill('Ten tips')
+  await toggleChannels(page, 'Instagram Saga (sample)')
+  await postText(page).fill('Ten tips')
   await press(page, 'Publish now')
   await press(page.getByRole('alertdialog'), 'Publish now')
   await expect.poll(() => posts(server)[0]?.status).toBe('published')

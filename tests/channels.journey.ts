@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
-import { makeTrouble } from '../local/platforms/troubles.ts'
+import { simulateTrouble } from '../local/platforms/troubles.ts'
 import type { Channel } from '../shared/channels/channelHealth.ts'
 import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
-import { leaveFor } from './connecting.ts'
-import { open } from './posting.ts'
+import { openPlatformSignIn } from './openPlatformSignIn.ts'
+import { openScreen } from './posting.ts'
 
 const answer = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
@@ -17,7 +17,7 @@ test.describe('channels', () => {
     await page.goto('/w/w1/channels')
     await expect(page.getByText('No accounts connected yet')).toBeVisible()
 
-    await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+    await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
     await answer(page, 'Allow')
     await page.getByRole('checkbox', { name: /Shop/ }).uncheck()
     await answer(page, 'Add 2 selected')
@@ -27,11 +27,11 @@ test.describe('channels', () => {
     expect(channels().map(({ platform }) => platform)).toEqual(['facebook', 'instagram'])
 
     const instagram = channels().find(({ platform }) => platform === 'instagram') as Channel
-    makeTrouble(server, 'w1', instagram.id, 'runsOut')
+    simulateTrouble(server, 'w1', instagram.id, 'runsOut')
     await page.goto('/w/w1/calendar')
     await page.getByRole('link', { name: 'Open Channels' }).click()
     await expect(page.getByText('Facebook no longer accepts our access')).toBeVisible()
-    await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+    await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
     await answer(page, 'Allow')
     await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2)
     await answer(page, 'Add 2 selected')
@@ -52,7 +52,7 @@ test.describe('channels', () => {
     consoleWatch.allow(/status of 500/)
     await enterWorkspace(page, server)
     await page.goto('/w/w1/channels')
-    await leaveFor(page, 'Threads', 'Threads')
+    await openPlatformSignIn(page, 'Threads', 'Threads')
     await answer(page, 'Cancel')
     await expect(page.getByRole('alert')).toContainText('Press Try again and allow Brindlemark')
     await answer(page, 'Try again')
@@ -82,7 +82,7 @@ test.describe('channels', () => {
     await page.setViewportSize({ width: 1280, height: 800 })
     await enterWorkspace(page, server)
     await page.goto('/w/w1/channels')
-    await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+    await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
     await answer(page, 'Allow')
     await expect(page.getByRole('button', { name: 'Add 3 selected' })).toBeVisible()
     await page.reload()
@@ -90,9 +90,9 @@ test.describe('channels', () => {
     await close(page)
 
     server.faults.add({ name: 'oauthStart', delayMs: 1500 })
-    await open(page, 'Media')
+    await openScreen(page, 'Media')
     await expect(page.getByRole('heading', { name: 'Media', level: 1 })).toBeVisible()
-    await open(page, 'Channels')
+    await openScreen(page, 'Channels')
     await page.getByRole('region', { name: 'Threads' }).getByRole('button').click()
     await answer(page, 'Continue to Threads')
     await page.goBack()
@@ -110,7 +110,7 @@ test('an unfinished connection is not shown to a colleague at the same computer'
   const kaj = addPerson(server, 'kaj@salong.se')
   addWorkspace(server, 'w1', { owner, editor: kaj })
   await page.goto('/w/w1/channels')
-  await leaveFor(page, 'Threads', 'Threads')
+  await openPlatformSignIn(page, 'Threads', 'Threads')
   await page.goto('/w/w1/media')
   await press(page, 'Sign out')
   await expect(page).toHaveURL(/\/login$/)

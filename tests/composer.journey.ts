@@ -3,8 +3,16 @@ import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { wait } from '../web/src/utils/wait.ts'
 import { CONNECTION_LOST, expect, signIn, test } from './brindlemark.ts'
-import { enterWithChannels, items, open, openWith, pick, posts, text } from './posting.ts'
-import { answerLate, question } from './words.ts'
+import { conflictMessage, delayAnswers } from './conflicts.ts'
+import {
+  enterWithChannels,
+  listPublished,
+  navigateWithState,
+  openScreen,
+  posts,
+  postText,
+  toggleChannels,
+} from './posting.ts'
 
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
@@ -15,17 +23,17 @@ test.describe('the composer', () => {
     await expect(page.getByRole('alert')).toHaveText('Post not found.')
     await expect(page.getByRole('textbox')).toHaveCount(0)
     server.records.set('workspaces/w1/posts/p1', stored)
-    await expect(text(page)).toHaveValue('Från början')
+    await expect(postText(page)).toHaveValue('Från början')
   })
 
   test('saves the text when its writer leaves, and is empty for a new post', async ({ page, server }) => {
     await enterWithChannels(page, server)
-    await open(page, 'New post')
-    await text(page).fill('Det första')
-    await open(page, 'New post')
-    await expect(text(page)).toHaveValue('')
-    await text(page).fill('Det andra')
-    await open(page, 'Calendar')
+    await openScreen(page, 'New post')
+    await postText(page).fill('Det första')
+    await openScreen(page, 'New post')
+    await expect(postText(page)).toHaveValue('')
+    await postText(page).fill('Det andra')
+    await openScreen(page, 'Calendar')
     await expect
       .poll(() =>
         posts(server)
@@ -35,14 +43,14 @@ test.describe('the composer', () => {
       .toEqual(['Det andra', 'Det första'])
 
     await page.getByRole('button', { name: 'Draft. Det andra' }).click()
-    await expect(text(page)).toHaveValue('Det andra')
-    await open(page, 'Calendar')
+    await expect(postText(page)).toHaveValue('Det andra')
+    await openScreen(page, 'Calendar')
     const { id } = posts(server).find(({ baseText }) => baseText === 'Det andra') as Post
     server.records.merge(`workspaces/w1/posts/${id}`, { baseText: 'Ändrat någon annanstans' })
     await page.goBack()
-    await expect(text(page)).toHaveValue('Ändrat någon annanstans')
+    await expect(postText(page)).toHaveValue('Ändrat någon annanstans')
     await page.reload()
-    await expect(text(page)).toHaveValue('Ändrat någon annanstans')
+    await expect(postText(page)).toHaveValue('Ändrat någon annanstans')
   })
 
   test('loses no word when its writer leaves and returns during slow saves', async ({ page, server }) => {
@@ -56,11 +64,11 @@ test.describe('the composer', () => {
     })
     const savesAre = (count: number) => expect.poll(() => saves).toBe(count)
     const baseText = () => server.records.get<Post>('workspaces/w1/posts/p1')?.baseText
-    const comeBack = () => openWith(page, '/w/w1/compose/p1', {})
-    const leave = () => openWith(page, '/w/w1/dashboard', {})
+    const comeBack = () => navigateWithState(page, '/w/w1/compose/p1', {})
+    const leave = () => navigateWithState(page, '/w/w1/dashboard', {})
     const type = async (words: string) => {
-      await text(page).press('Control+End')
-      await text(page).pressSequentially(words)
+      await postText(page).press('Control+End')
+      await postText(page).pressSequentially(words)
     }
     await comeBack()
     await type(' ett')
@@ -73,7 +81,7 @@ test.describe('the composer', () => {
     await leave()
     await savesAre(3)
     await comeBack()
-    await expect(text(page)).toHaveValue('Från början ett två tre')
+    await expect(postText(page)).toHaveValue('Från början ett två tre')
     await expect.poll(baseText).toBe('Från början ett två tre')
     await type(' fyra')
     await expect.poll(baseText).toBe('Från början ett två tre fyra')
@@ -93,13 +101,13 @@ test.describe('the composer', () => {
     await page.goto('/w/w1/compose/p1')
     await expect(page.getByText('If nobody changes it')).toBeVisible()
     await page.context().setOffline(true)
-    await text(page).fill('Halva pri')
+    await postText(page).fill('Halva pri')
     await expect(page.getByText('Saved on this device')).toBeVisible()
     server.records.merge('workspaces/w1', { suspended: false })
     server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
     await page.context().setOffline(false)
     await expect(page.getByRole('button', { name: 'Cancel schedule' })).toBeVisible({ timeout: 20_000 })
-    await expect(text(page)).toHaveValue('Halva pri')
+    await expect(postText(page)).toHaveValue('Halva pri')
     expect(posts(server)[0]).toMatchObject({ baseText: 'Från början', status: 'scheduled' })
   })
 
@@ -111,10 +119,10 @@ test.describe('the composer', () => {
     await page.goto('/w/w1/compose/p1')
     const when = page.getByLabel('Publish at')
     const before = await when.inputValue()
-    await text(page).fill('Ändrat och ångrat')
-    await text(page).fill('Från början')
+    await postText(page).fill('Ändrat och ångrat')
+    await postText(page).fill('Från början')
     await when.fill('2030-01-02T10:00')
-    await open(page, 'Media')
+    await openScreen(page, 'Media')
     await expect(when).toBeHidden()
     await page.goBack()
     await expect(when).toHaveValue('2030-01-02T10:00')
@@ -124,33 +132,33 @@ test.describe('the composer', () => {
     await expect(when).toHaveValue(before)
     await expect(page.getByText('These changes are not saved.')).toHaveCount(0)
 
-    await open(page, 'New post')
+    await openScreen(page, 'New post')
     server.faults.add({ name: ':commit', times: 2, delayMs: 3000 })
-    await text(page).fill('Först')
+    await postText(page).fill('Först')
     await page.waitForTimeout(1700)
-    await text(page).fill('Först och sedan mer')
+    await postText(page).fill('Först och sedan mer')
     await page.reload()
-    await expect(text(page)).toHaveValue('Först och sedan mer')
+    await expect(postText(page)).toHaveValue('Först och sedan mer')
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Först och sedan mer')
     expect(posts(server)).toHaveLength(2)
 
-    await open(page, 'New post')
+    await openScreen(page, 'New post')
     const brief = page.getByLabel('What is the post about?')
     await brief.fill('Julens öppettider')
     await page.reload()
     await expect(brief).toHaveValue('Julens öppettider')
-    await text(page).fill('Hann inte')
+    await postText(page).fill('Hann inte')
     await page.reload()
-    await expect(text(page)).toHaveValue('Hann inte')
+    await expect(postText(page)).toHaveValue('Hann inte')
     await expect(brief).toHaveValue('Julens öppettider')
-    await expect(text(page)).toBeEnabled()
+    await expect(postText(page)).toBeEnabled()
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Hann inte')
   })
 
   test('saves unsaved text before signing out, or asks', async ({ page, server }) => {
     const owner = await enterWithChannels(page, server)
-    await open(page, 'New post')
-    await text(page).fill('Sista ordet')
+    await openScreen(page, 'New post')
+    await postText(page).fill('Sista ordet')
     await page.getByRole('button', { name: 'Sign out' }).click()
     await expect(page).toHaveURL(/\/login$/)
     expect(posts(server)).toMatchObject([{ baseText: 'Sista ordet', status: 'draft' }])
@@ -161,10 +169,10 @@ test.describe('the composer', () => {
     server.records.merge(`workspaces/w1/posts/${id}`, { status: 'scheduled', scheduledAt })
     await signIn(page, owner)
     await page.goto(`/w/w1/compose/${id}`)
-    await text(page).fill('Sista ordet, och ett till')
+    await postText(page).fill('Sista ordet, och ett till')
     await page.getByRole('button', { name: 'Sign out' }).click()
     await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
-    await expect(text(page)).toHaveValue('Sista ordet, och ett till')
+    await expect(postText(page)).toHaveValue('Sista ordet, och ett till')
   })
 
   test('asks which version to keep when a colleague has changed the same text', async ({ page, server }) => {
@@ -172,12 +180,12 @@ test.describe('the composer', () => {
     const scheduledAt = new Date(Date.now() + 86_400_000)
     server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
     await page.goto('/w/w1/compose/p1')
-    await text(page).fill('Mina ord')
+    await postText(page).fill('Mina ord')
     await page.goto('about:blank')
     server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', status: 'draft' })
     await page.goto('/w/w1/compose/p1')
     await expect(page.getByText('This post has changed somewhere else')).toBeVisible()
-    await expect(text(page)).toHaveValue('Mina ord')
+    await expect(postText(page)).toHaveValue('Mina ord')
     await page.waitForTimeout(2000)
     expect(posts(server)[0]?.baseText).toBe('Kollegans ord')
     await expect(page.getByText('Kollegans ord')).toBeVisible()
@@ -185,11 +193,11 @@ test.describe('the composer', () => {
     await page.getByRole('button', { name: 'Choose first which version to keep' }).click()
     await expect(page.getByRole('button', { name: 'Use mine' })).toBeInViewport()
     await page.getByRole('button', { name: 'Discard my changes' }).click()
-    await expect(text(page)).toHaveValue('Kollegans ord')
+    await expect(postText(page)).toHaveValue('Kollegans ord')
 
     server.records.merge('workspaces/w1/posts/p1', { status: 'scheduled' })
     await expect(page.getByRole('button', { name: 'Cancel schedule' })).toBeVisible()
-    await text(page).fill('Kl 20')
+    await postText(page).fill('Kl 20')
     server.records.merge('workspaces/w1/posts/p1', { baseText: 'Inställt' })
     await expect(page.getByText('This post has changed somewhere else')).toBeVisible()
   })
@@ -197,14 +205,14 @@ test.describe('the composer', () => {
   test('creates only one post from an idea, even after leaving and returning', async ({ page, server }) => {
     await enterWithChannels(page, server)
     server.records.set('workspaces/w1/ideas/i1', { text: 'Julklappar', status: 'open' })
-    await openWith(page, '/w/w1/compose', { idea: { id: 'i1', text: 'Julklappar' } })
-    await expect(text(page)).toHaveValue('Julklappar')
-    await open(page, 'Media')
+    await navigateWithState(page, '/w/w1/compose', { idea: { id: 'i1', text: 'Julklappar' } })
+    await expect(postText(page)).toHaveValue('Julklappar')
+    await openScreen(page, 'Media')
     await expect.poll(() => posts(server).length).toBe(1)
     await page.goBack()
     await expect(page).toHaveURL(new RegExp(`/compose/${posts(server)[0]?.id}$`))
-    await text(page).fill('Julklappar, inslagna')
-    await open(page, 'Media')
+    await postText(page).fill('Julklappar, inslagna')
+    await openScreen(page, 'Media')
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Julklappar, inslagna' }])
     await expect.poll(() => server.records.get('workspaces/w1/ideas/i1')).toMatchObject({ status: 'used' })
   })
@@ -220,9 +228,9 @@ test.describe('the composer', () => {
     }
     const odd = { baseText: 7, link: null, mediaIds: ['gone'], evergreen: null, review: 'ja' }
     server.records.set('workspaces/w1/posts/p1', { ...stored, ...odd, scheduledAt, targets })
-    await open(page, 'Calendar')
+    await openScreen(page, 'Calendar')
     await page.goto('/w/w1/compose/p1')
-    await text(page).fill('Sju dagar kvar')
+    await postText(page).fill('Sju dagar kvar')
     server.records.merge('workspaces/w1/posts/p1', { link: 'https://salong.se' })
     await expect(page.getByLabel('Link (optional)')).toHaveValue('https://salong.se')
     await page.getByRole('button', { name: 'Take Threads off this post' }).click()
@@ -256,7 +264,7 @@ test.describe('the composer', () => {
     server.faults.add({ name: ':commit', delayMs: 1000 })
     await page.goto('/w/w1/compose/p1')
     await publish()
-    await open(page, 'Media')
+    await openScreen(page, 'Media')
     await expect.poll(() => posts(server)[0]?.status).toBe('published')
 
     server.records.set('workspaces/w1/posts/p2', {
@@ -273,7 +281,7 @@ test.describe('the composer', () => {
     })
     await page.goto('/w/w1/compose/p2')
     await publish()
-    await open(page, 'Media')
+    await openScreen(page, 'Media')
     await expect(page.getByRole('alert')).toContainText('Not today.')
     await page.getByRole('link', { name: 'Go there' }).click()
     await expect(page).toHaveURL(/compose\/p2$/)
@@ -298,7 +306,7 @@ test.describe('the composer', () => {
     }
     await expect(page).toHaveURL(/\/queue$/)
     await expect(page.getByRole('button', { name: 'Published' })).toHaveAttribute('aria-pressed', 'true')
-    expect(items(server)).toHaveLength(1)
+    expect(listPublished(server)).toHaveLength(1)
   })
 
   test('keeps no unsaved changes after a scheduled post was published at once', async ({ page, server }) => {
@@ -317,16 +325,16 @@ test.describe('the composer', () => {
 
   test('reports no conflict to a single writer, even if the server is slow', async ({ page, server }) => {
     await enterWithChannels(page, server, ['instagram1', 'facebook1'])
-    await answerLate(page)
-    await open(page, 'New post')
-    await text(page).fill('Julens öppettider')
-    await pick(page, 'Instagram Saga (sample)')
+    await delayAnswers(page)
+    await openScreen(page, 'New post')
+    await postText(page).fill('Julens öppettider')
+    await toggleChannels(page, 'Instagram Saga (sample)')
     // The autosave has begun by then.
     await page.waitForTimeout(1700)
     await page.getByRole('group', { name: 'Text' }).getByRole('button').last().click()
     await page.getByLabel('Text for this channel').pressSequentially('Vi har öppet', { delay: 100 })
     await expect.poll(() => JSON.stringify(posts(server))).toContain('Vi har öppet')
-    await expect(question(page)).toBeHidden()
+    await expect(conflictMessage(page)).toBeHidden()
 
     const targets = { facebook1: newTarget({ platform: 'facebook' }) }
     const scheduledAt = new Date(Date.now() + 86_400_000)
@@ -346,7 +354,7 @@ test.describe('the composer', () => {
     await page.goto('/w/w1/compose/p1')
     await page.getByLabel('Publish at').fill('2030-01-02T10:00')
     server.records.merge('workspaces/w1/posts/p1', { status: 'publishing' })
-    await expect(text(page)).toBeDisabled()
+    await expect(postText(page)).toBeDisabled()
     await expect(page.getByText('was not published')).toBeHidden()
     await expect(page.getByLabel('Publish at')).toHaveValue('')
   })
@@ -366,7 +374,7 @@ test.describe('the composer', () => {
     await page.getByRole('button', { name: 'Write a draft' }).click()
     await expect(publish).toBeDisabled()
     await expect(schedule).toBeDisabled()
-    await expect(text(page)).toHaveValue(/Nya tider/)
+    await expect(postText(page)).toHaveValue(/Nya tider/)
     await expect(schedule).toBeEnabled()
 
     await expect.poll(() => posts(server)[0]?.baseText).toMatch(/Nya tider/)
@@ -380,7 +388,7 @@ test.describe('the composer', () => {
     await expect(page.getByRole('alert')).toContainText('Fix')
     expect(posts(server)).toMatchObject([{ baseText: tooLong, status: 'draft' }])
 
-    await text(page).fill('Kort')
+    await postText(page).fill('Kort')
     server.faults.add({ name: ':commit', delayMs: 1500 })
     await publish.click()
     await question.getByRole('button', { name: 'Publish now' }).click()
@@ -390,9 +398,9 @@ test.describe('the composer', () => {
 
   test('shows why the post can’t be published until the reason is gone', async ({ page, server }) => {
     await enterWithChannels(page, server, ['instagram1', 'facebook1'])
-    await open(page, 'New post')
-    await pick(page, 'Instagram Saga (sample)')
-    await text(page).fill('Nya tider')
+    await openScreen(page, 'New post')
+    await toggleChannels(page, 'Instagram Saga (sample)')
+    await postText(page).fill('Nya tider')
     const link = page.getByLabel('Link (optional)')
     await link.fill('https://salong.se')
     await page.getByRole('button', { name: 'Publish now' }).click()
@@ -401,7 +409,7 @@ test.describe('the composer', () => {
     await link.fill('')
     await expect(alert).not.toContainText('links')
     await expect(alert).toContainText('requires at least one image')
-    await pick(page, 'Facebook Saga (sample)', 'Instagram Saga (sample)')
+    await toggleChannels(page, 'Facebook Saga (sample)', 'Instagram Saga (sample)')
     await expect(alert).toHaveCount(0)
   })
 
@@ -411,20 +419,20 @@ test.describe('the composer', () => {
     const scheduledAt = new Date(Date.now() + 3_600_000)
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
     await page.goto('/w/w1/compose/p1')
-    await text(page).fill('Lite för sent')
+    await postText(page).fill('Lite för sent')
     server.records.merge('workspaces/w1/posts/p1', { scheduledAt: new Date() })
     await expect(page.getByText('What you changed here was not published')).toBeVisible()
     await page.getByRole('button', { name: 'Save as a new post' }).click()
     await expect(page).not.toHaveURL(/p1$/)
-    await expect(text(page)).toHaveValue('Lite för sent')
-    await text(page).fill('Lite för sent igen')
+    await expect(postText(page)).toHaveValue('Lite för sent')
+    await postText(page).fill('Lite för sent igen')
     const copy = posts(server).find(({ status }) => status === 'draft') as Post
     server.records.remove(`workspaces/w1/posts/${copy.id}`)
     await expect(page.getByText('Your words are still here.')).toBeVisible()
     await page.reload()
-    await expect(text(page)).toHaveValue('Lite för sent igen')
+    await expect(postText(page)).toHaveValue('Lite för sent igen')
     await page.getByRole('button', { name: 'Save as a new post' }).click()
-    await expect(text(page)).toBeEnabled()
+    await expect(postText(page)).toBeEnabled()
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Lite för sent igen')
   })
 
@@ -434,13 +442,13 @@ test.describe('the composer', () => {
     const scheduledAt = new Date(Date.now() + 3_600_000)
     server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt, status: 'scheduled' })
     await page.goto('/w/w1/compose/p1')
-    await text(page).fill('Ändrat i farten')
+    await postText(page).fill('Ändrat i farten')
     const told = page.getByText('These changes are not saved. Press Schedule to keep them')
     await expect(told).toBeVisible()
-    await open(page, 'Posts')
+    await openScreen(page, 'Posts')
     await page.getByRole('button', { name: 'Open' }).click()
     await expect(told).toHaveCount(2)
-    await expect(text(page)).toHaveValue('Ändrat i farten')
+    await expect(postText(page)).toHaveValue('Ändrat i farten')
     expect(posts(server)[0]?.baseText).toBe('Från början')
     await page.getByRole('button', { name: 'Schedule', exact: true }).click()
     await expect(page).toHaveURL(/\/calendar$/)
@@ -459,11 +467,11 @@ test.describe('the composer', () => {
       await brief.fill(words)
       await page.getByRole('button', { name: 'Write a draft' }).click()
       await expect(brief).toBeDisabled()
-      await open(page, 'Calendar')
+      await openScreen(page, 'Calendar')
       await expect(brief).toBeHidden()
     }
-    await open(page, 'New post')
-    await pick(page, 'Facebook Saga (sample)')
+    await openScreen(page, 'New post')
+    await toggleChannels(page, 'Facebook Saga (sample)')
     server.faults.add({ name: 'aiCompose', delayMs: 4000 })
     await askAndLeave('Nya tider')
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: expect.stringMatching(/^Nya tider/) }])
@@ -488,21 +496,21 @@ test.describe('the composer', () => {
     await saved.toMatchObject({ scheduledAt: new Date('2099-01-09T11:00Z'), status: 'draft' })
 
     await when.fill('2099-01-10T12:00')
-    await open(page, 'Posts')
+    await openScreen(page, 'Posts')
     await saved.toMatchObject({ scheduledAt: new Date('2099-01-10T11:00Z'), status: 'draft' })
   })
 
   test('saves a new post after its first save was refused', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/permission-denied|Failed to load resource/)
     await enterWithChannels(page, server)
-    await open(page, 'New post')
+    await openScreen(page, 'New post')
     const commit = server.documents.commit.bind(server.documents)
     server.documents.commit = (writes, guard) => {
       if (!writes.some(({ path }) => path.includes('/posts/'))) return commit(writes, guard)
       server.documents.commit = commit
       throw new StatusError('PERMISSION_DENIED', 'Not now.')
     }
-    await text(page).fill('Andra gången gillt')
+    await postText(page).fill('Andra gången gillt')
     await page.getByRole('button', { name: 'Save draft' }).click()
     await expect(page.getByRole('alert')).toContainText('Not now.')
     await page.getByRole('button', { name: 'Save draft' }).click()
@@ -515,9 +523,9 @@ test.describe('the composer', () => {
     server,
   }) => {
     await enterWithChannels(page, server)
-    await open(page, 'New post')
+    await openScreen(page, 'New post')
     server.faults.add({ name: ':commit', delayMs: 5000 })
-    await text(page).fill('Sagt i farten')
+    await postText(page).fill('Sagt i farten')
     await page.goto('/w/w1/queue')
     await page.getByRole('button', { name: 'Drafts' }).click()
     await expect(page.getByText('Sagt i farten')).toBeVisible({ timeout: 20_000 })
@@ -543,8 +551,8 @@ test.describe('the composer', () => {
     await page.goto('/w/w1/compose/p1')
     const second = await page.context().newPage()
     await second.goto('/w/w1/compose/p1')
-    await text(page).fill('Skrivet i den första')
-    await expect(text(second)).toHaveValue('Skrivet i den första')
+    await postText(page).fill('Skrivet i den första')
+    await expect(postText(second)).toHaveValue('Skrivet i den första')
   })
 
   test('does not navigate if its writer has left during publishing', async ({ page, server }) => {
@@ -556,7 +564,7 @@ test.describe('the composer', () => {
     await page.getByRole('button', { name: 'Publish now' }).click()
     await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
     await expect(page.getByText('Sending to Facebook')).toBeVisible()
-    await open(page, 'Media')
+    await openScreen(page, 'Media')
     await expect.poll(() => posts(server)[0]?.status).toBe('published')
     await page.waitForTimeout(300)
     await expect(page).toHaveURL(/\/media$/)
@@ -570,9 +578,9 @@ test.describe('the composer', () => {
     server.records.set('workspaces/w1/posts/p1', { ...stored, ...failed, targets: { threads1 } })
     await page.goto('/w/w1/compose/p1')
     await expect(page.getByText('This post was not published')).toBeVisible()
-    await expect(text(page)).toBeDisabled()
+    await expect(postText(page)).toBeDisabled()
     await page.getByRole('button', { name: 'Back to draft' }).click()
-    await text(page).fill('Nytt försök')
+    await postText(page).fill('Nytt försök')
     await expect
       .poll(() => posts(server)[0])
       .toMatchObject({

@@ -9,8 +9,15 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
-import { enterWithChannels, open, openWith, posts, text, writes } from './posting.ts'
-import { slowDown } from './words.ts'
+import { delayDatabaseUpdates } from './conflicts.ts'
+import {
+  enterWithChannels,
+  navigateWithState,
+  openScreen,
+  posts,
+  postText,
+  receiveInstagramMessage,
+} from './posting.ts'
 
 /** For so long after a password change, the server still accepts the old session. */
 const HAND_OVER_MS = 120_000
@@ -70,11 +77,11 @@ const unreachable = (page: Page) =>
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
 
 test('a slow server is not reported as unreachable', async ({ page, server }) => {
-  for (const name of ['Ida', 'Eva']) writes(server, name, 'Hej!')
+  for (const name of ['Ida', 'Eva']) receiveInstagramMessage(server, name, 'Hej!')
   await enterWithChannels(page, server)
   await expect(page.getByText('Eva is waiting')).toBeVisible()
-  slowDown(server, 3000)
-  await openWith(page, '/w/w1/inbox', {})
+  delayDatabaseUpdates(server, 3000)
+  await navigateWithState(page, '/w/w1/inbox', {})
   const patiently = { timeout: 30_000 }
   const message = page.getByRole('region', { name: 'Eva' }).getByText('Hej!')
   const first = await Promise.race([
@@ -94,11 +101,11 @@ for (const width of [390, 1280]) {
   }) => {
     consoleWatch.allow(CONNECTION_LOST)
     await page.setViewportSize({ width, height: 800 })
-    for (const name of ['Ida', 'Eva']) writes(server, name, 'Hej!')
+    for (const name of ['Ida', 'Eva']) receiveInstagramMessage(server, name, 'Hej!')
     await enterWithChannels(page, server)
     await expect(page.getByText('Eva is waiting')).toBeVisible()
     server.faults.cut(true)
-    await openWith(page, '/w/w1/inbox', {})
+    await navigateWithState(page, '/w/w1/inbox', {})
     await expect(row(page, 'Ida')).toBeVisible()
     const place = await row(page, 'Ida').boundingBox()
     await expect(unreachable(page)).toBeVisible({ timeout: 20_000 })
@@ -161,13 +168,13 @@ test('text that was written offline is saved later by itself, or every screen li
   await enterWorkspace(page, server)
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', targets: {} })
   await page.goto('/w/w1/compose/p1')
-  await expect(text(page)).toHaveValue('Balayage')
+  await expect(postText(page)).toHaveValue('Balayage')
   // The browser does not notice this cut, unlike `setOffline`.
   server.faults.cut(true)
-  await text(page).fill('Balayage till jul')
-  await open(page, 'New post')
-  await text(page).fill('Toning till jul')
-  await open(page, 'Media')
+  await postText(page).fill('Balayage till jul')
+  await openScreen(page, 'New post')
+  await postText(page).fill('Toning till jul')
+  await openScreen(page, 'Media')
   const line = page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
   const title = page.getByRole('heading', { name: 'Media', exact: true })
   await expect(title).toBeVisible()
@@ -186,7 +193,7 @@ test('text that was written offline is saved later by itself, or every screen li
   await expect(page.getByText('This post was deleted')).toBeVisible()
   await expect(line).toBeHidden()
 
-  await open(page, 'Media')
+  await openScreen(page, 'Media')
   await press(line, 'Take a look')
   await press(words('Balayage till jul'), 'Discard')
   await press(page.getByRole('alertdialog'), 'Discard')
@@ -215,15 +222,15 @@ test('unsaved text survives the end of a session, and only its writer sees it ag
   }
 
   await page.goto(path)
-  await text(page).fill('Balayage till jul')
+  await postText(page).fill('Balayage till jul')
   await endSession('rödräv99')
   await signIn(page, { ...saga, password: 'rödräv99' })
   await page.goto(path)
-  await expect(text(page)).toHaveValue('Balayage till jul')
+  await expect(postText(page)).toHaveValue('Balayage till jul')
   await endSession('blåräv99')
   await signIn(page, siri)
   await page.goto(path)
-  await expect(text(page)).toHaveValue('Balayage')
+  await expect(postText(page)).toHaveValue('Balayage')
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('till jul')
 })
 

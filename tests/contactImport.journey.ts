@@ -10,11 +10,11 @@ import {
   CONNECTION_LOST,
   enterWorkspace,
   expect,
-  pageOf,
   signIn,
+  signInElsewhere,
   test,
 } from './brindlemark.ts'
-import { lastingTest } from './lastingServer.ts'
+import { testWithRestarts } from './restartableServer.ts'
 
 interface FileData {
   name: string
@@ -274,7 +274,7 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await check(page)
   await expect(page.getByText('Only the owner can finish the import.')).toBeVisible()
 
-  const owners = await pageOf(browser, owner, server.origin)
+  const owners = await signInElsewhere(browser, owner, server.origin)
   await owners.goto('/w/w1/contacts/import')
   await owners.getByRole('button', { name: 'Open' }).click()
   await answer(owners)
@@ -301,7 +301,7 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await expect(page.getByText('This import was cancelled meanwhile.')).toBeVisible()
   await expect(page.getByText(/Cancelled · 1 row/)).toBeVisible()
 
-  const viewers = await pageOf(browser, viewer, server.origin)
+  const viewers = await signInElsewhere(browser, viewer, server.origin)
   await viewers.goto('/w/w1/contacts/import')
   await expect(viewers.getByText('Only owners and editors can import contacts.')).toBeVisible()
 })
@@ -318,10 +318,10 @@ const WHY_SKIPPED = new Map([
   [9, 'duplicate'],
 ])
 
-lastingTest(
+testWithRestarts(
   'an import of 50,000 rows survives a lost connection and a restart, without missing or duplicate contacts',
   async ({ page, server, lasting, consoleWatch }) => {
-    lastingTest.setTimeout(180_000)
+    testWithRestarts.setTimeout(180_000)
     consoleWatch.allow(CONNECTION_LOST)
     await enterWorkspace(page, server)
     await page.goto('/w/w1/contacts/import')

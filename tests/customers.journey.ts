@@ -6,9 +6,9 @@ import {
   expect,
   newestLink,
   openDesk,
-  pageOf,
   press,
   signIn,
+  signInElsewhere,
   test,
 } from './brindlemark.ts'
 
@@ -88,7 +88,7 @@ test('people get access at once when an operator approves their request or email
   await press(page, 'Save')
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()
 
-  const maja = await pageOf(browser, addPerson(server, 'maja@naglar.se'), baseURL ?? '')
+  const maja = await signInElsewhere(browser, addPerson(server, 'maja@naglar.se'), baseURL ?? '')
   await maja.getByLabel('Name').fill('Maja Lind')
   await maja.getByRole('button', { name: /access/ }).click()
   await expect(heading(maja, 'Welcome to Brindlemark')).toBeHidden()
@@ -99,7 +99,7 @@ test('people get access at once when an operator approves their request or email
     .click()
   await expect(heading(maja, 'Welcome to Brindlemark')).toBeVisible()
 
-  const bo = await pageOf(browser, addPerson(server, 'bo@gym.se'), baseURL ?? '')
+  const bo = await signInElsewhere(browser, addPerson(server, 'bo@gym.se'), baseURL ?? '')
   await expect(heading(bo, 'Ask for early access')).toBeVisible()
   await page.getByLabel('Let somebody in').fill('bo@gym.se')
   await press(page, 'Approve')
@@ -116,7 +116,7 @@ test('a workspace gets another owner, and is deleted while the new owner has it 
 }) => {
   const [saga, bo] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'bo@salong.se')]
   addWorkspace(server, 'w1', { owner: saga, editor: bo }, { ownerUid: saga.uid })
-  const other = await pageOf(browser, bo, baseURL ?? '')
+  const other = await signInElsewhere(browser, bo, baseURL ?? '')
   await expect(other.getByLabel('Workspace')).toContainText('Editor')
   await openDesk(page, server)
   await goTo(page, 'Workspaces')
@@ -132,7 +132,7 @@ test('a workspace gets another owner, and is deleted while the new owner has it 
 })
 
 test('an operator is added, and removed while at work', async ({ page, server, browser, baseURL }) => {
-  const eva = await pageOf(browser, addPerson(server, 'eva@brindlemark.com'), baseURL ?? '')
+  const eva = await signInElsewhere(browser, addPerson(server, 'eva@brindlemark.com'), baseURL ?? '')
   await eva.goto('/admin/roadmap')
   await openDesk(page, server)
   await goTo(page, 'Admins')

@@ -1,7 +1,16 @@
 import { noteFailure } from '../local/backend/admin/alerts.ts'
 import type { LocalServer } from '../local/server.ts'
 import { newTarget } from '../shared/posts/post.ts'
-import { addPerson, addWorkspace, expect, GYM_SENDER, openDesk, pageOf, press, test } from './brindlemark.ts'
+import {
+  addPerson,
+  addWorkspace,
+  expect,
+  GYM_SENDER,
+  openDesk,
+  press,
+  signInElsewhere,
+  test,
+} from './brindlemark.ts'
 
 const DAY_MS = 86_400_000
 const W = 'workspaces/w1'
@@ -112,7 +121,7 @@ test('strangers and former operators see nothing of the admin screens', async ({
   baseURL,
 }) => {
   const olle = await openDesk(page, server)
-  const other = await pageOf(browser, addPerson(server, 'bo@gym.se'), baseURL ?? '')
+  const other = await signInElsewhere(browser, addPerson(server, 'bo@gym.se'), baseURL ?? '')
   await other.goto('/admin/mailReview')
   await expect(other.getByRole('heading', { name: 'No admin access' })).toBeVisible()
   await press(other, 'Become admin')

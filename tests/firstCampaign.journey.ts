@@ -1,6 +1,14 @@
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
-import { addPerson, enterWorkspace, expect, pageOf, pass, press, test } from './brindlemark.ts'
+import {
+  addPerson,
+  advanceTime,
+  enterWorkspace,
+  expect,
+  press,
+  signInElsewhere,
+  test,
+} from './brindlemark.ts'
 
 const HOUR_MS = 3_600_000
 const W = 'workspaces/w1'
@@ -63,7 +71,7 @@ test('a first e-mail goes to a small group and then to everybody, and gets a rep
   await press(guest, 'Unsubscribe')
   await expect(guest.getByRole('button', { name: 'Unsubscribe', exact: true })).toBeHidden()
 
-  await pass(page, server, 2 * HOUR_MS)
+  await advanceTime(page, server, 2 * HOUR_MS)
   await expect(page.getByText(/^Sent .* to 60 people\.$/)).toBeVisible()
   await callOperation(server, 'connectStripeSales', { wsId: 'w1', key: 'rk_live_sample' }, owner)
   await guest.goto('/local/bookings/w1?name=Anna')
@@ -123,11 +131,11 @@ test('a scheduled e-mail copes with summer time, a deleted group and a recipient
   server.records.merge(`${W}/conversations/g1`, { emailConsent: { status: 'unsubscribed' } })
   // A low daily limit, so that some recipients are left when the sending is paused.
   server.records.set(`${W}/localMail/standing`, { hasSent: true, dailyCap: 10 })
-  await pass(page, server, at - server.clock.now())
+  await advanceTime(page, server, at - server.clock.now())
   await expect(
     page.getByText(/^10 of 29 sent\. The rest goes out from .*, because of the daily/),
   ).toBeVisible()
-  const other = await pageOf(browser, colleague, server.origin)
+  const other = await signInElsewhere(browser, colleague, server.origin)
   await other.goto('/w/w1/mail/c1')
   await expect(other.getByText('Group: Regulars')).toBeVisible()
   await press(page, 'Pause')

@@ -1,19 +1,34 @@
 import type { Locator, Page } from '@playwright/test'
 import { setRecord } from '../local/documents/records.ts'
 import { CATALOG } from '../local/platforms/site/academy/learner.ts'
-import { quizOf } from '../local/platforms/site/academy/quiz.ts'
-import { makeTrouble } from '../local/platforms/troubles.ts'
+import { buildQuiz } from '../local/platforms/site/academy/quiz.ts'
+import { simulateTrouble } from '../local/platforms/troubles.ts'
 import { newTarget, type PostStatus } from '../shared/posts/post.ts'
-import { addWorkspace, enterWorkspace, expect, newestLink, pageOf, press, test } from './brindlemark.ts'
-import { leaveFor } from './connecting.ts'
-import { card, enterWithChannels, open, openWith, text, writes } from './posting.ts'
+import {
+  addWorkspace,
+  enterWorkspace,
+  expect,
+  newestLink,
+  press,
+  signInElsewhere,
+  test,
+} from './brindlemark.ts'
+import { openPlatformSignIn } from './openPlatformSignIn.ts'
+import {
+  dashboardCard,
+  enterWithChannels,
+  navigateWithState,
+  openScreen,
+  postText,
+  receiveInstagramMessage,
+} from './posting.ts'
 import { middleOf, swipe } from './touch.ts'
 
 /** Gives the right answer to every question of a lesson. */
 async function takeQuiz(lessonPage: Page): Promise<void> {
   const [course, lesson] = new URL(lessonPage.url()).pathname.split('/').slice(-2)
   const { slug = '', lessons = [] } = CATALOG.courses.find(({ slug }) => slug === course) ?? {}
-  const questions = lessons.filter(({ slug }) => slug === lesson).flatMap((one) => quizOf(slug, one))
+  const questions = lessons.filter(({ slug }) => slug === lesson).flatMap((one) => buildQuiz(slug, one))
   for (const { text, options, right } of questions) {
     await lessonPage
       .getByRole('group', { name: text })
@@ -43,21 +58,21 @@ test('the dashboard leads a new owner to the first post, and the account page to
   await press(page, 'Create workspace')
 
   await expect(page.getByRole('heading', { name: /^Good \w+, Saga$/ })).toBeVisible()
-  const steps = card(page, 'Get started')
+  const steps = dashboardCard(page, 'Get started')
   await expect(steps).toContainText('0 of 3 done')
   await steps.getByRole('link', { name: 'Connect' }).click()
-  await leaveFor(page, 'Instagram + Facebook', 'Facebook')
+  await openPlatformSignIn(page, 'Instagram + Facebook', 'Facebook')
   await press(page, 'Allow')
   await press(page, 'Add 3 selected')
   await expect(page.getByText('Done: 3 accounts connected')).toBeVisible()
   await page.keyboard.press('Escape')
 
-  await open(page, 'Dashboard')
+  await openScreen(page, 'Dashboard')
   await expect(steps).toContainText('1 of 3 done')
   await steps.getByRole('link', { name: 'Brand voice' }).click()
   await expect(page.getByLabel('What you do')).toHaveValue(/Salong Saga/)
   await press(page, 'Save')
-  await open(page, 'Dashboard')
+  await openScreen(page, 'Dashboard')
   await expect(steps).toContainText('2 of 3 done')
   await steps.getByRole('link', { name: 'New post' }).click()
   await page
@@ -65,15 +80,15 @@ test('the dashboard leads a new owner to the first post, and the account page to
     .getByRole('button', { name: /Facebook/ })
     .first()
     .click()
-  await text(page).fill('Välkommen till Salong Saga!')
+  await postText(page).fill('Välkommen till Salong Saga!')
   await press(page, 'Publish now')
   await press(page.getByRole('alertdialog'), 'Publish now')
   await expect(page).toHaveURL(/\/queue$/)
 
-  await open(page, 'Dashboard')
-  await expect(card(page, 'At a glance').getByRole('link', { name: /^1\s*Published/ })).toBeVisible()
+  await openScreen(page, 'Dashboard')
+  await expect(dashboardCard(page, 'At a glance').getByRole('link', { name: /^1\s*Published/ })).toBeVisible()
   await expect(steps).toBeHidden()
-  await expect(card(page, 'Needs attention')).toContainText('All good')
+  await expect(dashboardCard(page, 'Needs attention')).toContainText('All good')
 
   await page.goto('/account')
   const academy = page.getByRole('main').locator('section', { hasText: 'My Academy' })
@@ -98,18 +113,18 @@ test('each number and each task on the dashboard links to the right screen', asy
   storePost('p3', 'Nya tider', 'partial', inDays(-2))
   storePost('p4', 'Sommar', 'failed', inDays(-20))
   await enterWithChannels(page, server, ['facebook1', 'instagram1'])
-  const ida = writes(server, 'Ida Ek', 'Kan någon ringa mig?')
+  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Kan någon ringa mig?')
   server.records.merge(`workspaces/w1/conversations/${ida}`, { needsHuman: true })
-  const bo = writes(server, 'Bo Lind', 'Tack!')
+  const bo = receiveInstagramMessage(server, 'Bo Lind', 'Tack!')
   server.records.merge(`workspaces/w1/conversations/${bo}`, { unread: 0 })
-  makeTrouble(server, 'w1', 'instagram1', 'runsOut')
+  simulateTrouble(server, 'w1', 'instagram1', 'runsOut')
   const storeEmail = (name: string, fields: object) =>
     server.records.set(`workspaces/w1/campaigns/${name}`, { kind: 'campaign', name, content: {}, ...fields })
   storeEmail('Vinterrea', { status: 'paused', pauseReason: 'bounces' })
   storeEmail('Lugnt', { status: 'paused', pauseReason: 'user' })
 
-  const glance = card(page, 'At a glance')
-  const attention = card(page, 'Needs attention')
+  const glance = dashboardCard(page, 'At a glance')
+  const attention = dashboardCard(page, 'Needs attention')
   await expect(glance.getByRole('link')).toHaveText([
     '1Scheduled, next 7 days',
     '1Failed, last 14 days',
@@ -120,7 +135,7 @@ test('each number and each task on the dashboard links to the right screen', asy
   ])
   // The first link opens Ida's message, which marks it as read.
   for (const [place, link, screen, found] of [
-    [card(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
+    [dashboardCard(page, 'Inbox'), 'Ida Ek', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
     [glance, 'Scheduled', 'calendar', 'Calendar'],
     [glance, 'Failed', 'queue', 'Nya tider'],
     // Older failures are not part of the number, and have a section of their own.
@@ -136,12 +151,12 @@ test('each number and each task on the dashboard links to the right screen', asy
       'mail/Vinterrea',
       'Too many addresses did not work',
     ],
-    [card(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
+    [dashboardCard(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {
     await place.getByRole('link', { name: link }).click()
     await expect(page).toHaveURL(`/w/w1/${screen}`)
     await expect(page.getByRole('main').getByText(found).first()).toBeVisible()
-    await open(page, 'Dashboard')
+    await openScreen(page, 'Dashboard')
   }
   await expect(attention.getByRole('link')).toHaveCount(4)
 })
@@ -165,10 +180,10 @@ test('a number appears only when it is complete, from the server or from the cac
 }) => {
   const answer = await holdBack(page, '"limit":300')
   await enterWithChannels(page, server, ['instagram1'])
-  for (const name of ['Ida', 'Eva', 'Mia']) writes(server, name, 'Hej!')
-  const unread = (tab: Page) => card(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
+  for (const name of ['Ida', 'Eva', 'Mia']) receiveInstagramMessage(server, name, 'Hej!')
+  const unread = (tab: Page) => dashboardCard(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
   // Other queries have already loaded some of the conversations.
-  await expect(card(page, 'Needs attention')).toContainText('Mia is waiting', { timeout: 20_000 })
+  await expect(dashboardCard(page, 'Needs attention')).toContainText('Mia is waiting', { timeout: 20_000 })
   await expect(unread(page)).toHaveText(/^–/)
   answer()
   await expect(unread(page)).toHaveText(/^3/)
@@ -184,7 +199,7 @@ test('a message that was read but not answered stays listed, even after many new
   server,
 }) => {
   await enterWithChannels(page, server, ['instagram1'])
-  const ida = writes(server, 'Ida Ek', 'Har ni bord för åtta?')
+  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Har ni bord för åtta?')
   const path = 'workspaces/w1/conversations'
   server.records.merge(`${path}/${ida}`, { unread: 0 })
   const imported = { platform: 'email', email: 'a@example.com', updatedAt: new Date() }
@@ -192,8 +207,8 @@ test('a message that was read but not answered stays listed, even after many new
 
   const answer = await holdBack(page, 'unansweredAt')
   await page.reload()
-  const attention = card(page, 'Needs attention')
-  const inbox = card(page, 'Inbox')
+  const attention = dashboardCard(page, 'Needs attention')
+  const inbox = dashboardCard(page, 'Inbox')
   // The newest contacts have loaded, but not the conversations that wait for an answer.
   await expect(inbox.getByRole('link', { name: '– unread' })).toBeVisible()
   expect(await inbox.innerText()).not.toContain('No unread conversations')
@@ -208,12 +223,12 @@ test('a message that was read but not answered stays listed, even after many new
   await page.getByRole('textbox', { name: 'Write an answer' }).fill('Ja, välkomna!')
   await press(page, 'Send')
   await expect(page.getByText('Waits for an answer')).toBeHidden()
-  await open(page, 'Dashboard')
+  await openScreen(page, 'Dashboard')
   await expect(attention).toContainText('All good')
 
-  for (let n = 1; n <= 7; n++) writes(server, `Gäst ${n}`, 'Har ni öppet?')
+  for (let n = 1; n <= 7; n++) receiveInstagramMessage(server, `Gäst ${n}`, 'Har ni öppet?')
   await expect(attention.getByRole('link')).toHaveCount(6)
-  const olle = writes(server, 'Olle Ek', 'Tack!')
+  const olle = receiveInstagramMessage(server, 'Olle Ek', 'Tack!')
   server.records.merge(`${path}/${olle}`, { updatedAt: new Date(0) })
   await expect(inbox.getByRole('link', { name: '8 unread' })).toBeVisible()
   await attention.getByRole('link', { name: '2 more' }).click()
@@ -230,7 +245,7 @@ test.describe('arranging the dashboard', () => {
   test('by touch on a phone changes it on the desktop too', async ({ page, server, browser }) => {
     const person = await enterWorkspace(page, server, { onboardingHiddenAt: new Date() })
     addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika', onboardingHiddenAt: new Date() })
-    const desktop = await pageOf(browser, person, server.origin)
+    const desktop = await signInElsewhere(browser, person, server.origin)
     await desktop.setViewportSize({ width: 1280, height: 800 })
     const usual = ['At a glance', 'What I would do next', 'Needs attention', ...REST]
     await expect(titles(desktop)).toHaveText(usual)
@@ -248,10 +263,10 @@ test.describe('arranging the dashboard', () => {
 
     await press(page, 'Customize')
     await press(page, 'Hide: Inbox')
-    await openWith(page, '/w/w2/dashboard', {})
+    await navigateWithState(page, '/w/w2/dashboard', {})
     await expect(titles(page)).toHaveText(usual)
     await expect(page.getByRole('button', { name: 'Customize' })).toBeVisible()
-    await openWith(page, '/w/w1/dashboard', {})
+    await navigateWithState(page, '/w/w1/dashboard', {})
     await expect(titles(page)).toHaveText(arranged.filter((title) => title !== 'Inbox'))
     await press(page, 'Cancel')
     await expect(titles(page)).toHaveText(arranged)
@@ -260,7 +275,7 @@ test.describe('arranging the dashboard', () => {
 
 test('the dashboard can be arranged with the keyboard alone', async ({ page, server }) => {
   await enterWorkspace(page, server, { onboardingHiddenAt: new Date() })
-  const widthOf = async (title: string) => (await card(page, title).boundingBox())?.width
+  const widthOf = async (title: string) => (await dashboardCard(page, title).boundingBox())?.width
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await button('Customize').press('Enter')
   await tabTo(page, button('Make narrow: At a glance'))

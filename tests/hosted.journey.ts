@@ -99,7 +99,7 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
 // Runs all tests in one worker, so that the client is built only once.
 test.describe.configure({ mode: 'default' })
 
-const UNREACHABLE = 'We cannot reach the server. Check your internet connection and try again.'
+const UNREACHABLE_MESSAGE = 'We cannot reach the server. Check your internet connection and try again.'
 /** Both messages are possible, as an operation may have reached the server before the connection was lost. */
 const FAILED = /^(?:We cannot reach the server|The server did not answer)\./
 
@@ -122,12 +122,12 @@ test('every page opens for signed-out visitors, and shows what has failed', asyn
   await expect(alert).toHaveCount(0)
   await page.getByLabel('Password').fill('hemligt')
   await press(page, 'Create account')
-  await expect(alert).toHaveText(UNREACHABLE)
+  await expect(alert).toHaveText(UNREACHABLE_MESSAGE)
 
   await page.getByRole('link', { name: 'Already have an account?' }).click()
   await expect(alert).toHaveCount(0)
   await press(page, 'Sign in')
-  await expect(alert).toHaveText(UNREACHABLE)
+  await expect(alert).toHaveText(UNREACHABLE_MESSAGE)
 
   await page.goto('/reset-password?uid=u1&token=abc')
   await page.getByLabel('New password', { exact: true }).fill('hemligt')

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { setRecord } from '../local/documents/records.ts'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.ts'
-import { card, enterWithChannels, writes } from './posting.ts'
+import { dashboardCard, enterWithChannels, receiveInstagramMessage } from './posting.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
 /** Uses the keyboard, since the list takes a click on a row that has just moved for the row that was there before. */
@@ -20,14 +20,14 @@ const sentTo = ({ records }: LocalServer, id: string) =>
     .map(({ text }) => text)
 
 test('a message arrives while another one is being answered', async ({ page, server }) => {
-  const ida = writes(server, 'Ida Ek', 'Hej! Har ni tid på torsdag?')
+  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej! Har ni tid på torsdag?')
   server.records.set('workspaces/w1/savedReplies/r1', { title: 'Book', text: 'Hej {name}, boka här.' })
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
   await expect(thread(page, 'Ida Ek')).toContainText('torsdag')
   await answer(page).fill('Ja, klockan')
 
-  const bo = writes(server, 'Bo Lind', 'Vad kostar en klippning?')
+  const bo = receiveInstagramMessage(server, 'Bo Lind', 'Vad kostar en klippning?')
   await expect(row(page, 'Bo Lind')).toBeVisible()
   await expect(answer(page)).toHaveValue('Ja, klockan')
   await openRow(page, 'Bo Lind')
@@ -51,7 +51,7 @@ test('a message arrives while another one is being answered', async ({ page, ser
   await openRow(page, 'Ida Ek')
   await expect(answer(page)).toHaveValue('Ja, klockan')
   await expect(row(page, 'Bo Lind')).toHaveCount(0)
-  writes(server, 'Bo Lind', 'Tack!')
+  receiveInstagramMessage(server, 'Bo Lind', 'Tack!')
   await expect(row(page, 'Bo Lind')).toContainText('You')
   await answer(page).press('End')
   await answer(page).pressSequentially(' tre.')
@@ -66,7 +66,7 @@ test('on a phone, the list, conversation and contact are separate screens, and B
   server,
 }) => {
   await page.setViewportSize({ width: 390, height: 800 })
-  const ida = writes(server, 'Ida Ek', 'Hej!')
+  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
   await expect(row(page, 'Ida Ek')).toBeVisible()
@@ -92,7 +92,7 @@ test('on a phone, the list, conversation and contact are separate screens, and B
 
 test('a message is sent only once if its confirmation is lost', async ({ page, server, consoleWatch }) => {
   consoleWatch.allow(CONNECTION_LOST)
-  const ida = writes(server, 'Ida Ek', 'Hej!')
+  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
   await page.route('**/sendInboxMessage', async (route) => {
@@ -119,7 +119,7 @@ test('all tabs share the unsent messages, and only one of them sends each', asyn
   server,
   context,
 }) => {
-  const ida = writes(server, 'Ida Ek', 'Hej!')
+  const ida = receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
   await page.route('**/sendInboxMessage', () => {})
@@ -163,7 +163,10 @@ test('messages written offline are marked in the list, and sent later by themsel
 }) => {
   consoleWatch.allow(CONNECTION_LOST)
   await page.setViewportSize({ width: 390, height: 800 })
-  const people = ['Ida Ek', 'Bo Lind'].map((name) => ({ name, id: writes(server, name, 'Hej!') }))
+  const people = ['Ida Ek', 'Bo Lind'].map((name) => ({
+    name,
+    id: receiveInstagramMessage(server, name, 'Hej!'),
+  }))
   await enterWithChannels(page, server)
   await page.goto('/w/w1/inbox')
   await expect(row(page, 'Ida Ek')).toBeVisible()
@@ -187,9 +190,9 @@ test('the URL can open any conversation, and an invalid id opens the newest one'
   server,
 }) => {
   const eva = addPerson(server, 'eva@salong.se')
-  const old = writes(server, 'Olle Ström', 'Hej då')
+  const old = receiveInstagramMessage(server, 'Olle Ström', 'Hej då')
   server.records.merge(`workspaces/w1/conversations/${old}`, { status: 'closed', assignedTo: eva.uid })
-  writes(server, 'Ida Ek', 'Hej!')
+  receiveInstagramMessage(server, 'Ida Ek', 'Hej!')
   await enterWithChannels(page, server)
   await page.goto(`/w/w1/inbox?c=${old}`)
   await expect(thread(page, 'Olle Ström')).toBeVisible()
@@ -200,11 +203,11 @@ test('the URL can open any conversation, and an invalid id opens the newest one'
 })
 
 test('unread conversations are listed, however many newer ones there are', async ({ page, server }) => {
-  writes(server, 'Olle Ek', 'Tack!')
+  receiveInstagramMessage(server, 'Olle Ek', 'Tack!')
   const later = { platform: 'instagram', updatedAt: new Date(Date.now() + 1000) }
   const guests = Array.from({ length: 300 }, (_, n) => setRecord(`workspaces/w1/conversations/${n}`, later))
   server.records.commit(guests)
   await enterWithChannels(page, server)
-  await card(page, 'Inbox').getByRole('link', { name: '1 Unread', exact: true }).click()
+  await dashboardCard(page, 'Inbox').getByRole('link', { name: '1 Unread', exact: true }).click()
   await expect(row(page, 'Olle Ek')).toBeVisible()
 })

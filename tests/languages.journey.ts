@@ -7,7 +7,7 @@ import * as es from '../web/src/i18n/es/index.ts'
 import * as fr from '../web/src/i18n/fr/index.ts'
 import * as ptPages from '../web/src/i18n/pt/bundles/pages.ts'
 import * as pt from '../web/src/i18n/pt/index.ts'
-import { PhoneOwner } from './autoReplies.ts'
+import { InstagramCustomer } from './autoReplies.ts'
 import { enterWorkspace, expect, GYM_SENDER, newestLink, press, test } from './brindlemark.ts'
 import { enterWithChannels } from './posting.ts'
 
@@ -74,11 +74,11 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     await page.getByRole('button', { name: t('flows.save') }).click({ delay: 500 })
     await expect(page).toHaveURL(/flows$/)
 
-    const anna = new PhoneOwner(server, 'Anna')
+    const anna = new InstagramCustomer(server, 'Anna')
     anna.writes(t('flows.tpl.dmKeyword').toUpperCase())
     anna.taps(t('flows.tpl.openingButton'))
     // French texts have no-break spaces before some punctuation marks.
-    const [opening, link] = anna.heard.map((said) => said.replaceAll('\u00a0', ' '))
+    const [opening, link] = anna.received.map((said) => said.replaceAll('\u00a0', ' '))
     expect(opening).toBe(t('flows.tpl.dmOpening'))
     expect(link).toContain(t('flows.tpl.dmLink').replace('{link}', '').trim())
     expect(await anna.opensLink()).toContain('https://example.com/prices')

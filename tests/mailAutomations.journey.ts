@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
-import { slowDown } from './words.ts'
+import { delayDatabaseUpdates } from './conflicts.ts'
 
 const SEQUENCE = 'workspaces/w1/mailSequences/s1'
 const PATH = '/w/w1/mail/automations'
@@ -110,7 +110,7 @@ test('an automation is not started if it has changed unseen', async ({ page, ser
   await expect(nameOf(page)).toHaveValue('Nya kunder')
   await page.goto('about:blank')
   server.records.merge(SEQUENCE, { name: 'Not ready' })
-  slowDown(server, 5000)
+  delayDatabaseUpdates(server, 5000)
   await page.goto(`${PATH}/s1`)
   await press(page, 'Start')
   await expect(page.getByRole('alert')).toContainText('This has just changed')

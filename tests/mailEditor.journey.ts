@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
-import { listOf, recordOf } from '../shared/stored.ts'
+import { toList, toRecord } from '../shared/stored.ts'
 import { CONNECTION_LOST, enterWorkspace, expect, press, test } from './brindlemark.ts'
 
 const MAIL_PAGE = /\/w\/w1\/mail\/(?!new)\w+$/
@@ -13,12 +13,12 @@ const textOf = (page: Page) => canvasOf(page).getByRole('textbox', { name: /^(Te
 const mails = ({ records }: LocalServer) => records.list<Record<string, unknown>>('workspaces/w1/campaigns')
 
 /** Summarises stored blocks: the text of each block, or else its type. Columns are in brackets. */
-function told(blocks: unknown): string {
-  const words = listOf(blocks).map((entry) => {
-    const block = recordOf(entry)
+function summarizeBlocks(blocks: unknown): string {
+  const words = toList(blocks).map((entry) => {
+    const block = toRecord(entry)
     if (block.type === 'columns')
-      return `[${listOf(block.cols)
-        .map((column) => told(recordOf(column).blocks))
+      return `[${toList(block.cols)
+        .map((column) => summarizeBlocks(toRecord(column).blocks))
         .join('|')}]`
     const texts = JSON.stringify([block.runs, block.paras]).matchAll(/"t":"([^"]*)"/g)
     return [...texts].map(([, text]) => text).join('/') || block.type
@@ -26,7 +26,7 @@ function told(blocks: unknown): string {
   return words.join(' ')
 }
 
-const written = (server: LocalServer) => () => told(recordOf(mails(server)[0]?.content).blocks)
+const written = (server: LocalServer) => () => summarizeBlocks(toRecord(mails(server)[0]?.content).blocks)
 
 function addMail({ records }: LocalServer, texts: string[]) {
   const blocks = texts.map((t, index) => ({ id: `text${index}`, type: 'text', paras: [{ runs: [{ t }] }] }))
@@ -150,7 +150,7 @@ test('text that was typed just before a reload is restored', async ({ page, serv
 
 /** The paragraphs of the first block. */
 const paragraphs = (server: LocalServer) => () =>
-  recordOf(listOf(recordOf(mails(server)[0]?.content).blocks)[0]).paras
+  toRecord(toList(toRecord(mails(server)[0]?.content).blocks)[0]).paras
 
 test('suggestions that open while typing never change the typed text', async ({ page, server }) => {
   addMail(server, ['Ett'])

@@ -6,23 +6,23 @@ import type { ManagerMemory } from '../shared/manager/memory.ts'
 import {
   addPerson,
   addWorkspace,
+  advanceTime,
   enterWorkspace,
   expect,
   newestLink,
-  pageOf,
-  pass,
   press,
   signIn,
+  signInElsewhere,
   test,
 } from './brindlemark.ts'
-import { enterWithChannels, open, openWith, posts } from './posting.ts'
+import { enterWithChannels, navigateWithState, openScreen, posts } from './posting.ts'
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Ask for a post' })
 const section = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Manager' }).getByRole('link', { name, exact: true }).click()
 
 /** All messages that members have sent to the agent. */
-const said = ({ records }: LocalServer) =>
+const listMemberMessages = ({ records }: LocalServer) =>
   records
     .list('workspaces/w1/managerThreads')
     .flatMap(({ id }) => records.list<ManagerMessage>(`workspaces/w1/managerThreads/${id}/messages`))
@@ -33,7 +33,7 @@ const said = ({ records }: LocalServer) =>
 const card = (page: Page) => page.getByRole('log').getByRole('article').last()
 
 /** Sends a message to the agent, and waits for the answer. */
-async function say(page: Page, words: string): Promise<void> {
+async function sendMessage(page: Page, words: string): Promise<void> {
   await field(page).fill(words)
   await press(page, 'Send')
   await expect(field(page)).toHaveValue('')
@@ -48,8 +48,8 @@ test('the agent suggests a post, which is changed and then scheduled', async ({
   consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/ideas/i1', { text: 'Keratin at home', status: 'open' })
-  await open(page, 'Ruvo')
-  await say(page, 'What should I post this week?')
+  await openScreen(page, 'Ruvo')
+  await sendMessage(page, 'What should I post this week?')
   await expect(card(page)).toContainText('Keratin at home')
 
   await press(card(page), 'Change it')
@@ -66,15 +66,15 @@ test('the agent suggests a post, which is changed and then scheduled', async ({
   expect(post?.baseText).toMatch(/Keratin at home.*\?$/s)
 
   // On a weekend, the post is scheduled for the next week.
-  await openWith(page, '/w/w1/calendar', { at: post?.scheduledAt })
+  await navigateWithState(page, '/w/w1/calendar', { at: post?.scheduledAt })
   await expect(page.getByRole('button', { name: /^Scheduled\. .*Keratin at home/ })).toBeVisible()
 })
 
 test('a suggested post can’t be scheduled until its account is connected again', async ({ page, server }) => {
   await enterWithChannels(page, server, ['facebook1'])
   const account = server.records.get('workspaces/w1/channels/facebook1') ?? {}
-  await open(page, 'Ruvo')
-  await say(page, 'What should I post this week?')
+  await openScreen(page, 'Ruvo')
+  await sendMessage(page, 'What should I post this week?')
   server.records.remove('workspaces/w1/channels/facebook1')
   await press(card(page), 'Schedule')
   await expect(card(page)).toContainText('Connect it again')
@@ -102,10 +102,10 @@ test('two members and the agent edit its memory at the same time, and no change 
     server.records.set(`workspaces/w1/managerMemory/m${id}`, memory)
   }
   await signIn(page, saga)
-  const evas = await pageOf(browser, eva, server.origin)
+  const evas = await signInElsewhere(browser, eva, server.origin)
   const lines = (one: Page) => one.getByRole('textbox', { name: 'Edit as text' })
   for (const one of [page, evas]) {
-    await open(one, 'Ruvo')
+    await openScreen(one, 'Ruvo')
     await section(one, 'What Ruvo remembers')
     await press(one, 'Edit as text')
     await expect(lines(one)).toHaveValue('We close at six\nClasses fill from the newsletter')
@@ -114,7 +114,7 @@ test('two members and the agent edit its memory at the same time, and no change 
   await lines(evas).fill('We close at six\nClasses fill from Instagram')
 
   await section(evas, 'Ruvo')
-  await say(evas, 'Remember that we are busiest in January')
+  await sendMessage(evas, 'Remember that we are busiest in January')
   await press(page, 'Save')
   await expect(lines(page)).toBeHidden()
   await section(evas, 'What Ruvo remembers')
@@ -140,7 +140,7 @@ test('a routine runs at the right time when summer time begins, and its mail lin
   const noon = new TZDate(2027, 2, 27, 12, 0, 'Europe/Stockholm')
   server.clock.advance(noon.getTime() - server.clock.now())
   const saga = await enterWorkspace(page, server)
-  await open(page, 'Ruvo')
+  await openScreen(page, 'Ruvo')
   await press(page, 'Routines')
   await press(page, 'Add a routine')
   await page.getByLabel('Name it').fill('Morning look')
@@ -151,7 +151,7 @@ test('a routine runs at the right time when summer time begins, and its mail lin
   await expect(page.getByText('Every day at 07:00 · next Sun 28 Mar, 07:00')).toBeVisible()
 
   // Summer time begins in this night, which is an hour shorter.
-  await pass(page, server, 18 * 3_600_000)
+  await advanceTime(page, server, 18 * 3_600_000)
   await expect(page.getByText('next Mon 29 Mar, 07:00')).toBeVisible()
   expect(server.outbox.list()).toMatchObject([{ to: saga.email }])
   const phone = await (await browser.newContext()).newPage()
@@ -166,10 +166,10 @@ test.describe('on a phone whose keyboard is open', () => {
   test('the chat scrolls to new messages, and unsent text is kept', async ({ page, server }) => {
     await enterWithChannels(page, server)
     await page.goto('/w/w1/manager')
-    await say(page, 'What should I post this week?')
+    await sendMessage(page, 'What should I post this week?')
     const face = page.getByRole('log').getByRole('listitem').last().locator('svg').first()
     await expect(face, 'a long answer is read from its beginning').toBeInViewport({ ratio: 1 })
-    await say(page, 'Is anything stuck in the queue?')
+    await sendMessage(page, 'Is anything stuck in the queue?')
     const answer = page.getByRole('log').getByRole('paragraph').last()
     for (const one of [field(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
       // Lines of text are not a whole number of pixels high.
@@ -205,16 +205,16 @@ test.describe('on a phone whose keyboard is open', () => {
 
 test('a question that another screen passes on is sent only once', async ({ page, server }) => {
   await enterWithChannels(page, server)
-  await openWith(page, '/w/w1/manager', { prompt: 'Is anything stuck in the queue?' })
+  await navigateWithState(page, '/w/w1/manager', { prompt: 'Is anything stuck in the queue?' })
   const answer = page.getByRole('log').getByText('Nothing is stuck')
   await answer.waitFor()
   await page.reload()
   await answer.waitFor()
-  await open(page, 'Media')
+  await openScreen(page, 'Media')
   await page.goBack()
   await answer.waitFor()
-  await say(page, 'What is in the calendar next week?')
-  expect(said(server).sort()).toEqual([
+  await sendMessage(page, 'What is in the calendar next week?')
+  expect(listMemberMessages(server).sort()).toEqual([
     'Is anything stuck in the queue?',
     'What is in the calendar next week?',
   ])

@@ -5,8 +5,8 @@ import type { Media } from '../shared/media/media.ts'
 import { normalizePage } from '../shared/pages/document/normalizePage.ts'
 import { newTarget } from '../shared/posts/post.ts'
 import { CONNECTION_LOST, enterWorkspace, expect, press, test } from './brindlemark.ts'
-import { lastingTest } from './lastingServer.ts'
-import { card, open } from './posting.ts'
+import { dashboardCard, openScreen } from './posting.ts'
+import { testWithRestarts } from './restartableServer.ts'
 
 test('files are uploaded, described and deleted', async ({ page, server }) => {
   await enterWorkspace(page, server)
@@ -162,9 +162,9 @@ test('deleting a picture or auto-reply that posts need shows a warning, and the 
 
   const tomorrow = new Date(Date.now() + 24 * 60 * 60_000)
   records.set('workspaces/w1/posts/p4', { ...post, scheduledAt: tomorrow, baseText: 'Imorgon' })
-  await expect(card(page, 'Coming up').getByRole('link', { name: 'Imorgon' })).toBeVisible()
+  await expect(dashboardCard(page, 'Coming up').getByRole('link', { name: 'Imorgon' })).toBeVisible()
 
-  await open(page, 'Media')
+  await openScreen(page, 'Media')
   await press(page, 'Salongen')
   await press(page, 'Delete')
   await expect(page.getByRole('alertdialog')).toContainText(
@@ -172,14 +172,14 @@ test('deleting a picture or auto-reply that posts need shows a warning, and the 
   )
   await press(page.getByRole('alertdialog'), 'Delete')
   await expect(page.getByText('No media yet')).toBeVisible()
-  await open(page, 'Auto-replies')
+  await openScreen(page, 'Auto-replies')
   await press(page, 'Delete auto-reply: Priser')
   await expect(page.getByRole('alertdialog')).toContainText(
     /1 published post leads people to it.* 1 post that has not gone out yet/,
   )
   await press(page.getByRole('alertdialog'), 'Delete')
 
-  await open(page, 'Posts')
+  await openScreen(page, 'Posts')
   await expect(page.getByRole('listitem').filter({ hasText: 'Nya tider' })).toContainText(
     'A picture or video of this post, and its auto-reply, have been deleted.',
   )
@@ -187,22 +187,22 @@ test('deleting a picture or auto-reply that posts need shows a warning, and the 
   const published = page.getByRole('listitem').filter({ hasText: 'Ute' })
   await expect(published).toBeVisible()
   await expect(published).not.toContainText('Priser')
-  await open(page, 'Dashboard')
-  await expect(card(page, 'Needs attention')).toContainText('Picture missing: Imorgon')
-  await expect(card(page, 'Coming up')).toContainText('Picture missing')
-  await open(page, 'Calendar')
+  await openScreen(page, 'Dashboard')
+  await expect(dashboardCard(page, 'Needs attention')).toContainText('Picture missing: Imorgon')
+  await expect(dashboardCard(page, 'Coming up')).toContainText('Picture missing')
+  await openScreen(page, 'Calendar')
   await expect(page.getByRole('button', { name: 'Picture and auto-reply missing. Nya tider' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Draft. Picture missing. Lockar' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Published. Ute' })).toBeVisible()
 })
 
-lastingTest(
+testWithRestarts(
   'the upload of a video survives a restart of the server',
   async ({ page, server, lasting, consoleWatch }) => {
-    lastingTest.setTimeout(120_000)
+    testWithRestarts.setTimeout(120_000)
     consoleWatch.allow(CONNECTION_LOST)
     await enterWorkspace(page, server)
-    await open(page, 'Media')
+    await openScreen(page, 'Media')
     let pieces = 0
     let reachHalf = () => {}
     const half = new Promise<void>((resolve) => {

@@ -9,9 +9,9 @@ import {
   enterWorkspace,
   expect,
   GYM_SENDER,
-  pageOf,
   press,
   signIn,
+  signInElsewhere,
   test,
 } from './brindlemark.ts'
 
@@ -144,7 +144,7 @@ test('text that was written offline is merged with the changes of a colleague', 
   await openSpring(page, server)
   const bo = addPerson(server, 'bo@gym.se')
   addWorkspace(server, 'w1', { editor: bo }, server.records.get('workspaces/w1'))
-  const other = await pageOf(browser, bo, server.origin)
+  const other = await signInElsewhere(browser, bo, server.origin)
   await other.goto('/w/w1/pages/spring')
   await openBlock(page, 'Top')
   await openBlock(other, 'Top')

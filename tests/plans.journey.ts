@@ -1,11 +1,19 @@
 import type { Page } from '@playwright/test'
 import type { WeekPlan } from '../shared/manager/weekPlan.ts'
-import { addPerson, addWorkspace, CONNECTION_LOST, expect, pageOf, press, test } from './brindlemark.ts'
-import { enterWithChannels, open, posts, text } from './posting.ts'
+import {
+  addPerson,
+  addWorkspace,
+  CONNECTION_LOST,
+  expect,
+  press,
+  signInElsewhere,
+  test,
+} from './brindlemark.ts'
+import { enterWithChannels, openScreen, posts, postText } from './posting.ts'
 
 /** Requests a plan for the next week, from the calendar. */
 async function plan(page: Page, brief: string): Promise<void> {
-  await open(page, 'Calendar')
+  await openScreen(page, 'Calendar')
   await press(page, 'Plan next week')
   await page.getByRole('textbox').fill(brief)
   await press(page, 'Propose a week')
@@ -62,7 +70,7 @@ test('decisions about a week plan appear in the chat and for colleagues', async 
   const eva = addPerson(server, 'eva@salong.se')
   await enterWithChannels(page, server, ['facebook1'])
   addWorkspace(server, 'w1', { editor: eva })
-  await open(page, 'Ruvo')
+  await openScreen(page, 'Ruvo')
   await page.getByRole('textbox', { name: 'Ask for a post' }).fill('Plan next week')
   await press(page, 'Send')
   const card = page.getByRole('log').getByRole('article')
@@ -71,12 +79,12 @@ test('decisions about a week plan appear in the chat and for colleagues', async 
   await press(day(0), 'Skip')
   await day(1).getByLabel('Text').fill('In our own words')
   // Leaves at once, while the text is still being saved.
-  await open(page, 'Ruvo')
+  await openScreen(page, 'Ruvo')
   await expect(card).toContainText('(skipped)')
   await expect(card).toContainText('In our own words')
 
-  const evas = await pageOf(browser, eva, server.origin)
-  await open(evas, 'Calendar')
+  const evas = await signInElsewhere(browser, eva, server.origin)
+  await openScreen(evas, 'Calendar')
   await evas.getByRole('link', { name: 'Go on with your week plan' }).click()
   await expect(day(0, evas).getByRole('button', { name: 'Skip' })).toHaveAttribute('aria-pressed', 'true')
   await expect(day(1, evas).getByLabel('Text')).toHaveValue('In our own words')
@@ -122,7 +130,7 @@ test('changes made offline, or just before a reload, are saved in the plan', asy
   await day(1).getByLabel('Text').fill('In the cellar')
   await press(day(1), 'Approve')
   await expect(page.getByText('Saved on this device')).toBeVisible()
-  await open(page, 'Calendar')
+  await openScreen(page, 'Calendar')
   await page.context().setOffline(false)
   // Only changed fields are written, since colleagues may be editing the same plan.
   const stored = () =>
@@ -155,7 +163,7 @@ test('a post whose price is not filled in is never published', async ({ page, se
   await expect(offer).toContainText('Fill in [Price or discount] in the text.')
 
   // The calendar links to the unfinished plan.
-  await open(page, 'Calendar')
+  await openScreen(page, 'Calendar')
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()
   await press(offer, 'Approve')
   // The plan is marked as begun, so that no new proposal replaces it.
@@ -166,7 +174,7 @@ test('a post whose price is not filled in is never published', async ({ page, se
   await press(page, 'Schedule')
   await expect(page.getByRole('alert')).toContainText('Fill in [Price or discount] in the text.')
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
-  await text(page).fill('Autumn offer on colour! [Ask us] about it.')
+  await postText(page).fill('Autumn offer on colour! [Ask us] about it.')
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
 })

@@ -1,7 +1,7 @@
 import type { Flow } from '../shared/flows/flow.ts'
 import { newTarget } from '../shared/posts/post.ts'
 import { expect, test } from './brindlemark.ts'
-import { enterWithChannels, open, pick, posts, text } from './posting.ts'
+import { enterWithChannels, openScreen, posts, postText, toggleChannels } from './posting.ts'
 
 const flows = ({ records }: Parameters<typeof posts>[0]) => records.list<Flow>('workspaces/w1/flows')
 
@@ -14,14 +14,14 @@ test.describe("a post's auto-reply", () => {
     consoleWatch.allow(/status of 503/)
     await enterWithChannels(page, server)
     server.records.set('workspaces/w1/brand/profile', { industry: 'salon', language: 'sv' })
-    await open(page, 'New post')
+    await openScreen(page, 'New post')
     const card = page.getByRole('region', { name: 'Auto-reply to comments' })
     const create = card.getByRole('button', { name: 'Create auto-reply' })
     const link = card.getByLabel('Link', { exact: true })
     const word = card.getByLabel('Word in the comment')
-    await pick(page, 'X Saga (sample)')
+    await toggleChannels(page, 'X Saga (sample)')
     await expect(card).toBeHidden()
-    await pick(page, 'Instagram Saga (sample)')
+    await toggleChannels(page, 'Instagram Saga (sample)')
     await create.click()
     await expect(word).toHaveValue('BOKA')
     await link.fill('salong')
@@ -45,7 +45,7 @@ test.describe("a post's auto-reply", () => {
 
     server.faults.add({ name: 'createLink', delayMs: 1500 })
     await create.click()
-    await open(page, 'Media')
+    await openScreen(page, 'Media')
     await expect.poll(() => posts(server)[0]?.automation?.name).toBe('BOKA')
     expect(flows(server)).toMatchObject([
       { enabled: true, trigger: { postIds: 'bound' }, steps: [{}, { link: { code: expect.any(String) } }] },
@@ -67,7 +67,7 @@ test.describe("a post's auto-reply", () => {
     await expect.poll(() => posts(server)[0]?.automation).toEqual({ flowId: 'f1', name: 'Priser' })
 
     server.records.merge('workspaces/w1/posts/p1', { status: 'published' })
-    await expect(text(page)).toBeDisabled()
+    await expect(postText(page)).toBeDisabled()
     await expect(choice).toBeHidden()
     await expect(page.getByText('"Priser" answers the comments on this post.')).toBeVisible()
     server.records.remove('workspaces/w1/flows/f1')

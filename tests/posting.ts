@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { receiveMessage } from '../local/backend/inbox/inbound.ts'
+import { receiveMessage } from '../local/backend/inbox/receiveMessage.ts'
 import type { LocalServer } from '../local/server.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
 import type { Post } from '../shared/posts/post.ts'
@@ -16,7 +16,7 @@ export async function enterWithChannels(page: Page, server: LocalServer, only?: 
 }
 
 /** Receives an Instagram message from a contact. Returns the id of the conversation. */
-export const writes = (server: LocalServer, name: string, text: string): string =>
+export const receiveInstagramMessage = (server: LocalServer, name: string, text: string): string =>
   receiveMessage(
     server,
     { wsId: 'w1', channelId: 'instagram1', platform: 'instagram', participantId: name, name },
@@ -26,25 +26,26 @@ export const writes = (server: LocalServer, name: string, text: string): string 
 export const posts = ({ records }: LocalServer) => records.list<Post>('workspaces/w1/posts')
 
 /** The posts that have reached the simulated platforms. */
-export const items = ({ records }: LocalServer) =>
+export const listPublished = ({ records }: LocalServer) =>
   records.list<{ text: string }>('workspaces/w1/localPublished')
 
 /** Presses channels in the composer, which selects or deselects them. */
-export async function pick(page: Page, ...names: string[]): Promise<void> {
+export async function toggleChannels(page: Page, ...names: string[]): Promise<void> {
   const channels = page.getByRole('region', { name: 'Channels' })
   for (const name of names) await channels.getByRole('button', { name, exact: true }).click()
 }
 
 /** The composer's field for the text that all channels share. */
-export const text = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
+export const postText = (page: Page): Locator => page.getByRole('textbox', { name: 'Text', exact: true })
 
-export const card = (page: Page, name: string): Locator => page.getByRole('region', { name, exact: true })
+export const dashboardCard = (page: Page, name: string): Locator =>
+  page.getByRole('region', { name, exact: true })
 
-export const open = (page: Page, name: string) =>
+export const openScreen = (page: Page, name: string) =>
   page.getByRole('complementary').getByRole('link', { name }).click()
 
 /** Opens a screen without a reload, and passes `handedOver` to it as the router's state. */
-export const openWith = (page: Page, path: string, handedOver: Record<string, unknown>) =>
+export const navigateWithState = (page: Page, path: string, handedOver: Record<string, unknown>) =>
   page.evaluate(
     ([address, usr]) => {
       // The router expects a unique key for each entry of the history.

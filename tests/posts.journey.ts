@@ -3,8 +3,8 @@ import { addDays, format, startOfWeek } from 'date-fns'
 import sharp from 'sharp'
 import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { newTarget } from '../shared/posts/post.ts'
-import { CONNECTION_LOST, expect, pass, press, test } from './brindlemark.ts'
-import { enterWithChannels, items, open, pick, posts, text } from './posting.ts'
+import { advanceTime, CONNECTION_LOST, expect, press, test } from './brindlemark.ts'
+import { enterWithChannels, listPublished, openScreen, posts, postText, toggleChannels } from './posting.ts'
 
 const ZONE = 'Europe/Stockholm'
 
@@ -20,10 +20,15 @@ test.describe('on a device in New York', () => {
   test('a post is written, scheduled, moved and published on every channel', async ({ page, server }) => {
     test.setTimeout(90_000)
     await enterWithChannels(page, server)
-    await open(page, 'New post')
-    await pick(page, 'Facebook Saga (sample)', 'Instagram Saga (sample)', 'Instagram Saga 2 (sample)')
-    await pick(page, 'Threads Saga (sample)', 'LinkedIn Saga (sample)')
-    await pick(page, 'LinkedIn Kim Lind (sample)')
+    await openScreen(page, 'New post')
+    await toggleChannels(
+      page,
+      'Facebook Saga (sample)',
+      'Instagram Saga (sample)',
+      'Instagram Saga 2 (sample)',
+    )
+    await toggleChannels(page, 'Threads Saga (sample)', 'LinkedIn Saga (sample)')
+    await toggleChannels(page, 'LinkedIn Kim Lind (sample)')
     await page.getByRole('button', { name: 'Choose media' }).click()
     const picture = sharp({ create: { width: 900, height: 900, channels: 3, background: '#1f6f8b' } })
     const chooser = page.locator('input[type=file]')
@@ -34,7 +39,7 @@ test.describe('on a device in New York', () => {
     await chooser.setInputFiles('tests/files/clip.mp4')
     await page.getByRole('button', { name: 'Use 2 selected' }).click()
 
-    await text(page).fill('Nya tider i veckan!')
+    await postText(page).fill('Nya tider i veckan!')
     const tabs = page.getByRole('group', { name: 'Text' }).getByRole('button')
     for (const [index, own] of ['', 'Bara här', '', 'Kort och gott', '', ''].entries()) {
       await tabs.nth(index + 1).click()
@@ -55,16 +60,16 @@ test.describe('on a device in New York', () => {
     await expect(day(tenOn(2)).getByText('10:00')).toBeVisible()
     await expect.poll(() => posts(server)[0]?.scheduledAt).toEqual(new Date(tenOn(2).getTime()))
 
-    await open(page, 'Calendar')
+    await openScreen(page, 'Calendar')
     // The checklist disappears before the server has confirmed the change.
     server.faults.add({ name: 'Write', delayMs: 15_000 })
     await press(steps, 'Hide this checklist')
     await expect(steps).toBeHidden()
-    await open(page, 'Posts')
+    await openScreen(page, 'Posts')
     const row = page.getByRole('listitem').filter({ hasText: 'Nya tider' })
     await expect(row).toContainText('10:00')
     setBehaviour(server, 'w1', 'threads1', 'fails')
-    await pass(page, server, tenOn(2).getTime() - Date.now())
+    await advanceTime(page, server, tenOn(2).getTime() - Date.now())
     await expect(row.getByText('Publishing', { exact: true })).toBeVisible()
     await expect(row).toBeHidden()
     await page.getByRole('button', { name: 'Published', exact: true }).click()
@@ -74,7 +79,7 @@ test.describe('on a device in New York', () => {
     setBehaviour(server, 'w1', 'threads1', 'works')
     await row.getByRole('button', { name: 'Retry' }).click()
     await expect(row.getByText('Published', { exact: true })).toBeVisible()
-    const texts = items(server).map((item) => item.text)
+    const texts = listPublished(server).map((item) => item.text)
     expect(texts.sort()).toEqual(['Bara här', 'Kort och gott', ...Array(4).fill('Nya tider i veckan!')])
 
     const follower = page.waitForEvent('popup')
@@ -92,14 +97,14 @@ test('losing the connection at every step loses no text, and publishes nothing t
   const connect = (isOn: boolean) => page.context().setOffline(!isOn)
   const stored = expect.poll(() => posts(server)[0], { timeout: 20_000 })
   await enterWithChannels(page, server)
-  await open(page, 'New post')
-  await pick(page, 'Facebook Saga (sample)', 'Threads Saga (sample)')
+  await openScreen(page, 'New post')
+  await toggleChannels(page, 'Facebook Saga (sample)', 'Threads Saga (sample)')
 
   await connect(false)
-  await text(page).fill('Skrivet i tunneln')
+  await postText(page).fill('Skrivet i tunneln')
   await page.getByRole('button', { name: 'Save draft' }).click()
   await expect(page.getByRole('alert')).toContainText('The server has not answered yet')
-  await text(page).fill('Skrivet i tunneln, två gånger')
+  await postText(page).fill('Skrivet i tunneln, två gånger')
   await page.getByRole('button', { name: 'Publish now' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
   await expect(page.getByRole('alert')).toContainText('We cannot reach the server')
@@ -114,10 +119,10 @@ test('losing the connection at every step loses no text, and publishes nothing t
   await expect(page).toHaveURL(/\/calendar$/)
   await stored.toMatchObject({ status: 'scheduled' })
   await page.goto(`/w/w1/compose/${posts(server)[0]?.id}`)
-  await expect(text(page)).toHaveValue('Skrivet i tunneln, två gånger')
+  await expect(postText(page)).toHaveValue('Skrivet i tunneln, två gånger')
 
   setBehaviour(server, 'w1', 'threads1', 'fails')
-  await pass(page, server, 3_600_000)
+  await advanceTime(page, server, 3_600_000)
   await stored.toMatchObject({ status: 'publishing' })
   await connect(false)
   await stored.toMatchObject({ status: 'partial' })
@@ -132,7 +137,7 @@ test('losing the connection at every step loses no text, and publishes nothing t
   await page.getByRole('button', { name: 'Retry' }).click()
   await stored.toMatchObject({ status: 'published' })
   expect(posts(server)).toHaveLength(1)
-  expect(items(server)).toHaveLength(2)
+  expect(listPublished(server)).toHaveLength(2)
 })
 
 test('text written offline is kept while its writer is only a viewer, and saved once they can edit again', async ({
@@ -144,10 +149,10 @@ test('text written offline is kept while its writer is only a viewer, and saved 
   consoleWatch.allow(/permission|\[composer\]/i)
   const { uid } = await enterWithChannels(page, server, ['facebook1'])
   const become = (role: string) => server.records.merge(`workspaces/w1/members/${uid}`, { role })
-  await open(page, 'New post')
-  await pick(page, 'Facebook Saga (sample)')
+  await openScreen(page, 'New post')
+  await toggleChannels(page, 'Facebook Saga (sample)')
   await page.context().setOffline(true)
-  await text(page).fill('Skrivet i tunneln')
+  await postText(page).fill('Skrivet i tunneln')
   await page.getByRole('button', { name: 'Save draft' }).click()
   await expect(page.getByRole('alert')).toContainText('The server has not answered yet')
   become('viewer')
@@ -156,7 +161,7 @@ test('text written offline is kept while its writer is only a viewer, and saved 
   await expect(page.getByText('The server has not answered yet')).toBeHidden()
   await expect(page.getByText('This post was deleted')).toBeHidden()
 
-  await open(page, 'Posts')
+  await openScreen(page, 'Posts')
   await page.getByRole('button', { name: 'Take a look' }).click({ timeout: 20_000 })
   await expect(page.getByRole('dialog').getByText('Skrivet i tunneln')).toBeVisible()
   await page.keyboard.press('Escape')
@@ -171,7 +176,7 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
     status: 'scheduled',
     scheduledAt: new Date(Date.now() + 60_000),
   })
-  await open(page, 'Calendar')
+  await openScreen(page, 'Calendar')
   await page.getByRole('button', { name: 'Send for review' }).click()
   await page.getByLabel('Who is it for?').fill('Eva')
   await page.getByRole('button', { name: 'Make the link' }).click()
@@ -182,9 +187,9 @@ test('a client reviews a post, and the answer shows on it', async ({ page, serve
   await client.goto(address)
   await client.getByLabel('Vad ska ändras?').fill('Byt bild')
   await client.getByRole('button', { name: 'Be om ändringar' }).click()
-  await open(page, 'Posts')
+  await openScreen(page, 'Posts')
   await expect(page.getByRole('listitem').getByText('Eva asked for changes')).toBeVisible()
-  await open(page, 'Dashboard')
+  await openScreen(page, 'Dashboard')
   const attention = page.getByRole('region', { name: 'Needs attention' })
   await attention.getByRole('link', { name: 'Eva asked for changes: Julbord' }).click()
   await expect(page.getByText('They wrote: Byt bild')).toBeVisible()
@@ -200,10 +205,10 @@ test('a post that is too long shows an error, and a shorter one is saved', async
   const filler = 'a'.repeat(1_047_000)
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Jul', status: 'draft', filler })
   await page.goto('/w/w1/compose/p1')
-  await text(page).fill('Julbord '.repeat(500))
+  await postText(page).fill('Julbord '.repeat(500))
   await page.getByRole('button', { name: 'Save draft' }).click()
   await expect(page.getByRole('alert')).toContainText('There is too much in this to save it.')
-  await text(page).fill('Julbord')
+  await postText(page).fill('Julbord')
   await expect.poll(() => posts(server)[0]?.baseText).toBe('Julbord')
   await expect(page.getByRole('alert')).toBeHidden()
 })
@@ -224,10 +229,10 @@ test('a viewer can look at posts, but change nothing', async ({ page, server }) 
     urls: {},
   })
   await expect(page.getByRole('link', { name: 'New post' })).toBeHidden()
-  await open(page, 'Posts')
+  await openScreen(page, 'Posts')
   await expect(page.getByRole('listitem').getByRole('button')).toHaveText(['Open'])
   await page.getByRole('button', { name: 'Open' }).click()
-  await expect(text(page)).toBeDisabled()
+  await expect(postText(page)).toBeDisabled()
   await expect(page.getByRole('button', { name: /Save|Schedule|Publish|Choose|Check/ })).toHaveCount(0)
 })
 
@@ -246,14 +251,14 @@ test('the queue duplicates, cancels, deletes and repeats posts', async ({ page, 
     scheduledAt: new Date(0),
     targets,
   })
-  await open(page, 'Posts')
+  await openScreen(page, 'Posts')
   const row = page.getByRole('listitem')
   const tab = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await row.getByRole('button', { name: 'Duplicate' }).click()
   await expect(page).not.toHaveURL(/queue/)
-  await expect(text(page)).toHaveValue('Julbord')
+  await expect(postText(page)).toHaveValue('Julbord')
 
-  await open(page, 'Posts')
+  await openScreen(page, 'Posts')
   await row.getByRole('button', { name: 'Cancel schedule' }).click()
   await tab('Drafts')
   await expect(row).toHaveCount(2)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
-import { CONNECTION_LOST, enterWorkspace, expect, pageOf, press, test } from './brindlemark.ts'
+import { CONNECTION_LOST, enterWorkspace, expect, press, signInElsewhere, test } from './brindlemark.ts'
 
 const MAIL = 'workspaces/w1/campaigns/c1'
 const SENDER = {
@@ -52,7 +52,7 @@ test('an e-mail is tested and sent, and shows its progress', async ({
   expect(server.outbox.list()[0]).toMatchObject({ to: 'saga@salong.se' })
 
   // The dialog for sending is open in another browser too.
-  const other = await pageOf(browser, saga, server.origin)
+  const other = await signInElsewhere(browser, saga, server.origin)
   await other.goto('/w/w1/mail/c1')
   await press(other, 'Continue')
   await expect(other.getByText(/to 1 person/)).toBeVisible()

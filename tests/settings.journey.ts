@@ -5,8 +5,8 @@ import {
   enterWorkspace,
   expect,
   greeting,
-  pageOf,
   signIn,
+  signInElsewhere,
   test,
 } from './brindlemark.ts'
 
@@ -123,7 +123,7 @@ test('a refused invitation names its address, and hides the last success message
     await page.getByRole('button', { name: 'Send invitation' }).click()
     await expect(page.getByText(`We have emailed the invitation to ${email}`)).toBeVisible()
   }
-  while (server.outbox.mayAsk({ invitation: 'lo@salong.se' })) {}
+  while (server.outbox.consumeLimits({ invitation: 'lo@salong.se' })) {}
   const lo = page.getByRole('listitem').filter({ hasText: 'lo@salong.se' })
   await lo.getByRole('button', { name: 'Send again' }).click()
   await expect(page.getByRole('alert')).toContainText('lo@salong.se: This address has already got several')
@@ -155,7 +155,7 @@ test('an owner makes somebody else owner, is removed and deletes their account',
     .poll(() => server.records.get(`workspaces/w1/members/${eva.uid}`))
     .toMatchObject({ role: 'owner' })
 
-  const evasPage = await pageOf(browser, eva, server.origin)
+  const evasPage = await signInElsewhere(browser, eva, server.origin)
   await evasPage.goto('/w/w1/settings/members')
   await evasPage.getByRole('button', { name: `Remove: ${saga.email}` }).click()
   await evasPage.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click()

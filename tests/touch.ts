@@ -1,14 +1,14 @@
 import type { Locator, Page } from '@playwright/test'
 
-interface Place {
+interface Point {
   x: number
   y: number
 }
 
 /** Moves a finger over the screen, from one point to another. */
-export async function swipe(page: Page, from: Place, to: Place): Promise<void> {
+export async function swipe(page: Page, from: Point, to: Point): Promise<void> {
   const devtools = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Place[]) =>
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Point[]) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
   await touch('touchStart', [from])
   for (const share of [0.25, 0.5, 0.75, 1]) {
@@ -19,7 +19,7 @@ export async function swipe(page: Page, from: Place, to: Place): Promise<void> {
   await devtools.detach()
 }
 
-export async function middleOf(element: Locator): Promise<Place> {
+export async function middleOf(element: Locator): Promise<Point> {
   const { x, y, width, height } = (await element.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
   return { x: x + width / 2, y: y + height / 2 }
 }

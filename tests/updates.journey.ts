@@ -13,7 +13,7 @@ import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { test as base, CONNECTION_LOST, enterWorkspace, expect, greeting } from './brindlemark.ts'
-import { startLasting } from './lastingServer.ts'
+import { startRestartableServer } from './restartableServer.ts'
 
 interface Site {
   server: LocalServer
@@ -27,8 +27,12 @@ const test = base.extend<{ site: Site }>({
   site: async ({}, use) => {
     const folder = mkdtempSync(join(tmpdir(), 'brindlemark-client-'))
     cpSync(join(import.meta.dirname, '../dist'), folder, { recursive: true })
-    const { first, restart, end } = await startLasting(folder)
-    await use({ server: first, folder, deployNext: async () => void (await restart(() => makeNext(folder))) })
+    const { first, restart, end } = await startRestartableServer(folder)
+    await use({
+      server: first,
+      folder,
+      deployNext: async () => void (await restart(() => turnIntoNextBuild(folder))),
+    })
     await end()
     rmSync(folder, { recursive: true })
   },
@@ -42,7 +46,7 @@ test.beforeEach(({ consoleWatch }) => consoleWatch.allow(CONNECTION_LOST))
 const NEXT_DATE = '2040-01-02'
 
 /** Turns the build into a newer one, in which every file has another name. The old files are gone. */
-function makeNext(folder: string): void {
+function turnIntoNextBuild(folder: string): void {
   const read = (name: string) => readFileSync(join(folder, name), 'utf8')
   const revision = () => createHash('md5').update(read('index.html')).digest('hex')
   const assets = new Set(readdirSync(join(folder, 'assets')))

@@ -1,6 +1,6 @@
 import { TZDate } from '@date-fns/tz'
 import type { LocalServer } from '../local/server.ts'
-import { enterWorkspace, expect, newestLink, pass, press, test } from './brindlemark.ts'
+import { advanceTime, enterWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
 
 const DAY_MS = 86_400_000
 const W = 'workspaces/w1'
@@ -37,7 +37,7 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
   await enterWorkspace(page, server)
   // A Friday morning, two days before summer time begins.
   const friday = new TZDate(2027, 2, 26, 9, 30, 'Europe/Stockholm')
-  await pass(page, server, friday.getTime() - server.clock.now())
+  await advanceTime(page, server, friday.getTime() - server.clock.now())
 
   await page.getByRole('link', { name: 'Automations', exact: true }).click()
   await page.getByRole('link', { name: 'Email settings' }).click()
@@ -75,19 +75,19 @@ test('a welcome e-mail and two reminders are sent on time, even when summer time
     expect(page.locator('.bm-kpis, .bm-kpi').first().locator('..')).toContainText(
       new RegExp(`Joined\\s*${joined}.*Waiting for an email\\s*${waiting}.*Emails sent\\s*${sent}`, 's'),
     )
-  await pass(page, server, 60_000)
+  await advanceTime(page, server, 60_000)
   await numbers(2, 2, 2)
 
   // A week later in local time, which is an hour less in this week. Bo has booked meanwhile.
   records.merge(`${W}/conversations/${records.list(`${W}/conversations`)[1]?.id}`, { tags: ['booked'] })
-  await pass(page, server, 7 * DAY_MS - 3_600_000)
+  await advanceTime(page, server, 7 * DAY_MS - 3_600_000)
   await numbers(2, 1, 3)
 
   // A new delay applies to waiting contacts only if it is longer than the old one.
   await waitOf(3).fill('10')
   await press(page, 'Save changes')
   await press(page, 'Pause')
-  await pass(page, server, 10 * DAY_MS)
+  await advanceTime(page, server, 10 * DAY_MS)
   await expect(page.getByText(/^You paused it/)).toBeVisible()
   await numbers(2, 1, 3)
   await press(page, 'Resume')

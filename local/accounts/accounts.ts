@@ -7,8 +7,8 @@ import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../doc
 import type { Write } from '../documents/writes.ts'
 import { RateLimit } from '../rateLimit.ts'
 import { StatusError } from '../status.ts'
-import { checkTurn, hashPassword, passwordFits, tooManyTries } from './passwords.ts'
-import { hashOf, newSecret, TOKEN_SECONDS, TokenSigner } from './tokens.ts'
+import { hashPassword, requireHashCapacity, tooManyAttemptsError, verifyPassword } from './passwords.ts'
+import { createSecret, hashText, TOKEN_SECONDS, TokenSigner } from './tokens.ts'
 
 export interface Account {
   uid: string
@@ -43,27 +43,27 @@ const MIN_PASSWORD_LENGTH = 6
 const ACCOUNTS = 'localAccounts'
 const SESSIONS = 'localSessions'
 
-/** Failed sign-ins per account within `COUNTED_FOR_MS`. Leaves room for an owner who tries all their old passwords. */
-const MOST_WRONG_PASSWORDS = 10
-const COUNTED_FOR_MS = 15 * 60_000
+/** Failed sign-ins per account within `ATTEMPTS_EXPIRE_AFTER_MS`. Leaves room for an owner who tries all their old passwords. */
+const MAX_WRONG_PASSWORDS = 10
+const ATTEMPTS_EXPIRE_AFTER_MS = 15 * 60_000
 
 /** Changing the password or deleting the account needs a sign-in at most this long ago. */
-const RECENT_MS = 5 * 60_000
+const RECENT_SIGN_IN_MS = 5 * 60_000
 
 /**
  * Sign-ups a day from one network. Each sends an e-mail to an unconfirmed address, but a whole town may share a
  * network.
  */
-const MOST_FROM_NETWORK = 200
+const MAX_SIGN_UPS_PER_NETWORK = 200
 
 /**
  * How long the database and the backend still accept a token of an ended session. After a password change, the owner's
  * other tabs need a moment to find the new session, and a refused token would sign all of them out.
  */
-const HAND_OVER_MS = 2 * 60_000
+const TOKEN_GRACE_MS = 2 * 60_000
 
 const byEmail: KeyOf = ({ email }) => email?.stringValue
-const byPerson: KeyOf = ({ uid }) => uid?.stringValue
+const byUid: KeyOf = ({ uid }) => uid?.stringValue
 
 const pathOf = (uid: string) => `${ACCOUNTS}/${uid}`
 
@@ -76,15 +76,15 @@ export class Accounts {
   /**
    * For addresses without an account. Kept apart, so that made-up addresses can't evict the counts of real accounts.
    */
-  readonly #triesOfNobody: RateLimit
+  readonly #unknownAddressAttempts: RateLimit
   readonly #signUps: RateLimit
 
   constructor(records: Records, clock: Clock) {
     this.#records = records
     this.#clock = clock
     this.#signer = new TokenSigner(records, clock)
-    this.#wrongPasswords = new RateLimit(clock, COUNTED_FOR_MS)
-    this.#triesOfNobody = new RateLimit(clock, COUNTED_FOR_MS)
+    this.#wrongPasswords = new RateLimit(clock, ATTEMPTS_EXPIRE_AFTER_MS)
+    this.#unknownAddressAttempts = new RateLimit(clock, ATTEMPTS_EXPIRE_AFTER_MS)
     this.#signUps = new RateLimit(clock, DAY_MS)
   }
 
@@ -116,15 +116,16 @@ export class Accounts {
     password: string,
     network?: string,
   ): Promise<Account> {
-    this.#newAddress(details.email)
-    const checked = checkedPassword(password)
-    if (network !== undefined && !this.#signUps.take(network, MOST_FROM_NETWORK)) throw tooManyTries()
+    this.#requireNewEmail(details.email)
+    const checked = requireLongPassword(password)
+    if (network !== undefined && !this.#signUps.consume(network, MAX_SIGN_UPS_PER_NETWORK))
+      throw tooManyAttemptsError()
     return this.add({ ...details, password: await hashPassword(checked) })
   }
 
   /** Adds an account without checking a password or limits. `password` is the stored hash. */
   add(details: Partial<Account> & { email: string }): Account {
-    const email = this.#newAddress(details.email)
+    const email = this.#requireNewEmail(details.email)
     const now = new Date(this.#clock.now())
     const { uid = newId(), ...given } = details
     const account = {
@@ -143,7 +144,7 @@ export class Accounts {
   /** Throws the same error for an unknown address as for a wrong password. */
   async authenticate(email: string, password: string): Promise<Account> {
     const account = this.findByEmail(email)
-    if (!(await this.#fits(password, account, account?.email ?? email))) {
+    if (!(await this.#verifyPassword(password, account, account?.email ?? email))) {
       throw new StatusError('INVALID_ARGUMENT', 'INVALID_LOGIN_CREDENTIALS')
     }
     return account as Account
@@ -151,27 +152,27 @@ export class Accounts {
 
   async hasPassword(uid: string, password: string): Promise<boolean> {
     const account = this.get(uid)
-    return this.#fits(password, account, account?.email ?? uid)
+    return this.#verifyPassword(password, account, account?.email ?? uid)
   }
 
   /** Each attempt is counted before the password is checked, or many parallel ones would all pass the limit. */
-  async #fits(password: string, account: Account | undefined, email: string): Promise<boolean> {
-    checkTurn()
-    const limit = account ? this.#wrongPasswords : this.#triesOfNobody
-    if (!limit.take(email, MOST_WRONG_PASSWORDS)) throw tooManyTries()
-    const fits = await passwordFits(password, account?.password)
+  async #verifyPassword(password: string, account: Account | undefined, email: string): Promise<boolean> {
+    requireHashCapacity()
+    const limit = account ? this.#wrongPasswords : this.#unknownAddressAttempts
+    if (!limit.consume(email, MAX_WRONG_PASSWORDS)) throw tooManyAttemptsError()
+    const fits = await verifyPassword(password, account?.password)
     // During the check, the password may have been changed or the account deleted.
     if (!fits || !account || this.get(account.uid)?.password !== account.password) return false
-    this.#wrongPasswords.forget(email)
+    this.#wrongPasswords.reset(email)
     return true
   }
 
   update(uid: string, changes: AccountChanges): void {
-    this.#records.commit([this.changeWrite(uid, changes)])
+    this.#records.commit([this.updateWrite(uid, changes)])
   }
 
   /** The write of `update`, to commit together with others. */
-  changeWrite(uid: string, changes: AccountChanges): Write {
+  updateWrite(uid: string, changes: AccountChanges): Write {
     return mergeRecord(pathOf(uid), changes)
   }
 
@@ -180,7 +181,7 @@ export class Accounts {
    * by throwing.
    */
   async setPassword(uid: string, password: string, alsoWrite: () => Write[] = () => []): Promise<void> {
-    const hashed = await hashPassword(checkedPassword(password))
+    const hashed = await hashPassword(requireLongPassword(password))
     const account = this.get(uid)
     if (!account) throw new StatusError('INVALID_ARGUMENT', 'USER_NOT_FOUND')
     this.#records.commit([
@@ -188,7 +189,7 @@ export class Accounts {
       mergeRecord(pathOf(uid), { password: hashed }),
       ...this.#endSessions(uid),
     ])
-    this.#wrongPasswords.forget(account.email)
+    this.#wrongPasswords.reset(account.email)
   }
 
   /**
@@ -198,56 +199,56 @@ export class Accounts {
   linkGoogle({ uid, emailVerified }: Account, googleId: string): void {
     const dropPassword = patchRecord(pathOf(uid), [{ path: ['password'], value: undefined }])
     this.#records.commit([
-      this.changeWrite(uid, { googleId, emailVerified: true }),
+      this.updateWrite(uid, { googleId, emailVerified: true }),
       ...(emailVerified ? [] : [dropPassword, ...this.#endSessions(uid)]),
     ])
   }
 
   remove(uid: string): void {
-    this.#records.commit(this.removal(uid))
+    this.#records.commit(this.removeWrites(uid))
   }
 
   /** The writes of `remove`, to commit together with others. */
-  removal(uid: string): Write[] {
+  removeWrites(uid: string): Write[] {
     return [...this.#dropSessions(uid), { path: pathOf(uid), delete: true }]
   }
 
   /** Without `signedInAt`, this is a new sign-in. With it, the session continues the sign-in of that time. */
   openSession(uid: string, signedInAt?: Date): Session {
-    const refreshToken = newSecret()
+    const refreshToken = createSecret()
     const session = { uid, signedInAt: signedInAt ?? new Date(this.#clock.now()) }
     this.#records.commit([
-      ...(signedInAt ? [] : [this.changeWrite(uid, { lastLoginAt: session.signedInAt })]),
-      setRecord(`${SESSIONS}/${hashOf(refreshToken)}`, session),
+      ...(signedInAt ? [] : [this.updateWrite(uid, { lastLoginAt: session.signedInAt })]),
+      setRecord(`${SESSIONS}/${hashText(refreshToken)}`, session),
     ])
-    return this.#sessionOf(session, refreshToken)
+    return this.#buildSession(session, refreshToken)
   }
 
   refreshSession(refreshToken: string): Session & { uid: string } {
-    const session = this.#records.get<StoredSession>(`${SESSIONS}/${hashOf(refreshToken)}`)
+    const session = this.#records.get<StoredSession>(`${SESSIONS}/${hashText(refreshToken)}`)
     if (!session) throw new StatusError('INVALID_ARGUMENT', 'TOKEN_EXPIRED')
-    return { ...this.#sessionOf(session, refreshToken), uid: session.uid }
+    return { ...this.#buildSession(session, refreshToken), uid: session.uid }
   }
 
   /** When the owner of this token last signed in. */
-  signInOf(idToken: string): Date {
+  lastSignInOf(idToken: string): Date {
     return new Date(Number(this.#signer.verify(idToken)?.auth_time ?? 0) * 1000)
   }
 
   /** Accepts `Bearer …`, as the database and the operations get it, and `Firebase …`, as the file storage does. */
   callerOf(authorization: string | undefined): Caller | undefined {
     const token = authorization?.match(/^(?:Bearer|Firebase) (\S+)$/)?.[1]
-    return token ? this.callerOfToken(token, HAND_OVER_MS) : undefined
+    return token ? this.callerOfToken(token, TOKEN_GRACE_MS) : undefined
   }
 
-  /** `handOverMs` is how long a token stays valid after all sessions of its account have ended. */
-  callerOfToken(idToken: string, handOverMs = 0): Caller | undefined {
+  /** `graceMs` is how long a token stays valid after all sessions of its account have ended. */
+  callerOfToken(idToken: string, graceMs = 0): Caller | undefined {
     const payload = this.#signer.verify(idToken)
     const account = payload && this.get(payload.sub as string)
     if (!account) return undefined
     const endedAt = endOfSessions(account)
     const isCurrent = (payload.sessions_ended_at ?? 0) === endedAt
-    if (!isCurrent && this.#clock.now() >= endedAt + handOverMs) return undefined
+    if (!isCurrent && this.#clock.now() >= endedAt + graceMs) return undefined
     return {
       uid: payload.sub as string,
       email: payload.email as string,
@@ -256,12 +257,12 @@ export class Accounts {
   }
 
   /** Throws unless the sign-in is recent. For changes that could lock the owner out. */
-  checkRecent(idToken: string): void {
-    if (this.#clock.now() - this.signInOf(idToken).getTime() <= RECENT_MS) return
+  requireRecentSignIn(idToken: string): void {
+    if (this.#clock.now() - this.lastSignInOf(idToken).getTime() <= RECENT_SIGN_IN_MS) return
     throw new StatusError('INVALID_ARGUMENT', 'CREDENTIAL_TOO_OLD_LOGIN_AGAIN')
   }
 
-  #sessionOf({ uid, signedInAt }: StoredSession, refreshToken: string): Session {
+  #buildSession({ uid, signedInAt }: StoredSession, refreshToken: string): Session {
     const account = this.get(uid)
     if (!account) throw new StatusError('INVALID_ARGUMENT', 'USER_NOT_FOUND')
     const provider = account.password ? 'password' : 'google.com'
@@ -289,12 +290,12 @@ export class Accounts {
 
   #dropSessions(uid: string): Write[] {
     return this.#records
-      .find(SESSIONS, byPerson, uid)
+      .find(SESSIONS, byUid, uid)
       .map(({ id }) => ({ path: `${SESSIONS}/${id}`, delete: true }))
   }
 
   /** The normalised address. Throws if it is invalid or has an account. */
-  #newAddress(given: string): string {
+  #requireNewEmail(given: string): string {
     const email = normalizeEmail(given)
     if (!email) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')
     if (this.findByEmail(given)) throw new StatusError('INVALID_ARGUMENT', 'EMAIL_EXISTS')
@@ -304,7 +305,7 @@ export class Accounts {
 
 const endOfSessions = ({ sessionsEndedAt }: Account): number => sessionsEndedAt?.getTime() ?? 0
 
-function checkedPassword(password: string): string {
+function requireLongPassword(password: string): string {
   if (password.length >= MIN_PASSWORD_LENGTH) return password
   throw new StatusError('INVALID_ARGUMENT', 'WEAK_PASSWORD : Password should be at least 6 characters')
 }

@@ -1,5 +1,5 @@
 import { cleanMailLine } from '../../shared/mail/document/mailValues.ts'
-import { NAME_LENGTH } from '../../shared/mail/nameInMail.ts'
+import { MAX_NAME_LENGTH } from '../../shared/mail/formatNameForMail.ts'
 import { type Handler, networkOf, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { Account, Accounts } from './accounts.ts'
@@ -11,7 +11,7 @@ type Action = (accounts: Accounts, body: Body, network: string) => unknown
 type DeleteAccount = (uid: string) => void
 
 const text = (value: unknown) => (typeof value === 'string' ? value : '')
-const nameOf = (value: unknown) => cleanMailLine(value, NAME_LENGTH)
+const cleanName = (value: unknown) => cleanMailLine(value, MAX_NAME_LENGTH)
 
 const ACTIONS: Record<string, Action> = {
   async signUp(accounts, { email, password }, network) {
@@ -35,18 +35,18 @@ const ACTIONS: Record<string, Action> = {
     const { uid } = accountOf(accounts, body)
     const { displayName, photoUrl } = body
     const profile = {
-      ...(displayName !== undefined && { displayName: nameOf(displayName) }),
+      ...(displayName !== undefined && { displayName: cleanName(displayName) }),
       ...(photoUrl !== undefined && { photoUrl: text(photoUrl) }),
     }
     if (body.password === undefined) accounts.update(uid, profile)
     else {
-      accounts.checkRecent(text(body.idToken))
+      accounts.requireRecentSignIn(text(body.idToken))
       // Checked again, since the session may end while the new password is being hashed.
-      const write = () => [accounts.changeWrite(accountOf(accounts, body).uid, profile)]
+      const write = () => [accounts.updateWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, text(body.password), write)
     }
     // A changed profile keeps the time of the last sign-in.
-    const signedInAt = body.password === undefined ? accounts.signInOf(text(body.idToken)) : undefined
+    const signedInAt = body.password === undefined ? accounts.lastSignInOf(text(body.idToken)) : undefined
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid, signedInAt) : {}
     return { ...userInfo(accounts.get(uid) as Account), ...session }
   },
@@ -93,7 +93,7 @@ function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
 function googleIdentity(idToken: string | null): { sub: string; email: string; name: string } {
   try {
     const { sub, email, name } = JSON.parse(idToken ?? '') as Body
-    if (text(sub) && text(email)) return { sub: text(sub), email: text(email), name: nameOf(name) }
+    if (text(sub) && text(email)) return { sub: text(sub), email: text(email), name: cleanName(name) }
   } catch {
     // Invalid JSON is refused below.
   }
@@ -125,7 +125,7 @@ export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount
     ...ACTIONS,
     delete(_, body) {
       const { uid } = accountOf(accounts, body)
-      accounts.checkRecent(text(body.idToken))
+      accounts.requireRecentSignIn(text(body.idToken))
       try {
         deleteAccount(uid)
       } catch (error) {

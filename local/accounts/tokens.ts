@@ -4,8 +4,8 @@ import type { Records } from '../documents/records.ts'
 
 export const TOKEN_SECONDS = 3600
 
-export const hashOf = (secret: string) => hash('sha256', secret)
-export const newSecret = () => randomBytes(32).toString('hex')
+export const hashText = (secret: string) => hash('sha256', secret)
+export const createSecret = () => randomBytes(32).toString('hex')
 
 const base64url = (data: unknown) => Buffer.from(JSON.stringify(data)).toString('base64url')
 
@@ -16,7 +16,7 @@ export class TokenSigner {
 
   constructor(records: Records, clock: Clock) {
     const stored = records.get<{ key: string }>('localKeys/identityTokens')
-    this.#key = stored?.key ?? newSecret()
+    this.#key = stored?.key ?? createSecret()
     if (!stored) records.set('localKeys/identityTokens', { key: this.#key })
     this.#clock = clock
   }

@@ -1,4 +1,4 @@
-import { idOf, oneOf, type Stored } from '../../shared/stored.ts'
+import { parseId, parseOption, type Stored } from '../../shared/stored.ts'
 import { newId } from '../documents/records.ts'
 import { StatusError } from '../status.ts'
 
@@ -48,7 +48,7 @@ const readIdText = readText({ required: true, max: 200 })
 /** Throws for text that is no id: with a slash in it, it would name another record. */
 export const readId: Reader<string> = (value, name) => {
   const id = readIdText(value, name)
-  if (!idOf(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
+  if (!parseId(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
   return id
 }
 
@@ -69,7 +69,7 @@ export const readBoolean: Reader<boolean> = (value, name) => {
 }
 
 /** Makes a field optional. */
-export const ifGiven =
+export const optional =
   <Value>(read: Reader<Value>): Reader<Value | undefined> =>
   (value, name) =>
     value === undefined ? undefined : read(value, name)
@@ -77,7 +77,7 @@ export const ifGiven =
 export const readOneOf =
   <const Option>(options: readonly Option[]): Reader<Option> =>
   (value, name) => {
-    const option = oneOf(value, options)
+    const option = parseOption(value, options)
     if (option === undefined) {
       throw new StatusError('INVALID_ARGUMENT', `"${name}" must be one of ${options.join(', ')}.`)
     }

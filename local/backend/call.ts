@@ -1,6 +1,6 @@
 import type { InWorkspace } from '../../shared/arguments.ts'
 import { HOUR_MS } from '../../shared/durations.ts'
-import { fillText } from '../../shared/fillText.ts'
+import { fillPlaceholders } from '../../shared/fillPlaceholders.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
 import type { Stored } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
@@ -79,11 +79,11 @@ export const requireOwner = (call: Call<InWorkspace>) => requireRole(call, ['own
 export const requireMember = (call: Call<InWorkspace>) => requireRole(call, WORKSPACE_ROLES)
 
 /** The part of a call that tells the caller's language. */
-interface Asker extends Pick<Services, 'records'> {
+interface LanguageContext extends Pick<Services, 'records'> {
   caller: Pick<Caller, 'uid'> | undefined
 }
 
-export const callersLanguage = ({ records, caller }: Asker): MainLanguage =>
+export const callerLanguageOf = ({ records, caller }: LanguageContext): MainLanguage =>
   languageOf(records, `users/${caller?.uid}`)
 
 /** Shows the caller a sentence that says why something can't be done now, and what would help. */
@@ -96,7 +96,7 @@ export function refuse(sentence: string): never {
  * placeholders.
  */
 export function refuseWith<Reason extends string>(
-  call: Asker,
+  call: LanguageContext,
   refusals: Refusals<Reason>,
   reason: NoInfer<Reason>,
   values?: Stored,
@@ -108,17 +108,17 @@ type Refusals<Reason extends string> = Record<MainLanguage, Record<Reason, strin
 
 /** The text of `refuseWith`, for an error with another status. */
 export const refusalText = <Reason extends string>(
-  call: Asker,
+  call: LanguageContext,
   refusals: Refusals<Reason>,
   reason: NoInfer<Reason>,
   values: Stored = {},
-): string => fillText(refusals[callersLanguage(call)][reason], values)
+): string => fillPlaceholders(refusals[callerLanguageOf(call)][reason], values)
 
-const SAME_TRY_MS = HOUR_MS
+const RETRY_WINDOW_MS = HOUR_MS
 
 /**
  * Whether a request that repeats a known `attemptId` is a retry. Unsent text stays on its device together with the id,
  * and sending it again days later means a new e-mail.
  */
-export const isSameTry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
-  firstAt !== undefined && clock.now() - firstAt.getTime() < SAME_TRY_MS
+export const isRetry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
+  firstAt !== undefined && clock.now() - firstAt.getTime() < RETRY_WINDOW_MS

@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { sendToStranger } from './customerTexts/sendToStranger.ts'
+import { sendUnknownLinkPage } from './customerTexts/sendUnknownLinkPage.ts'
 
 /** Programs that make link previews, but not phones of the brand Cubot. */
 const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
@@ -14,10 +14,10 @@ export const isOpenedByPerson = (request: IncomingMessage): boolean =>
   request.method === 'GET' && isByPerson(request)
 
 /** Redirects to the link's target. Without one, shows a page which says that the link no longer works. */
-export function leadOn(response: ServerResponse, target = ''): void {
+export function redirectToTarget(response: ServerResponse, target = ''): void {
   if (URL.canParse(target)) {
     response.writeHead(302, { Location: new URL(target).href, 'Cache-Control': 'no-store' }).end()
-  } else sendToStranger(response, ({ gone }) => gone.link)
+  } else sendUnknownLinkPage(response, ({ gone }) => gone.link)
 }
 
 const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Fault } from '../faults.ts'
 import { openServer } from '../testSalon.ts'
-import { writeAnswer } from './writeAnswer.ts'
+import { serializeAnswer } from './serializeAnswer.ts'
 
 test.each([
   [undefined, null],
@@ -18,12 +18,12 @@ test.each([
     { day: {}, days: [{}], byName: {}, deep: [{ day: {} }] },
   ],
 ])('%j is serialised as the hosted backend does it', async (answer, result) => {
-  expect(JSON.parse(Buffer.concat(await writeAnswer(answer)).toString())).toEqual({ result })
+  expect(JSON.parse(Buffer.concat(await serializeAnswer(answer)).toString())).toEqual({ result })
 })
 
 test.each([[Number.NaN], [{ sums: [{ sum: Number.POSITIVE_INFINITY }] }]])(
   'an answer with a number that JSON lacks is refused',
-  (answer) => expect(writeAnswer(answer)).rejects.toThrow("can't hold"),
+  (answer) => expect(serializeAnswer(answer)).rejects.toThrow("can't hold"),
 )
 
 const server = openServer()

@@ -1,13 +1,13 @@
 import { pipeline } from 'node:stream/promises'
-import { recordOf, type Stored } from '../../shared/stored.ts'
-import { inOneStep, Work } from '../documents/work.ts'
+import { type Stored, toRecord } from '../../shared/stored.ts'
+import { asSingleStep, FairQueue } from '../documents/FairQueue.ts'
 import { type Handler, networkOf, readJson } from '../http.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 import { AREAS } from './areas.ts'
 import { type ArgumentReaders, readArgument } from './argumentReaders.ts'
 import type { Call } from './call.ts'
-import { writeAnswer } from './writeAnswer.ts'
+import { serializeAnswer } from './serializeAnswer.ts'
 
 const OPERATIONS: Record<string, (call: Call) => unknown> = Object.assign(
   {},
@@ -24,12 +24,12 @@ export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 const MAX_BYTES = 10 * 1024 * 1024
 
 /** How many calls of one person may wait. All their open tabs together send fewer. */
-const MOST_WAITING = 500
+const MAX_WAITING = 500
 
 /** Serves the operations with the protocol of the official client library. */
 export function operationsHandler(services: Services): Handler {
   // Each person has their own queue, so that many calls of one don't delay the others.
-  const work = new Work(undefined, Number.POSITIVE_INFINITY, MOST_WAITING)
+  const work = new FairQueue(undefined, Number.POSITIVE_INFINITY, MAX_WAITING)
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
     const callerNow = () => services.accounts.callerOf(request.headers.authorization)
@@ -39,10 +39,10 @@ export function operationsHandler(services: Services): Handler {
     // The caller is checked again when the operation begins: the account may have been deleted while the call came in
     // or waited.
     const network = networkOf(request)
-    const argument = readArgument(ARGUMENTS[name] ?? {}, recordOf(data))
+    const argument = readArgument(ARGUMENTS[name] ?? {}, toRecord(data))
     const operate = () => operation({ ...services, argument, caller: callerNow(), network })
     const person = callerNow()?.uid ?? network
-    const answer = await writeAnswer(await work.do(person, inOneStep(operate)))
+    const answer = await serializeAnswer(await work.run(person, asSingleStep(operate)))
     response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
     await pipeline(answer, response)
   }

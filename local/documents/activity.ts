@@ -1,9 +1,9 @@
 import { HOUR_MS } from '../../shared/durations.ts'
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import { memberPath } from './membership.ts'
 import type { DocumentStore } from './store.ts'
 
-const activityPath = (wsId: string) => pathIn(`workspaces/${wsId}`, 'localActivity', 'members')
+const activityPath = (wsId: string) => recordPath(`workspaces/${wsId}`, 'localActivity', 'members')
 
 /** Notes, at most once an hour, that a member was active in the workspace. An operator's support visits don't count. */
 export function noteActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {

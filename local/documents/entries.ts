@@ -11,37 +11,38 @@ export const MAX_STORED_ENTRIES = 1.5 * MAX_DOCUMENT_ENTRIES
 /** The least memory that a value takes, in bytes, even if the database counts less for it. */
 const VALUE_BYTES = 40
 
-const known = new WeakMap<StoredDocument, number>()
+const cachedCounts = new WeakMap<StoredDocument, number>()
 
 /** Counts every field and list element, at any depth. */
-function entriesOf(document: StoredDocument): number {
-  let entries = known.get(document)
+function countEntries(document: StoredDocument): number {
+  let entries = cachedCounts.get(document)
   if (entries === undefined) {
-    entries = entriesOfMap(document.fields)
-    known.set(document, entries)
+    entries = countMapEntries(document.fields)
+    cachedCounts.set(document, entries)
   }
   return entries
 }
 
 /** Roughly how many bytes of memory a document takes. */
-export const heldBy = (document: StoredDocument): number =>
-  Math.max(sizeOf(document), VALUE_BYTES * entriesOf(document))
+export const estimateMemory = (document: StoredDocument): number =>
+  Math.max(sizeOf(document), VALUE_BYTES * countEntries(document))
 
 /** Throws if the change leaves too many entries. A document that is already over the limit may still lose some. */
 export function checkEntries({ path, before, after }: DocumentChange, limit: number): void {
-  if (!after || entriesOf(after) <= limit || (before && entriesOf(after) <= entriesOf(before))) return
+  if (!after || countEntries(after) <= limit || (before && countEntries(after) <= countEntries(before)))
+    return
   throw new TooLargeError('INVALID_ARGUMENT', `too many index entries for entity ${path}`)
 }
 
-function entriesOfMap(fields: Fields): number {
+function countMapEntries(fields: Fields): number {
   let entries = 0
-  for (const name of Object.keys(fields)) entries += 1 + entriesIn(fields[name] as Value)
+  for (const name of Object.keys(fields)) entries += 1 + countValueEntries(fields[name] as Value)
   return entries
 }
 
-function entriesIn({ arrayValue, mapValue }: Value): number {
-  if (mapValue) return entriesOfMap(mapValue.fields ?? {})
+function countValueEntries({ arrayValue, mapValue }: Value): number {
+  if (mapValue) return countMapEntries(mapValue.fields ?? {})
   let entries = 0
-  for (const value of arrayValue?.values ?? []) entries += 1 + entriesIn(value)
+  for (const value of arrayValue?.values ?? []) entries += 1 + countValueEntries(value)
   return entries
 }

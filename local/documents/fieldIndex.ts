@@ -18,7 +18,7 @@ export class FieldIndex {
     return typeof found === 'string' ? [found] : found
   }
 
-  change(path: string, before: Fields | undefined, after: Fields | undefined): void {
+  update(path: string, before: Fields | undefined, after: Fields | undefined): void {
     const [from, to] = [before, after].map((fields) => fields && this.#keyOf(fields))
     if (from === to) return
     if (from !== undefined) this.#remove(from, path)

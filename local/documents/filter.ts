@@ -1,6 +1,6 @@
 import { StatusError } from '../status.ts'
 import { compareValues, kindOf, numberOf, type Value, valuesEqual } from './values.ts'
-import { DEEPEST, isObject, isValue } from './wellFormed.ts'
+import { isObject, isValue, MAX_DEPTH } from './wellFormed.ts'
 
 export interface FieldReference {
   fieldPath: string
@@ -13,9 +13,9 @@ export interface Filter {
 }
 
 /** Limits of the hosted database. */
-const MOST_DISJUNCTIONS = 30
-const MOST_EXCLUDED = 10
-const MOST_FILTERS = 100
+const MAX_DISJUNCTIONS = 30
+const MAX_EXCLUDED = 10
+const MAX_FILTERS = 100
 
 export type Reader<Document> = (document: Document) => Value | undefined
 
@@ -24,7 +24,7 @@ interface Compiled<Document> {
   /** Number of alternatives, once all ANDs of ORs are multiplied out. */
   disjunctions: number
   /** The most array conditions in any one alternative. */
-  intoLists: number
+  arrayConditions: number
   size: number
 }
 
@@ -33,14 +33,17 @@ export function compileFilter<Document>(
   filter: unknown,
   readerOf: (field: unknown) => Reader<Document>,
 ): (document: Document) => boolean {
-  const { passes, disjunctions, intoLists, size } = compile(filter, readerOf, 0)
-  demand(size <= MOST_FILTERS, `A query takes up to ${MOST_FILTERS} filters.`)
-  demand(disjunctions <= MOST_DISJUNCTIONS, `A query takes up to ${MOST_DISJUNCTIONS} disjunctions.`)
-  demand(intoLists <= 1, "A query takes one 'ARRAY_CONTAINS' or 'ARRAY_CONTAINS_ANY' in each disjunction.")
+  const { passes, disjunctions, arrayConditions, size } = compile(filter, readerOf, 0)
+  requireValid(size <= MAX_FILTERS, `A query takes up to ${MAX_FILTERS} filters.`)
+  requireValid(disjunctions <= MAX_DISJUNCTIONS, `A query takes up to ${MAX_DISJUNCTIONS} disjunctions.`)
+  requireValid(
+    arrayConditions <= 1,
+    "A query takes one 'ARRAY_CONTAINS' or 'ARRAY_CONTAINS_ANY' in each disjunction.",
+  )
   return passes
 }
 
-export function demand(isRight: boolean, message: string): void {
+export function requireValid(isRight: boolean, message: string): void {
   if (!isRight) throw new StatusError('INVALID_ARGUMENT', message)
 }
 
@@ -53,11 +56,11 @@ function compile<Document>(
   if (isObject(compositeFilter)) {
     const { op, filters } = compositeFilter
     const isJoint = (op === 'AND' || op === 'OR') && Array.isArray(filters) && filters.length > 0
-    demand(isJoint, 'A filter joins others by AND or OR.')
-    demand(depth < DEEPEST, 'The filters of a query lie too deep.')
+    requireValid(isJoint, 'A filter joins others by AND or OR.')
+    requireValid(depth < MAX_DEPTH, 'The filters of a query lie too deep.')
     const parts = (filters as unknown[]).map((one) => compile(one, readerOf, depth + 1))
     const alternatives = parts.map(({ disjunctions }) => disjunctions)
-    const lists = parts.map(({ intoLists }) => intoLists)
+    const lists = parts.map(({ arrayConditions }) => arrayConditions)
     return {
       passes:
         op === 'OR'
@@ -65,36 +68,36 @@ function compile<Document>(
           : (document) => parts.every((part) => part.passes(document)),
       disjunctions:
         op === 'OR' ? alternatives.reduce((a, b) => a + b, 0) : alternatives.reduce((a, b) => a * b, 1),
-      intoLists: op === 'OR' ? Math.max(0, ...lists) : lists.reduce((a, b) => a + b, 0),
+      arrayConditions: op === 'OR' ? Math.max(0, ...lists) : lists.reduce((a, b) => a + b, 0),
       size: parts.reduce((sum, { size }) => sum + size, 1),
     }
   }
   const condition = isObject(fieldFilter) ? fieldFilter : unaryFilter
-  demand(isObject(condition), "A filter of the query can't be understood.")
+  requireValid(isObject(condition), "A filter of the query can't be understood.")
   const { field, op, value } = condition as Record<string, unknown>
   const read = readerOf(field)
   const isUnary = condition === unaryFilter
   const test = (isUnary ? UNARY : BINARY).get(op as string)
   if (!test) throw new StatusError('INVALID_ARGUMENT', "Queries can't filter in this way.")
-  demand(isUnary || isValue(value), "A filter's value can't be understood.")
+  requireValid(isUnary || isValue(value), "A filter's value can't be understood.")
   const wanted = value as Value
   return {
     passes: (document) => {
       const stored = read(document)
       return stored !== undefined && test(stored, wanted)
     },
-    disjunctions: isUnary ? 1 : alternativesOf(op as string, wanted),
-    intoLists: op === 'ARRAY_CONTAINS' || op === 'ARRAY_CONTAINS_ANY' ? 1 : 0,
+    disjunctions: isUnary ? 1 : countAlternatives(op as string, wanted),
+    arrayConditions: op === 'ARRAY_CONTAINS' || op === 'ARRAY_CONTAINS_ANY' ? 1 : 0,
     size: 1,
   }
 }
 
-function alternativesOf(op: string, value: Value): number {
+function countAlternatives(op: string, value: Value): number {
   if (!['IN', 'NOT_IN', 'ARRAY_CONTAINS_ANY'].includes(op)) return 1
   const { length } = listOf(value)
-  demand(value.arrayValue !== undefined && length > 0, `'${op}' takes a list of values.`)
+  requireValid(value.arrayValue !== undefined && length > 0, `'${op}' takes a list of values.`)
   if (op !== 'NOT_IN') return length
-  demand(length <= MOST_EXCLUDED, `'NOT_IN' supports up to ${MOST_EXCLUDED} comparison values.`)
+  requireValid(length <= MAX_EXCLUDED, `'NOT_IN' supports up to ${MAX_EXCLUDED} comparison values.`)
   return 1
 }
 
@@ -104,7 +107,7 @@ const isNotANumber = (value: Value) => kindOf(value) === 'number' && Number.isNa
 const isAmong = (value: Value, list: Value[]) => list.some((one) => valuesEqual(value, one))
 
 /** A range matches only values of the same type as its bound. */
-const inOrder =
+const isInRange =
   (fits: (order: number) => boolean) =>
   (stored: Value, value: Value): boolean =>
     kindOf(stored) === kindOf(value) && fits(compareValues(stored, value))
@@ -116,10 +119,10 @@ const BINARY = new Map<string, (stored: Value, value: Value) => boolean>([
   ['NOT_IN', (stored, value) => !isNull(stored) && !isAmong(stored, listOf(value))],
   ['ARRAY_CONTAINS', (stored, value) => isAmong(value, listOf(stored))],
   ['ARRAY_CONTAINS_ANY', (stored, value) => listOf(stored).some((one) => isAmong(one, listOf(value)))],
-  ['LESS_THAN', inOrder((order) => order < 0)],
-  ['LESS_THAN_OR_EQUAL', inOrder((order) => order <= 0)],
-  ['GREATER_THAN', inOrder((order) => order > 0)],
-  ['GREATER_THAN_OR_EQUAL', inOrder((order) => order >= 0)],
+  ['LESS_THAN', isInRange((order) => order < 0)],
+  ['LESS_THAN_OR_EQUAL', isInRange((order) => order <= 0)],
+  ['GREATER_THAN', isInRange((order) => order > 0)],
+  ['GREATER_THAN_OR_EQUAL', isInRange((order) => order >= 0)],
 ])
 
 const UNARY = new Map<string, (stored: Value) => boolean>([

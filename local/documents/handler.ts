@@ -1,34 +1,34 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller } from '../caller.ts'
-import { type Handler, jsonOf, networkOf, sendJson } from '../http.ts'
+import { type Handler, networkOf, parseJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
-import { ChannelSession, chunk, type Fail, type Send } from './channel.ts'
-import { ListenStream } from './listen.ts'
-import { bodyOf, messagesOf, notUnderstood, sendList } from './requests.ts'
+import { ChannelSession, chunk, type Fail, type Send } from './ChannelSession.ts'
+import { FairQueue, tooMuchError } from './FairQueue.ts'
+import { ListenStream } from './ListenStream.ts'
+import { invalidRequestError, readBodyText, readMessages, sendList } from './requests.ts'
 import { REST_CALLS } from './restCalls.ts'
 import type { DocumentStore } from './store.ts'
+import { WriteStream } from './WriteStream.ts'
 import { isObject } from './wellFormed.ts'
-import { tooMuch, Work } from './work.ts'
-import { WriteStream } from './write.ts'
 
 const MIB = 1024 * 1024
 /** The hosted database's limit for a request that writes, in bytes. */
-const MOST_WRITTEN = 10 * MIB
+const MAX_WRITE_BYTES = 10 * MIB
 /** The limit for a request that only reads, in bytes. */
-const MOST_ASKED = MIB
+const MAX_READ_BYTES = MIB
 /** The limit in bytes for callers who are not signed in, and for opening a connection, which takes about a kilobyte. */
-const MOST_OF_STRANGERS = 64 * 1024
+const MAX_ANONYMOUS_BYTES = 64 * 1024
 
 const STREAMS = {
-  Listen: { Stream: ListenStream, mostBytes: MOST_ASKED },
-  Write: { Stream: WriteStream, mostBytes: MOST_WRITTEN },
+  Listen: { Stream: ListenStream, mostBytes: MAX_READ_BYTES },
+  Write: { Stream: WriteStream, mostBytes: MAX_WRITE_BYTES },
 }
 
 /** Opening more connections ends a person's oldest one. All callers who are not signed in count as one person. */
-const MOST_CONNECTIONS = 200
-const MOST_CONNECTIONS_OF_STRANGERS = 1000
+const MAX_CONNECTIONS = 200
+const MAX_ANONYMOUS_CONNECTIONS = 1000
 /** How many REST requests of one person may be unanswered at a time. */
-const MOST_AT_ONCE = 100
+const MAX_OPEN_REQUESTS = 100
 const SIGN_IN_CHECK_MS = 5000
 
 export const CHANNEL_PATH = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/
@@ -56,9 +56,9 @@ export function documentsGateway(
   callerOf: (authorization: string | undefined) => Caller | undefined,
 ): DocumentsGateway {
   const connections = new Map<string, Connection>()
-  const work = new Work()
+  const work = new FairQueue()
   /** Number of unanswered REST requests per person. */
-  const underWay = new Map<string, number>()
+  const openRequests = new Map<string, number>()
   let sent = 0
 
   async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
@@ -85,7 +85,7 @@ export function documentsGateway(
   }
 
   async function open(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
-    const { form, messages, first } = await messagesOf(request, MOST_OF_STRANGERS)
+    const { form, messages, first } = await readMessages(request, MAX_ANONYMOUS_BYTES)
     const headers = form.get('headers') ?? url.searchParams.get('$httpHeaders') ?? ''
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
     const caller = callerOf(authorization)
@@ -103,7 +103,7 @@ export function documentsGateway(
       session,
       uid: caller?.uid,
       authorization,
-      mostBytes: caller ? mostBytes : MOST_OF_STRANGERS,
+      mostBytes: caller ? mostBytes : MAX_ANONYMOUS_BYTES,
     }
     makeRoomFor(connection)
     connections.set(session.id, connection)
@@ -115,7 +115,7 @@ export function documentsGateway(
 
   function makeRoomFor({ uid }: Connection): void {
     const others = [...connections.values()].filter((other) => other.uid === uid)
-    if (others.length >= (uid ? MOST_CONNECTIONS : MOST_CONNECTIONS_OF_STRANGERS)) others[0]?.session.end()
+    if (others.length >= (uid ? MAX_CONNECTIONS : MAX_ANONYMOUS_CONNECTIONS)) others[0]?.session.end()
   }
 
   /** An invalid message ends the stream, or the client would send it again for ever. */
@@ -123,7 +123,7 @@ export function documentsGateway(
     checkSignIn(connection)
     const { session, mostBytes } = connection
     try {
-      const { messages, first } = await messagesOf(request, mostBytes)
+      const { messages, first } = await readMessages(request, mostBytes)
       // The account may have been deleted while the messages arrived.
       checkSignIn(connection)
       session.receive(messages, first)
@@ -135,7 +135,7 @@ export function documentsGateway(
 
   /** Ends a connection whose sign-in has expired. The client then opens a new one by itself. */
   function checkSignIn({ session, authorization }: Connection): void {
-    if (authorization && !callerOf(authorization)) session.fail(signedOut())
+    if (authorization && !callerOf(authorization)) session.fail(signedOutError())
   }
 
   const signInCheck = setInterval(() => {
@@ -149,26 +149,28 @@ export function documentsGateway(
     const callerNow = () => {
       const { authorization } = request.headers
       const caller = callerOf(authorization)
-      if (authorization && !caller) throw signedOut()
+      if (authorization && !caller) throw signedOutError()
       return caller
     }
-    const mostOfCallers = verb === 'commit' ? MOST_WRITTEN : MOST_ASKED
-    const body = jsonOf((await bodyOf(request, callerNow() ? mostOfCallers : MOST_OF_STRANGERS)) || '{}')
-    if (!isObject(body)) throw notUnderstood()
+    const mostOfCallers = verb === 'commit' ? MAX_WRITE_BYTES : MAX_READ_BYTES
+    const body = parseJson(
+      (await readBodyText(request, callerNow() ? mostOfCallers : MAX_ANONYMOUS_BYTES)) || '{}',
+    )
+    if (!isObject(body)) throw invalidRequestError()
     // The account may have been deleted while the body arrived.
     const caller = callerNow()
     const root = `${database}/documents/`
     const person = caller?.uid ?? networkOf(request)
-    const asked = (underWay.get(person) ?? 0) + 1
-    if (asked > MOST_AT_ONCE) throw tooMuch()
-    underWay.set(person, asked)
+    const asked = (openRequests.get(person) ?? 0) + 1
+    if (asked > MAX_OPEN_REQUESTS) throw tooMuchError()
+    openRequests.set(person, asked)
     try {
       const content = await answer({ store, work, caller, person, body, root, parent: parent.slice(1) })
       if (isList(content)) await sendList(response, content)
       else sendJson(response, content)
     } finally {
-      underWay.set(person, (underWay.get(person) ?? 0) - 1)
-      if (underWay.get(person) === 0) underWay.delete(person)
+      openRequests.set(person, (openRequests.get(person) ?? 0) - 1)
+      if (openRequests.get(person) === 0) openRequests.delete(person)
     }
   }
 
@@ -183,4 +185,4 @@ export function documentsGateway(
 const isList = (content: unknown): content is Iterable<unknown> =>
   typeof content === 'object' && content !== null && Symbol.iterator in content
 
-const signedOut = () => new StatusError('UNAUTHENTICATED', 'Missing or invalid authentication.')
+const signedOutError = () => new StatusError('UNAUTHENTICATED', 'Missing or invalid authentication.')

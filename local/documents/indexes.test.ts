@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Filter } from './filter.ts'
-import { type IndexField, missingIndex } from './indexes.ts'
+import { findMissingIndex, type IndexField } from './indexes.ts'
 
 const OPS = { '==': 'EQUAL', in: 'IN', '<': 'LESS_THAN', '!=': 'NOT_EQUAL', has: 'ARRAY_CONTAINS' }
 
@@ -46,12 +46,12 @@ test.each<[string, (string | Filter)[], string, string[], string | undefined]>([
 ])('%s: a query that lacks an index says which', (_, filters, order, listed, missing) => {
   const asked = { where: filters.length > 0 ? joined('AND', filters) : undefined, orderBy: orderOf(order) }
   const indexes = listed.map(fieldsOf)
-  expect(missingIndex(asked, indexes)).toEqual(missing && fieldsOf(missing))
-  if (missing) expect(missingIndex(asked, [...indexes, fieldsOf(missing)])).toBeUndefined()
+  expect(findMissingIndex(asked, indexes)).toEqual(missing && fieldsOf(missing))
+  if (missing) expect(findMissingIndex(asked, [...indexes, fieldsOf(missing)])).toBeUndefined()
 })
 
 test('a query with several equalities can combine indexes with the same sort order', () => {
   const asked = { where: joined('AND', ['a ==', 'b ==', 'c ==']), orderBy: orderOf('d desc, __name__ desc') }
-  expect(missingIndex(asked, ['c, a, d desc', 'b desc, d desc'].map(fieldsOf))).toBeUndefined()
-  expect(missingIndex(asked, ['a, d desc', 'b, d desc', 'c, d'].map(fieldsOf))).toHaveLength(4)
+  expect(findMissingIndex(asked, ['c, a, d desc', 'b desc, d desc'].map(fieldsOf))).toBeUndefined()
+  expect(findMissingIndex(asked, ['a, d desc', 'b, d desc', 'c, d'].map(fieldsOf))).toHaveLength(4)
 })

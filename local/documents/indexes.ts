@@ -16,7 +16,7 @@ interface Index {
   fields: IndexField[]
 }
 
-interface Asked {
+interface IndexedQuery {
   where?: Filter
   orderBy?: { field: FieldReference; direction?: Kind['order'] }[]
 }
@@ -29,7 +29,7 @@ const AUTOMATIC: Kind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { ar
 /**
  * Conditions for equal values, with the kind of index that serves them. All other conditions scan a range of an index.
  */
-const POINTS = new Map<string, Kind>([
+const EQUALITY_KINDS = new Map<string, Kind>([
   ['EQUAL', { order: 'ASCENDING' }],
   ['IN', { order: 'ASCENDING' }],
   ['IS_NULL', { order: 'ASCENDING' }],
@@ -44,10 +44,10 @@ const { indexes: LISTED } = JSON.parse(readFileSync(join(import.meta.dirname, '.
 }
 
 /** Throws if the query needs an index that `firestore.indexes.json` lacks, as the hosted database does. */
-export function demandIndex(collectionGroup: string, asked: Asked): void {
+export function requireIndex(collectionGroup: string, asked: IndexedQuery): void {
   const own = LISTED.filter((index) => index.collectionGroup === collectionGroup)
   const listed = own.map((index) => index.fields)
-  const fields = missingIndex(asked, listed)
+  const fields = findMissingIndex(asked, listed)
   if (!fields) return
   const entry = JSON.stringify({ collectionGroup, queryScope: 'COLLECTION', fields } satisfies Index)
   throw new StatusError(
@@ -59,16 +59,16 @@ export function demandIndex(collectionGroup: string, asked: Asked): void {
 /**
  * The fields of the index that a query of one collection still needs, or undefined. `listed` are its existing indexes.
  */
-export function missingIndex(
-  { where, orderBy = [] }: Asked,
+export function findMissingIndex(
+  { where, orderBy = [] }: IndexedQuery,
   listed: IndexField[][],
 ): IndexField[] | undefined {
-  const alternatives = alternativesOf(where)
+  const alternatives = splitAlternatives(where)
   const asked = orderBy.map(({ field, direction = 'ASCENDING' }) => ({ ...field, order: direction }))
-  const stretches = alternatives.flat().filter((condition) => !isPoint(condition))
-  const sorted = [...stretches.map(({ fieldPath }) => fieldPath).sort(), NAME].reduce(thenBy, asked)
+  const stretches = alternatives.flat().filter((condition) => !isEquality(condition))
+  const sorted = [...stretches.map(({ fieldPath }) => fieldPath).sort(), NAME].reduce(addSortField, asked)
   for (const conditions of alternatives) {
-    const points = conditions.filter((condition) => isPoint(condition) && condition.fieldPath !== NAME)
+    const points = conditions.filter((condition) => isEquality(condition) && condition.fieldPath !== NAME)
     const order = sorted.filter(({ fieldPath }) => !has(points, fieldPath))
     const automatic = [...points, ...order].flatMap(({ fieldPath }) =>
       AUTOMATIC.map((kind) => [{ fieldPath, ...kind }]),
@@ -82,35 +82,35 @@ export function missingIndex(
 }
 
 /** Splits a filter into its OR alternatives. Each needs an index, as a query of its own would. */
-function alternativesOf({ compositeFilter, fieldFilter, unaryFilter }: Filter = {}): IndexField[][] {
+function splitAlternatives({ compositeFilter, fieldFilter, unaryFilter }: Filter = {}): IndexField[][] {
   if (compositeFilter) {
-    const parts = (compositeFilter.filters ?? []).map(alternativesOf)
+    const parts = (compositeFilter.filters ?? []).map(splitAlternatives)
     if (compositeFilter.op === 'OR') return parts.flat()
     return parts.reduce((all, part) => all.flatMap((one) => part.map((other) => [...one, ...other])), [[]])
   }
   const condition = fieldFilter ?? unaryFilter
-  return [condition ? [{ ...condition.field, ...POINTS.get(condition.op) }] : []]
+  return [condition ? [{ ...condition.field, ...EQUALITY_KINDS.get(condition.op) }] : []]
 }
 
-const isPoint = ({ order, arrayConfig }: IndexField) => (order ?? arrayConfig) !== undefined
+const isEquality = ({ order, arrayConfig }: IndexField) => (order ?? arrayConfig) !== undefined
 const has = (fields: IndexField[], name: string) => fields.some(({ fieldPath }) => fieldPath === name)
 const textOf = (fields: IndexField[]) =>
   fields.map(({ fieldPath, order, arrayConfig }) => `${fieldPath} ${order ?? arrayConfig}`).join()
 
 /** A field that the query doesn't sort by has the sort direction of the field before it. */
-const thenBy = (fields: IndexField[], fieldPath: string): IndexField[] =>
+const addSortField = (fields: IndexField[], fieldPath: string): IndexField[] =>
   has(fields, fieldPath) ? fields : [...fields, { fieldPath, order: fields.at(-1)?.order ?? 'ASCENDING' }]
 
 function withoutName(fields: IndexField[]): IndexField[] {
   const others = fields.filter(({ fieldPath }) => fieldPath !== NAME)
-  return textOf(thenBy(others, NAME)) === textOf(fields) ? others : fields
+  return textOf(addSortField(others, NAME)) === textOf(fields) ? others : fields
 }
 
 /** Whether the index begins with some of the fields that are compared for equality, and goes on exactly in this order. */
-function serves(index: IndexField[], points: IndexField[], order: IndexField[]): boolean {
-  const fields = thenBy(index, NAME)
+function serves(index: IndexField[], equalities: IndexField[], order: IndexField[]): boolean {
+  const fields = addSortField(index, NAME)
   const isLedTo = (field: IndexField) =>
-    points.some((point) => point.fieldPath === field.fieldPath && point.arrayConfig === field.arrayConfig)
+    equalities.some((point) => point.fieldPath === field.fieldPath && point.arrayConfig === field.arrayConfig)
   const start = fields.length - order.length
   return start >= 0 && fields.slice(0, start).every(isLedTo) && textOf(fields.slice(start)) === textOf(order)
 }

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest'
 import { Clock } from '../clock.ts'
-import { LiveView } from './live.ts'
+import type { Steps } from './FairQueue.ts'
+import { LiveView } from './LiveView.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { Records } from './records.ts'
 import { DocumentStore, idInPath } from './store.ts'
 import { encode, type Value } from './values.ts'
-import type { Steps } from './work.ts'
 
 const ROOT = 'projects/p/databases/(default)/documents/'
 
@@ -137,7 +137,7 @@ test.each<[string, StructuredQuery]>([
   const client = new Map<string, unknown>()
   resultOf(view.begin())
   live.onCommit((commit) => {
-    for (const [path, document] of resultOf(view.follow(commit))) {
+    for (const [path, document] of resultOf(view.update(commit))) {
       if (document) client.set(path, document)
       else expect(client.delete(path)).toBe(true)
     }

@@ -1,12 +1,12 @@
 import type { StoredDocument } from './document.ts'
-import { compileFilter, demand, type FieldReference, type Filter, type Reader } from './filter.ts'
-import { demandIndex } from './indexes.ts'
-import type { Selection } from './live.ts'
-import { sortedBy } from './sortedBy.ts'
+import type { Steps } from './FairQueue.ts'
+import { compileFilter, type FieldReference, type Filter, type Reader, requireValid } from './filter.ts'
+import { requireIndex } from './indexes.ts'
+import type { Selection } from './LiveView.ts'
+import { sortInSteps } from './sortInSteps.ts'
 import { type DocumentStore, idInPath, parentOf } from './store.ts'
 import { comparePaths, compareText, compareValues, type Value } from './values.ts'
 import { isObject, isValue } from './wellFormed.ts'
-import type { Steps } from './work.ts'
 import { getField, parseFieldPath } from './writes.ts'
 
 interface Cursor {
@@ -31,15 +31,15 @@ interface Order {
 }
 
 const NAME = '__name__'
-const MOST_ORDERS = 100
+const MAX_ORDERS = 100
 
 function pathOfField(field: unknown): string[] {
   return parseFieldPath((isObject(field) ? field.fieldPath : undefined) as string)
 }
 
-function checkedCount(count: unknown): number {
+function requireCount(count: unknown): number {
   const isCount = count === Infinity || (Number.isSafeInteger(count) && (count as number) >= 0)
-  demand(isCount, "A query's offset and limit are whole numbers.")
+  requireValid(isCount, "A query's offset and limit are whole numbers.")
   return count as number
 }
 
@@ -59,10 +59,13 @@ export class DocumentQuery implements Selection {
 
   /** `root` precedes a document's path in its full name. Throws if the query is invalid. */
   constructor(parent: string, query: StructuredQuery, root: string) {
-    demand(isObject(query), 'There is no query.')
+    requireValid(isObject(query), 'There is no query.')
     const { from, where, orderBy = [], startAt, endAt, offset = 0, limit } = query
     const { collectionId, allDescendants } = (Array.isArray(from) && isObject(from[0]) && from[0]) || {}
-    demand(typeof collectionId === 'string' && /^[^/]+$/.test(collectionId), 'A query names one collection.')
+    requireValid(
+      typeof collectionId === 'string' && /^[^/]+$/.test(collectionId),
+      'A query names one collection.',
+    )
     this.#asked = query
     this.#parent = parent
     this.#root = root
@@ -71,9 +74,12 @@ export class DocumentQuery implements Selection {
     if (offset !== 0 || limit !== undefined) {
       const compare = this.#compare.bind(this)
       const most = isObject(limit) ? (limit.value ?? 0) : limit
-      this.part = { offset: checkedCount(offset), limit: checkedCount(most ?? Infinity), compare }
+      this.part = { offset: requireCount(offset), limit: requireCount(most ?? Infinity), compare }
     }
-    demand(Array.isArray(orderBy) && orderBy.length <= MOST_ORDERS, "The query's order can't be understood.")
+    requireValid(
+      Array.isArray(orderBy) && orderBy.length <= MAX_ORDERS,
+      "The query's order can't be understood.",
+    )
     this.#order = orderBy.map((order) => ({
       path: pathOfField(order?.field),
       descending: order?.direction === 'DESCENDING',
@@ -81,7 +87,7 @@ export class DocumentQuery implements Selection {
     // Paths in one collection differ only in their last part, so comparing the whole text is enough.
     this.#comparePaths = this.allDescendants ? comparePaths : compareText
     const names = new Set(this.#order.map(({ path }) => JSON.stringify(path)))
-    demand(names.size === this.#order.length, 'A query sorts by each field once.')
+    requireValid(names.size === this.#order.length, 'A query sorts by each field once.')
     if (!this.#order.some(({ path }) => path[0] === NAME)) {
       this.#order.push({ path: [NAME], descending: this.#order.at(-1)?.descending ?? false })
     }
@@ -97,7 +103,7 @@ export class DocumentQuery implements Selection {
 
   /** The documents that match when it begins. Later writes don't change the result. */
   *run(store: DocumentStore): Steps<StoredDocument[]> {
-    demandIndex(this.collectionId, this.#asked)
+    requireIndex(this.collectionId, this.#asked)
     const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
     const found: StoredDocument[] = []
     for (const document of candidates) {
@@ -105,7 +111,7 @@ export class DocumentQuery implements Selection {
       if (this.matches(document)) found.push(document)
     }
     const step = this.#order.length > 3 ? 1 : undefined
-    const sorted = yield* sortedBy(found, (a, b) => this.#compare(a, b), step)
+    const sorted = yield* sortInSteps(found, (a, b) => this.#compare(a, b), step)
     return this.part ? sorted.slice(this.part.offset, this.part.offset + this.part.limit) : sorted
   }
 
@@ -137,7 +143,7 @@ export class DocumentQuery implements Selection {
     const values = isObject(cursor) ? (cursor.values ?? []) : undefined
     const isRight =
       Array.isArray(values) && values.length <= this.#order.length && values.every((one) => isValue(one))
-    demand(isRight, "A cursor of the query can't be understood.")
+    requireValid(isRight, "A cursor of the query can't be understood.")
     return cursor
   }
 

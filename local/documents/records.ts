@@ -1,9 +1,9 @@
 import { randomBytes } from 'node:crypto'
-import { collectionIn, pathIn } from '../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../shared/recordPath.ts'
 import { type CollectionName, RECORDS, type RecordName, type RecordOf } from '../../shared/records.ts'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
-import { heldBy } from './entries.ts'
+import { estimateMemory } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
 import { type DocumentStore, type Follower, idInPath } from './store.ts'
 import { decode, decodeFields, encode, encodeFields, type Fields } from './values.ts'
@@ -25,8 +25,8 @@ type RecordIn = RecordName & CollectionName
 export type IsWanted = (id: string, fields: Fields) => unknown
 
 /** Limits of `newest`. More than a business writes in years, but read without a noticeable delay for others. */
-const MOST_AT_ONCE = 1000
-const MOST_BYTES_AT_ONCE = 5_000_000
+const MAX_RECORDS = 1000
+const MAX_RECORD_BYTES = 5_000_000
 
 /**
  * Documents as plain objects, for the backend's own code. Checks no permissions. In a deleted workspace, nothing can be
@@ -41,19 +41,19 @@ export class Records {
 
   /** A record as it is stored. Use `read` if it has a normaliser, since clients may have written anything. */
   get<T = RecordData>(path: string): T | undefined {
-    const document = this.hasHome(path) ? this.#store.get(path) : undefined
+    const document = this.hasWorkspace(path) ? this.#store.get(path) : undefined
     return document && (decodeFields(document.fields) as T)
   }
 
   /** The normalised record, or undefined if there is none. */
   read<Name extends RecordName>(name: Name, path: string): RecordOf<Name> | undefined {
     const stored = this.get(path)
-    return stored && normalized(name, stored, idInPath(path))
+    return stored && normalize(name, stored, idInPath(path))
   }
 
   /** Like `read`, but a missing record gives the same result as an empty one. */
   readOrEmpty<Name extends RecordName>(name: Name, path: string): RecordOf<Name> {
-    return normalized(name, this.get(path), idInPath(path))
+    return normalize(name, this.get(path), idInPath(path))
   }
 
   /** `read` by an id instead of a path. `parent` is the workspace, or a record in it. */
@@ -62,12 +62,12 @@ export class Records {
     name: Name,
     id: string | null | undefined,
   ): RecordOf<Name> | undefined {
-    return this.read(name, pathIn(parent, name, id))
+    return this.read(name, recordPath(parent, name, id))
   }
 
   /** All normalised records of a collection. Use `newestIn` where a workspace may have thousands. */
   listIn<Name extends RecordIn>(parent: string, name: Name, isWanted?: IsWanted): RecordOf<Name>[] {
-    return this.list(collectionIn(parent, name), isWanted).map((one) => normalized(name, one, one.id))
+    return this.list(collectionPath(parent, name), isWanted).map((one) => normalize(name, one, one.id))
   }
 
   /** `newest` with normalised records. */
@@ -77,27 +77,29 @@ export class Records {
     isWanted?: IsWanted,
     most?: number,
   ): RecordOf<Name>[] {
-    return this.newest(collectionIn(parent, name), isWanted, most).map((one) => normalized(name, one, one.id))
+    return this.newest(collectionPath(parent, name), isWanted, most).map((one) =>
+      normalize(name, one, one.id),
+    )
   }
 
   has(path: string): boolean {
-    return this.hasHome(path) && this.#store.get(path) !== undefined
+    return this.hasWorkspace(path) && this.#store.get(path) !== undefined
   }
 
   /** One field of a document, by the names on the way to it. Fast for long records, since nothing else is decoded. */
   field(path: string, ...names: string[]): unknown {
-    const document = this.hasHome(path) ? this.#store.get(path) : undefined
+    const document = this.hasWorkspace(path) ? this.#store.get(path) : undefined
     const value = document && getField(document.fields, names)
     return value && decode(value)
   }
 
   /** All documents of a collection, as they are stored. In a large one, `isWanted` avoids decoding the others. */
   list<T = RecordData>(collection: string, isWanted?: IsWanted): (T & { id: string })[] {
-    return this.#wanted(collection, isWanted).map(plain<T>)
+    return this.#listDocuments(collection, isWanted).map(toPlainRecord<T>)
   }
 
   ids(collection: string, isWanted?: IsWanted): string[] {
-    return this.#wanted(collection, isWanted).map(({ path }) => idInPath(path))
+    return this.#listDocuments(collection, isWanted).map(({ path }) => idInPath(path))
   }
 
   /**
@@ -106,9 +108,9 @@ export class Records {
   newest<T = RecordData>(
     collection: string,
     isWanted?: IsWanted,
-    most = MOST_AT_ONCE,
+    most = MAX_RECORDS,
   ): (T & { id: string })[] {
-    return readAtOnce(this.#wanted(collection, isWanted).slice(-most)).map(plain<T>)
+    return dropOldestOverLimit(this.#listDocuments(collection, isWanted).slice(-most)).map(toPlainRecord<T>)
   }
 
   /**
@@ -116,20 +118,20 @@ export class Records {
    * function. `most` returns only the newest ones.
    */
   find<T = RecordData>(collection: string, keyOf: KeyOf, key: string, most?: number): (T & { id: string })[] {
-    if (!this.hasHome(collection)) return []
+    if (!this.hasWorkspace(collection)) return []
     const found = this.#store.find(collection, keyOf, key, most)
-    return (most ? readAtOnce(found) : found).map(plain<T>)
+    return (most ? dropOldestOverLimit(found) : found).map(toPlainRecord<T>)
   }
 
   /** Like `find`, but decodes no documents. */
   findIds(collection: string, keyOf: KeyOf, key: string): string[] {
-    return this.hasHome(collection)
+    return this.hasWorkspace(collection)
       ? this.#store.find(collection, keyOf, key).map(({ path }) => idInPath(path))
       : []
   }
 
-  #wanted(collection: string, isWanted?: IsWanted): StoredDocument[] {
-    if (!this.hasHome(collection)) return []
+  #listDocuments(collection: string, isWanted?: IsWanted): StoredDocument[] {
+    if (!this.hasWorkspace(collection)) return []
     const all = this.#store.collection(collection)
     if (!isWanted) return Array.from(all)
     const wanted: StoredDocument[] = []
@@ -160,7 +162,7 @@ export class Records {
   /** Atomic: stores all writes or none. */
   commit(writes: Write[]): void {
     for (const write of writes) {
-      if (!write.delete && !this.hasHome(write.path, writes)) throw new GoneError()
+      if (!write.delete && !this.hasWorkspace(write.path, writes)) throw new GoneError()
     }
     this.#store.commit(writes)
   }
@@ -172,13 +174,13 @@ export class Records {
       const changed = new Map(writes.length > 0 ? changes.map(({ path, after }) => [path, after]) : [])
       return writes.filter(({ path, ...write }) => {
         const workspace = workspaceOf(path)
-        return write.delete || (changed.has(workspace) ? changed.get(workspace) : this.hasHome(path))
+        return write.delete || (changed.has(workspace) ? changed.get(workspace) : this.hasWorkspace(path))
       })
     })
   }
 
   /** Whether the workspace that a path lies in exists, or is created by these writes. */
-  hasHome(path: string, writes: Write[] = []): boolean {
+  hasWorkspace(path: string, writes: Write[] = []): boolean {
     if (!path.startsWith('workspaces/')) return true
     const workspace = workspaceOf(path)
     if (this.#store.get(workspace)) return true
@@ -186,28 +188,28 @@ export class Records {
   }
 }
 
-const normalized = <Name extends RecordName>(name: Name, stored: unknown, id: string) =>
+const normalize = <Name extends RecordName>(name: Name, stored: unknown, id: string) =>
   (RECORDS[name] as (stored: unknown, id: string) => RecordOf<Name>)(stored, id)
 
 /** Drops the oldest documents if all of them together are too large. */
-function readAtOnce(documents: StoredDocument[]): StoredDocument[] {
+function dropOldestOverLimit(documents: StoredDocument[]): StoredDocument[] {
   let bytes = 0
   const tooMuch = documents.findLastIndex((document) => {
-    bytes += heldBy(document)
-    return bytes > MOST_BYTES_AT_ONCE
+    bytes += estimateMemory(document)
+    return bytes > MAX_RECORD_BYTES
   })
   return documents.slice(tooMuch + 1)
 }
 
-const plain = <T>({ path, fields }: StoredDocument): T & { id: string } =>
+const toPlainRecord = <T>({ path, fields }: StoredDocument): T & { id: string } =>
   Object.assign(decodeFields(fields) as T & { id: string }, { id: idInPath(path) })
 
 export const setRecord = (path: string, data: RecordData): Write => ({ path, fields: encodeFields(data) })
 
-/** Sets only the given fields. An undefined one stays as it is, while `fieldsWrite` removes it. */
+/** Sets only the given fields. An undefined one stays as it is, while `patchFields` removes it. */
 export function mergeRecord(path: string, data: RecordData): Write {
   const fields = encodeFields(data)
-  return { path, fields, mask: Object.keys(fields).map(quoted) }
+  return { path, fields, mask: Object.keys(fields).map(quoteName) }
 }
 
 /** Sets single fields at any depth. An undefined value removes its field. */
@@ -224,42 +226,42 @@ export function patchRecord(path: string, changes: readonly { path: string[]; va
   return {
     path,
     fields: encodeFields(data),
-    mask: changes.map(({ path: names }) => names.map(quoted).join('.')),
+    mask: changes.map(({ path: names }) => names.map(quoteName).join('.')),
   }
 }
 
 /** `patchRecord` for top-level fields. An undefined one is removed, while `mergeRecord` leaves it as it is. */
-export const fieldsWrite = (path: string, fields: object): Write =>
+export const patchFields = (path: string, fields: object): Write =>
   patchRecord(
     path,
     Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
   )
 
 /** Increments numbers at any depth. A missing one counts as 0. */
-export const addToRecord = (path: string, changes: readonly { path: string[]; by: number }[]): Write => ({
+export const incrementRecord = (path: string, changes: readonly { path: string[]; by: number }[]): Write => ({
   path,
   transforms: changes.map(({ path: names, by }) => ({
-    fieldPath: names.map(quoted).join('.'),
+    fieldPath: names.map(quoteName).join('.'),
     increment: encode(by),
   })),
 })
 
 /** Increments the counts of a record. Returns no write if there is nothing to add. */
-export function countWrites(path: string, counts: Record<string, number | undefined>): Write[] {
+export function incrementWrites(path: string, counts: Record<string, number | undefined>): Write[] {
   const added = Object.entries(counts).flatMap(([name, by]) => (by ? { path: [name], by } : []))
-  return added.length > 0 ? [addToRecord(path, added)] : []
+  return added.length > 0 ? [incrementRecord(path, added)] : []
 }
 
 /** Without a prototype, a field can have any name, even `constructor`. */
 const emptyMap = (): RecordData => Object.create(null)
 
-const quoted = (name: string) => `\`${name.replace(/[\\`]/g, '\\$&')}\``
+const quoteName = (name: string) => `\`${name.replace(/[\\`]/g, '\\$&')}\``
 
 /** The path of the workspace that a record lies in. */
 export const workspaceOf = (path: string): string => path.split('/').slice(0, 2).join('/')
 
 /** Matches the paths of a collection's records in any workspace. */
-export const anyPathOf = (name: CollectionName): RegExp =>
+export const pathPatternOf = (name: CollectionName): RegExp =>
   new RegExp(`^workspaces/[^/]+/${name.replaceAll('/', '/[^/]+/')}/[^/]+$`)
 
 const ID_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'

@@ -1,21 +1,26 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream/promises'
-import { jsonOf, readBody } from '../http.ts'
-import { ANSWER_PIECE, pauses } from '../pauses.ts'
+import { ANSWER_CHUNK_LENGTH, createPause } from '../createPause.ts'
+import { parseJson, readBody } from '../http.ts'
 import { StatusError } from '../status.ts'
 import { isObject } from './wellFormed.ts'
 
-export const notUnderstood = () => new StatusError('INVALID_ARGUMENT', "The request can't be understood.")
+export const invalidRequestError = () =>
+  new StatusError('INVALID_ARGUMENT', "The request can't be understood.")
 
-const tooLarge = (mostBytes: number) =>
+const tooLargeError = (mostBytes: number) =>
   new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${mostBytes} bytes.`)
 
-/** `timesAsLong` is 3 for forms, which may encode one byte as three characters. */
-export async function bodyOf(request: IncomingMessage, mostBytes: number, timesAsLong = 1): Promise<string> {
+/** `encodingFactor` is 3 for forms, which may encode one byte as three characters. */
+export async function readBodyText(
+  request: IncomingMessage,
+  mostBytes: number,
+  encodingFactor = 1,
+): Promise<string> {
   try {
-    return (await readBody(request, timesAsLong * mostBytes)).toString('utf8')
+    return (await readBody(request, encodingFactor * mostBytes)).toString('utf8')
   } catch (error) {
-    throw error instanceof StatusError ? tooLarge(mostBytes) : error
+    throw error instanceof StatusError ? tooLargeError(mostBytes) : error
   }
 }
 
@@ -23,13 +28,13 @@ export async function bodyOf(request: IncomingMessage, mostBytes: number, timesA
 export async function sendList(response: ServerResponse, list: Iterable<unknown>): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
   async function* pieces() {
-    const pause = pauses()
+    const pause = createPause()
     let piece = '['
     let isFirst = true
     for (const item of list) {
       piece += (isFirst ? '' : ',') + JSON.stringify(item)
       isFirst = false
-      if (piece.length < ANSWER_PIECE) continue
+      if (piece.length < ANSWER_CHUNK_LENGTH) continue
       yield piece
       piece = ''
       await pause()
@@ -40,7 +45,7 @@ export async function sendList(response: ServerResponse, list: Iterable<unknown>
 }
 
 /** One message is one field, and clients send up to a thousand at a time. */
-const MOST_FIELDS = 2000
+const MAX_FIELDS = 2000
 
 interface ClientMessages {
   form: URLSearchParams
@@ -50,15 +55,15 @@ interface ClientMessages {
 }
 
 /** Reads the client's messages from a form with the fields `req0___data__`, `req1___data__` … */
-export async function messagesOf(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
-  const body = await bodyOf(request, mostBytes, 3)
-  if (body.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) throw notUnderstood()
+export async function readMessages(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
+  const body = await readBodyText(request, mostBytes, 3)
+  if (body.split('&', MAX_FIELDS + 1).length > MAX_FIELDS) throw invalidRequestError()
   const form = new URLSearchParams(body)
   const texts = [...form].filter(([name]) => /^req\d+___data__$/.test(name)).map(([, text]) => text)
-  if (texts.some((text) => Buffer.byteLength(text) > mostBytes)) throw tooLarge(mostBytes)
-  const messages = texts.map(jsonOf)
+  if (texts.some((text) => Buffer.byteLength(text) > mostBytes)) throw tooLargeError(mostBytes)
+  const messages = texts.map(parseJson)
   const first = form.has('ofs') ? Number(form.get('ofs')) : undefined
   const isNumbered = first === undefined || (Number.isSafeInteger(first) && first >= 0)
-  if (!isNumbered || !messages.every(isObject)) throw notUnderstood()
+  if (!isNumbered || !messages.every(isObject)) throw invalidRequestError()
   return { form, messages, first }
 }

@@ -1,17 +1,17 @@
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
+import type { FairQueue, Steps } from './FairQueue.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
-import { notUnderstood } from './requests.ts'
-import { commitAs, mayReadCollection, mayReadDocument, refuse } from './rules.ts'
+import { invalidRequestError } from './requests.ts'
+import { commitAs, denyPermission, mayReadCollection, mayReadDocument } from './rules.ts'
 import type { DocumentStore } from './store.ts'
 import { isObject } from './wellFormed.ts'
 import { documentPathOf, pathOf, toWire, writesFromWire } from './wire.ts'
-import type { Steps, Work } from './work.ts'
 
 interface RestCall {
   store: DocumentStore
-  work: Work
+  work: FairQueue
   caller: Caller | undefined
   /** People take turns by this key: the caller's uid, or the network of a caller who is not signed in. */
   person: string
@@ -29,35 +29,35 @@ function commit({ store, caller, body }: RestCall): unknown {
 }
 
 /** Documents in one request. A transaction can't even write as many. */
-const MOST_READ = 1000
+const MAX_DOCUMENTS = 1000
 
 function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {
   const readTime = store.readTime()
   const { documents: names = [] } = body
-  if (!Array.isArray(names) || names.length > MOST_READ) throw notUnderstood()
+  if (!Array.isArray(names) || names.length > MAX_DOCUMENTS) throw invalidRequestError()
   function* found(): Steps<unknown[]> {
     const answers: unknown[] = []
     for (const name of names as string[]) {
       yield
       const path = documentPathOf(name)
-      if (!mayReadDocument(caller, path, store)) refuse()
+      if (!mayReadDocument(caller, path, store)) denyPermission()
       const document = store.get(path)
       answers.push(document ? { found: toWire(document, root), readTime } : { missing: name, readTime })
     }
     return answers
   }
-  return work.do(person, found())
+  return work.run(person, found())
 }
 
 async function runQuery(call: RestCall): Promise<Iterable<unknown>> {
-  const documents = await queried(call, call.body.structuredQuery as StructuredQuery)
+  const documents = await findDocuments(call, call.body.structuredQuery as StructuredQuery)
   const readTime = call.store.readTime()
   if (documents.length === 0) return [{ readTime }]
-  return wired(documents, call.root, readTime)
+  return toWireResults(documents, call.root, readTime)
 }
 
 /** Converts each document only when it is sent, since a client may read a long list slowly, or never. */
-function* wired(documents: StoredDocument[], root: string, readTime: string): Iterable<unknown> {
+function* toWireResults(documents: StoredDocument[], root: string, readTime: string): Iterable<unknown> {
   for (const document of documents) yield { document: toWire(document, root), readTime }
 }
 
@@ -65,8 +65,8 @@ async function runAggregationQuery(call: RestCall): Promise<unknown> {
   const { structuredQuery, aggregations } = isObject(call.body.structuredAggregationQuery)
     ? call.body.structuredAggregationQuery
     : {}
-  if (!Array.isArray(aggregations) || !aggregations.every(isObject)) throw notUnderstood()
-  const { length: count } = await queried(call, structuredQuery as StructuredQuery)
+  if (!Array.isArray(aggregations) || !aggregations.every(isObject)) throw invalidRequestError()
+  const { length: count } = await findDocuments(call, structuredQuery as StructuredQuery)
   const aggregateFields = Object.fromEntries(
     aggregations.map((aggregation, index) => {
       if (!aggregation.count) throw new StatusError('UNIMPLEMENTED', 'The local database only counts.')
@@ -76,11 +76,14 @@ async function runAggregationQuery(call: RestCall): Promise<unknown> {
   return [{ result: { aggregateFields }, readTime: call.store.readTime() }]
 }
 
-function queried({ store, work, caller, person, root, parent }: RestCall, structuredQuery: StructuredQuery) {
+function findDocuments(
+  { store, work, caller, person, root, parent }: RestCall,
+  structuredQuery: StructuredQuery,
+) {
   const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
   function* found(): Steps<StoredDocument[]> {
-    if (!mayReadCollection(caller, query, store)) refuse()
+    if (!mayReadCollection(caller, query, store)) denyPermission()
     return yield* query.run(store)
   }
-  return work.do(person, found())
+  return work.run(person, found())
 }

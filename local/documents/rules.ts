@@ -74,7 +74,7 @@ type PermissionsOf<Name extends RecordName> = Permissions<FieldOf<Name>, StatusO
 }
 
 /** A rule for a record that lies in no workspace. */
-const outside = <Name extends RecordName>(
+const ruleOutsideWorkspaces = <Name extends RecordName>(
   name: Name,
   id: string,
   permissions: PermissionsOf<Name>,
@@ -103,10 +103,10 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
  * document again, so `createdAt` is never among the `firstFields`.
  */
 const RULES: Rule[] = [
-  outside('config', 'signup', { read: 'anybody' }),
-  outside('accessRequests', '{uid}', { read: 'self' }),
-  outside('platformAdmins', '{uid}', { read: 'self' }),
-  outside('adminInbox', '{id}', {
+  ruleOutsideWorkspaces('config', 'signup', { read: 'anybody' }),
+  ruleOutsideWorkspaces('accessRequests', '{uid}', { read: 'self' }),
+  ruleOutsideWorkspaces('platformAdmins', '{uid}', { read: 'self' }),
+  ruleOutsideWorkspaces('adminInbox', '{id}', {
     read: 'operator',
     write: 'operator',
     fields: ['createdAt'],
@@ -116,13 +116,13 @@ const RULES: Rule[] = [
     makerEmail: 'createdByEmail',
     isMakersOwn: true,
   }),
-  outside('academyHolders', '{uid}', { read: 'self' }),
-  outside('academyProgress', '{uid}', {
+  ruleOutsideWorkspaces('academyHolders', '{uid}', { read: 'self' }),
+  ruleOutsideWorkspaces('academyProgress', '{uid}', {
     read: 'self',
     write: 'self',
     fields: ['done', 'auto', 'key', 'updatedAt'],
   }),
-  outside('users', '{uid}', {
+  ruleOutsideWorkspaces('users', '{uid}', {
     read: 'self',
     write: 'self',
     fields: [
@@ -139,7 +139,7 @@ const RULES: Rule[] = [
     ],
     never: ['delete'],
   }),
-  outside('workspaces', '{wsId}', {
+  ruleOutsideWorkspaces('workspaces', '{wsId}', {
     read: 'member',
     write: 'editor',
     fields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox', 'updatedAt'],
@@ -268,13 +268,13 @@ const RULES: Rule[] = [
 ]
 
 /** The collection names in a path, such as `workspaces/posts`. No two rules have the same. */
-const collectionsOf = (parts: string[]) => parts.filter((_, index) => index % 2 === 0).join('/')
+const collectionNamesIn = (parts: string[]) => parts.filter((_, index) => index % 2 === 0).join('/')
 
-const RULE_OF = new Map(RULES.map((rule) => [collectionsOf(rule.path.split('/')), rule]))
+const RULES_BY_COLLECTION = new Map(RULES.map((rule) => [collectionNamesIn(rule.path.split('/')), rule]))
 
-function ruleFor(path: string): { rule: Rule; names: Record<string, string> } | undefined {
+function findRule(path: string): { rule: Rule; names: Record<string, string> } | undefined {
   const parts = path.split('/')
-  const rule = RULE_OF.get(collectionsOf(parts))
+  const rule = RULES_BY_COLLECTION.get(collectionNamesIn(parts))
   if (!rule) return undefined
   const names: Record<string, string> = {}
   const fits = rule.path.split('/').every((segment, index) => {
@@ -302,7 +302,7 @@ function isParty(
 }
 
 export function mayReadDocument(caller: Caller | undefined, path: string, store: DocumentStore): boolean {
-  const found = ruleFor(path)
+  const found = findRule(path)
   return found !== undefined && isParty(found.rule.read, caller, found.names, store)
 }
 
@@ -318,8 +318,8 @@ export function mayReadCollection(
 /** Commits a client's writes, if the security rules allow all of them. */
 export function commitAs(caller: Caller | undefined, store: DocumentStore, writes: Write[]): Commit {
   for (const { path } of writes) {
-    const found = ruleFor(path)
-    if (!found || !isParty(found.rule.write ?? 'nobody', caller, found.names, store)) refuse()
+    const found = findRule(path)
+    if (!found || !isParty(found.rule.write ?? 'nobody', caller, found.names, store)) denyPermission()
   }
   const commit = store.commit(writes, (change) => {
     checkChange(caller, store, change)
@@ -332,37 +332,39 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
 }
 
 function checkChange(caller: Caller | undefined, store: DocumentStore, change: DocumentChange): void {
-  const { rule, names } = ruleFor(change.path) as NonNullable<ReturnType<typeof ruleFor>>
+  const { rule, names } = findRule(change.path) as NonNullable<ReturnType<typeof findRule>>
   const { before, after } = change
   for (const document of [before, after]) {
     const status = document && getField(document.fields, ['status'])?.stringValue
-    if (status && rule.statuses?.includes(status) === false) refuse()
-    if (status && rule.closedStatuses?.includes(status)) refuse()
+    if (status && rule.statuses?.includes(status) === false) denyPermission()
+    if (status && rule.closedStatuses?.includes(status)) denyPermission()
   }
   if (!after) {
     const status = before && getField(before.fields, ['status'])?.stringValue
-    if (rule.never?.includes('delete') || (rule.deletedWhile && status !== rule.deletedWhile)) refuse()
-    if (before && rule.kept && says(before.fields, rule.kept)) refuse()
+    if (rule.never?.includes('delete') || (rule.deletedWhile && status !== rule.deletedWhile))
+      denyPermission()
+    if (before && rule.kept && hasValues(before.fields, rule.kept)) denyPermission()
     return
   }
   if (!before) {
-    if (rule.never?.includes('create')) refuse()
-    if (!says(after.fields, rule.beginsAs ?? {})) refuse()
+    if (rule.never?.includes('create')) denyPermission()
+    if (!hasValues(after.fields, rule.beginsAs ?? {})) denyPermission()
   }
-  if (rule.isMakersOwn && before && before.fields[rule.maker ?? '']?.stringValue !== caller?.uid) refuse()
+  if (rule.isMakersOwn && before && before.fields[rule.maker ?? '']?.stringValue !== caller?.uid)
+    denyPermission()
   for (const name of changedFields(change)) {
     const isFirst = rule.firstFields?.includes(name)
-    if (isFirst ? before : rule.fields?.includes(name) === false) refuse()
-    if (rule.ownerFields?.includes(name) && !isParty('owner', caller, names, store)) refuse()
+    if (isFirst ? before : rule.fields?.includes(name) === false) denyPermission()
+    if (rule.ownerFields?.includes(name) && !isParty('owner', caller, names, store)) denyPermission()
     const maker = name === rule.maker && getField(after.fields, [name])
-    if (maker && kindOf(maker) !== 'nullValue' && maker.stringValue !== caller?.uid) refuse()
+    if (maker && kindOf(maker) !== 'nullValue' && maker.stringValue !== caller?.uid) denyPermission()
     const email = name === rule.makerEmail && getField(after.fields, [name])
-    if (email && email.stringValue !== '' && email.stringValue !== caller?.email) refuse()
+    if (email && email.stringValue !== '' && email.stringValue !== caller?.email) denyPermission()
   }
   checkResults(rule, before?.fields ?? {}, after.fields)
 }
 
-const says = (fields: Fields, wanted: Record<string, unknown>): boolean =>
+const hasValues = (fields: Fields, wanted: Record<string, unknown>): boolean =>
   Object.entries(wanted).every(([name, value]) => {
     const said = getField(fields, [name])
     return said !== undefined && valuesEqual(said, encode(value))
@@ -370,12 +372,12 @@ const says = (fields: Fields, wanted: Record<string, unknown>): boolean =>
 
 function checkResults({ results = [], copiedResults = [] }: Rule, before: Fields, after: Fields): void {
   for (const result of results) {
-    for (const path of pathsOf(result.split('.'), after)) {
+    for (const path of findPaths(result.split('.'), after)) {
       const old = getField(before, path)
       const next = getField(after, path) as Value
       const isKept = isEmpty(next) || (old !== undefined && valuesEqual(old, next))
       const isCopied = copiedResults.some((one) => one === result) && !getField(before, path.slice(0, -1))
-      if (!isKept && !isCopied) refuse()
+      if (!isKept && !isCopied) denyPermission()
     }
   }
 }
@@ -385,11 +387,11 @@ const EMPTY: unknown[] = [null, '', 0, 'pending']
 const isEmpty = (value: Value) => EMPTY.includes(decode(value))
 
 /** The existing fields that match a path, whose `*` stands for each entry of a map. */
-function pathsOf([name = '', ...rest]: string[], fields: Fields): string[][] {
+function findPaths([name = '', ...rest]: string[], fields: Fields): string[][] {
   const names = name === '*' ? Object.keys(fields) : Object.hasOwn(fields, name) ? [name] : []
   if (rest.length === 0) return names.map((one) => [one])
   return names.flatMap((one) =>
-    pathsOf(rest, getField(fields, [one])?.mapValue?.fields ?? {}).map((path) => [one, ...path]),
+    findPaths(rest, getField(fields, [one])?.mapValue?.fields ?? {}).map((path) => [one, ...path]),
   )
 }
 
@@ -403,6 +405,6 @@ function changedFields({ before, after }: DocumentChange): string[] {
   })
 }
 
-export function refuse(): never {
+export function denyPermission(): never {
   throw new StatusError('PERMISSION_DENIED', 'Missing or insufficient permissions.')
 }

@@ -10,14 +10,14 @@ export const MAX_STORED_BYTES = 1.5 * MAX_DOCUMENT_BYTES
 
 export class TooLargeError extends StatusError {}
 
-const known = new WeakMap<StoredDocument, number>()
+const cachedSizes = new WeakMap<StoredDocument, number>()
 
 /** The size in bytes, as the hosted database counts it. */
 export function sizeOf(document: StoredDocument): number {
-  let size = known.get(document)
+  let size = cachedSizes.get(document)
   if (size === undefined) {
     size = sizeOfPath(document.path) + sizeOfMap(document.fields)
-    known.set(document, size)
+    cachedSizes.set(document, size)
   }
   return size
 }

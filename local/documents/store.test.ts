@@ -6,10 +6,10 @@ import { TZDate } from '@date-fns/tz'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../shared/durations.ts'
 import { Clock } from '../clock.ts'
-import { ChannelSession } from './channel.ts'
+import { ChannelSession } from './ChannelSession.ts'
 import type { StoredDocument } from './document.ts'
 import { Records, setRecord } from './records.ts'
-import { refuse } from './rules.ts'
+import { denyPermission } from './rules.ts'
 import { sizeOf } from './size.ts'
 import { DocumentStore } from './store.ts'
 import { compareTimes, encode, encodeFields, type Fields } from './values.ts'
@@ -191,7 +191,7 @@ test('followers add to a commit, and cannot make it fail', () => {
 
   const ending = store.commit([{ path: 'workspaces/w1', delete: true }])
   expect(ending.changes.map(({ path }) => path)).toEqual(['workspaces/w1', 'news/n1', 'news/last'])
-  expect(() => store.commit([setRecord('notes/n2', {})], () => refuse())).toThrow('permissions')
+  expect(() => store.commit([setRecord('notes/n2', {})], () => denyPermission())).toThrow('permissions')
   expect(store.get('notes/n2')).toBeUndefined()
   logged.mockRestore()
 })
@@ -223,7 +223,7 @@ test('server timestamps follow the clock again after it was ahead', () => {
   const store = new DocumentStore(clock)
   const note = () =>
     store.commit([{ path: POST, transforms: [{ fieldPath: 'at', setToServerValue: 'REQUEST_TIME' }] }])
-  clock.returnAfter(() => {
+  clock.restoreAfter(() => {
     clock.advance(DAY_MS)
     note()
   })

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Clock } from '../clock.ts'
 import type { DocumentChange, StoredDocument } from './document.ts'
-import { checkEntries, heldBy, MAX_STORED_ENTRIES } from './entries.ts'
+import { checkEntries, estimateMemory, MAX_STORED_ENTRIES } from './entries.ts'
 import { FieldIndex, type KeyOf } from './fieldIndex.ts'
 import { Journal, UnwritableDataError } from './journal.ts'
 import { checkSize, MAX_STORED_BYTES } from './size.ts'
@@ -31,7 +31,7 @@ export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
 export const idInPath = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
 /** The paths of the changed documents and of their collections. */
-export const touchedBy = (changes: DocumentChange[]): Set<string> =>
+export const listChangedPaths = (changes: DocumentChange[]): Set<string> =>
   new Set(changes.flatMap(({ path }) => [path, parentOf(path)]))
 
 /** How many of the latest changes are kept for clients that reconnect, and how many bytes of memory they may take. */
@@ -56,7 +56,7 @@ export class DocumentStore {
   #keptFrom = ''
 
   /** Identifies this run of the server. Commit times of another run don't tell what a client has missed. */
-  readonly run = randomUUID()
+  readonly runId = randomUUID()
 
   /** Without a file, all data is lost when the process ends. */
   constructor(clock: Clock, file?: string) {
@@ -110,7 +110,7 @@ export class DocumentStore {
   /** Applies all writes or none. `guard` gets each change before anything is stored, and may throw. */
   commit(writes: Write[], guard?: (change: DocumentChange) => void): Commit {
     const time = this.#nextTime()
-    const now = this.#noted(time)
+    const now = this.#serverTimestamp(time)
     const stage = (write: Write, staged: Staged): WriteResult => {
       const path = write.path
       const earlier = staged.get(path)
@@ -128,10 +128,10 @@ export class DocumentStore {
     if (changes.length > 0) {
       this.#journal?.append({ time, documents: changes.map(({ path, after }) => after ?? { path }) })
       for (const { path, after } of changes) this.#put(path, after)
-      this.#keep(time, changes)
+      this.#rememberChanges(time, changes)
     }
     const commit = { time, changes, results }
-    for (const listener of [...this.#listeners, ...this.#watchersOf(changes)]) this.#tell(listener, commit)
+    for (const listener of [...this.#listeners, ...this.#watchersOf(changes)]) this.#notify(listener, commit)
     return commit
   }
 
@@ -199,14 +199,14 @@ export class DocumentStore {
   }
 
   #watchersOf(changes: DocumentChange[]): Set<Listener> {
-    const watchers = [...touchedBy(changes)].map((path) => this.#watchers.get(path) ?? [])
+    const watchers = [...listChangedPaths(changes)].map((path) => this.#watchers.get(path) ?? [])
     return new Set(watchers.flatMap((some) => [...some]))
   }
 
-  #keep(time: string, changes: DocumentChange[]): void {
+  #rememberChanges(time: string, changes: DocumentChange[]): void {
     for (const change of changes) {
       const { before, after } = change
-      const size = (before ? heldBy(before) : 0) + (after ? heldBy(after) : 0)
+      const size = (before ? estimateMemory(before) : 0) + (after ? estimateMemory(after) : 0)
       this.#latest.push({ time, change, size })
       this.#latestSize += size
     }
@@ -218,7 +218,7 @@ export class DocumentStore {
   }
 
   /** Logs errors of the listener, since the commit is already stored. */
-  #tell(listener: Listener, commit: Commit): void {
+  #notify(listener: Listener, commit: Commit): void {
     try {
       listener(commit)
     } catch (error) {
@@ -244,7 +244,7 @@ export class DocumentStore {
   #put(path: string, document: StoredDocument | undefined): void {
     const parent = parentOf(path)
     for (const index of this.#indexes.get(parent)?.values() ?? []) {
-      index.change(path, this.get(path)?.fields, document?.fields)
+      index.update(path, this.get(path)?.fields, document?.fields)
     }
     if (!document) {
       this.#collections.get(parent)?.delete(path)
@@ -274,14 +274,14 @@ export class DocumentStore {
     const known = indexes.get(keyOf)
     if (known) return known
     const index = new FieldIndex(keyOf)
-    for (const { path, fields } of this.collection(collection)) index.change(path, undefined, fields)
+    for (const { path, fields } of this.collection(collection)) index.update(path, undefined, fields)
     this.#indexes.set(collection, indexes.set(keyOf, index))
     return index
   }
 
   /** Each commit time is at least a microsecond later than the last, even if the clock was set back. */
   #nextTime(): string {
-    const now = timeOf(this.#clock.now())
+    const now = formatTime(this.#clock.now())
     this.#lastTime = compareTimes(now, this.#lastTime) > 0 ? now : addMicrosecond(this.#lastTime)
     return this.#lastTime
   }
@@ -290,9 +290,9 @@ export class DocumentStore {
    * The value for fields that ask for the server's time. Usually the commit time, which keeps the order, but after the
    * clock was set back, the clock's time.
    */
-  #noted(time: string): string {
+  #serverTimestamp(time: string): string {
     const now = this.#clock.now()
-    return compareTimes(time, timeOf(now + 1000)) > 0 ? timeOf(now) : time
+    return compareTimes(time, formatTime(now + 1000)) > 0 ? formatTime(now) : time
   }
 }
 
@@ -306,10 +306,10 @@ function checkLimits(changes: DocumentChange[]): void {
   }
 }
 
-const timeOf = (ms: number): string => new Date(ms).toISOString().replace('Z', '000Z')
+const formatTime = (ms: number): string => new Date(ms).toISOString().replace('Z', '000Z')
 
 function addMicrosecond(time: string): string {
   const micros = Number(time.slice(23, 26)) + 1
   if (micros < 1000) return `${time.slice(0, 23)}${String(micros).padStart(3, '0')}Z`
-  return timeOf(Date.parse(`${time.slice(0, 23)}Z`) + 1)
+  return formatTime(Date.parse(`${time.slice(0, 23)}Z`) + 1)
 }

@@ -1,6 +1,6 @@
 /** Checks the values that clients send. An invalid one would stay in the data and crash whatever reads it. */
 
-export const DEEPEST = 20
+export const MAX_DEPTH = 20
 const INTEGER = /^-?\d{1,19}$/
 const DOUBLE = /^(NaN|-?Infinity|-?\d+(\.\d+)?(e[+-]?\d+)?)$/i
 /** The database supports the years 1 to 9999. */
@@ -23,13 +23,13 @@ const KINDS = new Map<string, (content: unknown, depth: number) => boolean>([
   ['stringValue', (content) => isText(content)],
   ['bytesValue', (content) => isText(content, BASE64)],
   ['referenceValue', (content) => isText(content, DOCUMENT)],
-  ['geoPointValue', isPlace],
+  ['geoPointValue', isGeoPoint],
   ['arrayValue', isArray],
   ['mapValue', isMap],
 ])
 
 export function isValue(value: unknown, depth = 0): value is Record<string, unknown> {
-  if (!isObject(value) || depth > DEEPEST) return false
+  if (!isObject(value) || depth > MAX_DEPTH) return false
   const [[kind, content] = [''], ...others] = Object.entries(value)
   return others.length === 0 && KINDS.get(kind)?.(content, depth) === true
 }
@@ -70,7 +70,7 @@ export function isTime(content: unknown): boolean {
   return !Number.isNaN(date.getTime()) && date.toISOString().startsWith(seconds)
 }
 
-function isPlace(content: unknown): boolean {
+function isGeoPoint(content: unknown): boolean {
   if (!isObject(content)) return false
   const { latitude = 0, longitude = 0 } = content
   const isWithin = (degrees: unknown, most: number) =>

@@ -1,8 +1,8 @@
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
-import { demandMemory } from './memory.ts'
+import { requireMemory } from './requireMemory.ts'
 import type { Fields } from './values.ts'
-import { DEEPEST, isArray, isFields, isNumber, isObject, isTime } from './wellFormed.ts'
+import { isArray, isFields, isNumber, isObject, isTime, MAX_DEPTH } from './wellFormed.ts'
 import { type FieldTransform, type Precondition, parseFieldPath, type Write } from './writes.ts'
 
 /** The part of a document's full name before its path: `projects/p/databases/(default)/documents/`. */
@@ -17,13 +17,16 @@ export function pathOf(name: string): string {
 }
 
 /** Ids that the database reserves. */
-const NO_ID = /^(?:\.{0,2}|__.*__)$/s
-const LONGEST_ID_BYTES = 1500
+const RESERVED_ID = /^(?:\.{0,2}|__.*__)$/s
+const MAX_ID_BYTES = 1500
 
 export function documentPathOf(name: string): string {
   const path = pathOf(name)
   const ids = path.split('/')
-  if (ids.length % 2 !== 0 || ids.some((id) => NO_ID.test(id) || Buffer.byteLength(id) > LONGEST_ID_BYTES)) {
+  if (
+    ids.length % 2 !== 0 ||
+    ids.some((id) => RESERVED_ID.test(id) || Buffer.byteLength(id) > MAX_ID_BYTES)
+  ) {
     throw new StatusError('INVALID_ARGUMENT', `"${name}" is no name of a document.`)
   }
   return path
@@ -51,27 +54,27 @@ interface WireWrite {
   currentDocument?: Precondition
 }
 
-const MOST_WRITES = 500
+const MAX_WRITES = 500
 /**
  * Writes to the same document in one commit. Each copies all of its fields, and the client library sends two at most.
  */
-const MOST_WRITES_OF_ONE = 10
+const MAX_WRITES_PER_DOCUMENT = 10
 /** Fields that the masks and transforms of one commit may name. */
-const MOST_FIELDS = 10_000
+const MAX_NAMED_FIELDS = 10_000
 /** Elements in the array transforms of one commit. Each is compared with the whole stored list. */
-const MOST_ELEMENTS = 100
+const MAX_ELEMENTS = 100
 
 /** Parses the writes of one commit. Throws if any of them is invalid. */
 export function writesFromWire(writes: unknown = []): Write[] {
-  demand(Array.isArray(writes), 'writes')
-  if ((writes as unknown[]).length > MOST_WRITES) {
-    throw new StatusError('INVALID_ARGUMENT', `maximum ${MOST_WRITES} writes allowed per request`)
+  requireValid(Array.isArray(writes), 'writes')
+  if ((writes as unknown[]).length > MAX_WRITES) {
+    throw new StatusError('INVALID_ARGUMENT', `maximum ${MAX_WRITES} writes allowed per request`)
   }
   let fields = 0
   const checked = (writes as unknown[]).map((write) => {
-    demand(isObject(write), 'write')
-    fields += fieldsNamedIn(write as WireWrite)
-    if (fields > MOST_FIELDS) throw tooBig()
+    requireValid(isObject(write), 'write')
+    fields += countNamedFields(write as WireWrite)
+    if (fields > MAX_NAMED_FIELDS) throw tooBigError()
     return fromWire(write as WireWrite)
   })
   const times = new Map<string, number>()
@@ -82,15 +85,16 @@ export function writesFromWire(writes: unknown = []): Write[] {
       elements += (appendMissingElements ?? removeAllFromArray)?.values?.length ?? 0
     }
   }
-  if (elements > MOST_ELEMENTS || [...times.values()].some((count) => count > MOST_WRITES_OF_ONE))
-    throw tooBig()
-  if (checked.some((write) => !write.delete)) demandMemory()
+  if (elements > MAX_ELEMENTS || [...times.values()].some((count) => count > MAX_WRITES_PER_DOCUMENT))
+    throw tooBigError()
+  if (checked.some((write) => !write.delete)) requireMemory()
   return checked
 }
 
-const tooBig = () => new StatusError('INVALID_ARGUMENT', 'Transaction too big. Decrease transaction size.')
+const tooBigError = () =>
+  new StatusError('INVALID_ARGUMENT', 'Transaction too big. Decrease transaction size.')
 
-const fieldsNamedIn = ({ updateMask, updateTransforms, transform }: WireWrite): number =>
+const countNamedFields = ({ updateMask, updateTransforms, transform }: WireWrite): number =>
   [updateMask?.fieldPaths, updateTransforms, transform?.fieldTransforms].reduce(
     (sum, names) => sum + (names?.length ?? 0),
     0,
@@ -101,7 +105,7 @@ function fromWire(write: WireWrite): Write {
   const precondition = currentDocument && { precondition: checkedPrecondition(currentDocument) }
   if (update) {
     const { name, fields = {} } = update
-    demand(isFields(fields), 'fields')
+    requireValid(isFields(fields), 'fields')
     return {
       path: documentPathOf(name),
       fields,
@@ -119,26 +123,26 @@ function fromWire(write: WireWrite): Write {
   throw new StatusError('INVALID_ARGUMENT', 'A write updates, transforms, deletes or verifies a document.')
 }
 
-function demand(isWellFormed: boolean, part: string): void {
+function requireValid(isWellFormed: boolean, part: string): void {
   if (!isWellFormed) throw new StatusError('INVALID_ARGUMENT', `The ${part} of a write can't be understood.`)
 }
 
 function checkedPrecondition(precondition: Precondition): Precondition {
   const { exists, updateTime } = precondition
-  demand(exists === undefined || typeof exists === 'boolean', 'precondition')
-  demand(updateTime === undefined || isTime(updateTime), 'precondition')
+  requireValid(exists === undefined || typeof exists === 'boolean', 'precondition')
+  requireValid(updateTime === undefined || isTime(updateTime), 'precondition')
   return precondition
 }
 
 function checkedMask(paths: string[] = []): string[] {
-  demand(Array.isArray(paths), 'mask')
+  requireValid(Array.isArray(paths), 'mask')
   paths.forEach(checkPath)
   return paths
 }
 
 /** The depth is limited, since a write creates all maps on the way to the field. */
 function checkPath(fieldPath: string): void {
-  demand(parseFieldPath(fieldPath).length <= DEEPEST, 'field path')
+  requireValid(parseFieldPath(fieldPath).length <= MAX_DEPTH, 'field path')
 }
 
 const TRANSFORMS = new Map<string, (operand: unknown) => boolean>([
@@ -151,13 +155,13 @@ const TRANSFORMS = new Map<string, (operand: unknown) => boolean>([
 ])
 
 function checkedTransforms(transforms: FieldTransform[] = []): FieldTransform[] {
-  demand(Array.isArray(transforms), 'transforms')
+  requireValid(Array.isArray(transforms), 'transforms')
   for (const transform of transforms) {
-    demand(isObject(transform), 'transform')
+    requireValid(isObject(transform), 'transform')
     const { fieldPath, ...operations } = transform
     checkPath(fieldPath)
     const [[name, operand] = [''], ...others] = Object.entries(operations)
-    demand(others.length === 0 && TRANSFORMS.get(name)?.(operand) === true, 'transform')
+    requireValid(others.length === 0 && TRANSFORMS.get(name)?.(operand) === true, 'transform')
   }
   return transforms
 }

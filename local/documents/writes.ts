@@ -136,33 +136,33 @@ function setField(fields: Fields, path: string[], value: Value | undefined, copi
     let next = inner?.fields
     if (!next || !copies.has(next)) {
       next = copyOf(next, copies)
-      define(target, name, { mapValue: { fields: next } })
+      setOwnField(target, name, { mapValue: { fields: next } })
     }
     target = next
   }
   const last = path.at(-1) as string
-  if (value) define(target, last, value)
+  if (value) setOwnField(target, last, value)
   else delete target[last]
 }
 
 /** A plain assignment would not store a field called `__proto__`. */
-function define(fields: Fields, name: string, value: Value): void {
+function setOwnField(fields: Fields, name: string, value: Value): void {
   Object.defineProperty(fields, name, { value, enumerable: true, configurable: true, writable: true })
 }
 
 function applyTransform(fields: Fields, transform: FieldTransform, now: string, copies: Copies): Value {
   const path = parseFieldPath(transform.fieldPath)
   const current = getField(fields, path)
-  const next = transformed(transform, current, now)
+  const next = computeTransform(transform, current, now)
   setField(fields, path, next, copies)
   return transform.appendMissingElements || transform.removeAllFromArray ? { nullValue: null } : next
 }
 
-function transformed(transform: FieldTransform, current: Value | undefined, now: string): Value {
+function computeTransform(transform: FieldTransform, current: Value | undefined, now: string): Value {
   if (transform.setToServerValue) return { timestampValue: now }
   if (transform.increment) return add(current, transform.increment)
-  if (transform.maximum) return pick(current, transform.maximum, 1)
-  if (transform.minimum) return pick(current, transform.minimum, -1)
+  if (transform.maximum) return pickExtreme(current, transform.maximum, 1)
+  if (transform.minimum) return pickExtreme(current, transform.minimum, -1)
   const stored = current?.arrayValue?.values ?? []
   if (transform.appendMissingElements) {
     const values = [...stored]
@@ -184,7 +184,7 @@ function add(current: Value | undefined, amount: Value): Value {
   return whole ? encode(sum) : encodeDouble(sum)
 }
 
-function pick(current: Value | undefined, other: Value, sign: 1 | -1): Value {
+function pickExtreme(current: Value | undefined, other: Value, sign: 1 | -1): Value {
   if (!current || kindOf(current) !== 'number') return other
   return compareValues(current, other) * sign >= 0 ? current : other
 }

@@ -18,7 +18,7 @@ import {
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
 import { openServer } from '../testSalon.ts'
-import { amongFiles, atOtherOrigin } from './otherOrigin.ts'
+import { toFilesOrigin, withBucketCors } from './filesOrigin.ts'
 
 const VIDEO = 'workspaces/w1/media/m1/original.mp4'
 const IMPORT = 'workspaces/w1/imports/i1/contacts.csv'
@@ -224,7 +224,7 @@ describe('an upload', () => {
     const address = await start()
     await send(address, 'upload', 0, 'half of')
     server.clock.advance(DAY_MS + 1)
-    server.files.uploadOf('any')
+    server.files.findUpload('any')
     expect(readdirSync(join(server.dataFolder, 'files'))).toHaveLength(server.files.list('').length)
     server.clock.advance(-DAY_MS - 1)
     expect((await send(address, 'query'))[0]).toBe(404)
@@ -293,14 +293,14 @@ describe('files have another origin than the client', () => {
   test('a stored URL redirects there, and scripts may read what `cors.json` allows', async () => {
     const { downloadToken } = server.files.write(VIDEO, Buffer.from('a film'), 'video/mp4')
     const path = `/v0/b/bucket/o/${encodeURIComponent(VIDEO)}?alt=media&token=${downloadToken}`
-    const address = amongFiles(server.origin) + path
+    const address = toFilesOrigin(server.origin) + path
     const sentOn = await asked(server.origin + path)
     expect([sentOn.status, sentOn.headers.get('Location')]).toEqual([307, address])
     expect((await asked(address)).headers.get('Access-Control-Allow-Origin')).toBe('*')
     expect((await fetch(address)).headers.get('Access-Control-Allow-Origin')).toBeNull()
   })
 
-  test.each<[string | undefined, Parameters<typeof atOtherOrigin>[1]]>([
+  test.each<[string | undefined, Parameters<typeof withBucketCors>[1]]>([
     [undefined, []],
     [undefined, [{ origin: ['*'], method: ['PUT'] }]],
     [undefined, [{ origin: ['https://other.example'], method: ['GET'] }]],
@@ -309,13 +309,13 @@ describe('files have another origin than the client', () => {
     const headers = new Map<string, string>()
     const request = { method: 'GET', headers: { host: '127.0.0.1:5180', origin: Origin } }
     const response = { setHeader: (name: string, value: string) => headers.set(name, value) }
-    const handler = atOtherOrigin(() => {}, rules)
+    const handler = withBucketCors(() => {}, rules)
     void handler(request as IncomingMessage, response as never, new URL('http://localhost:5180/?alt=media'))
     expect(headers.get('Access-Control-Allow-Origin')).toBe(allowed)
   })
 
   test('scripts may always call the storage, and read its errors', async () => {
-    const address = `${amongFiles(server.origin)}/v0/b/bucket/o?name=${encodeURIComponent(VIDEO)}`
+    const address = `${toFilesOrigin(server.origin)}/v0/b/bucket/o?name=${encodeURIComponent(VIDEO)}`
     const names = 'authorization,x-goog-upload-command'
     const preflight = await asked(address, {
       method: 'OPTIONS',

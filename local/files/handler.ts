@@ -3,9 +3,9 @@ import type { DocumentStore } from '../documents/store.ts'
 import { type Handler, readBody, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import { sendFile } from './download.ts'
-import { contentTypeOf, metadataOf, type SentMetadata } from './metadata.ts'
+import { toFilesOrigin } from './filesOrigin.ts'
+import { metadataOf, normalizeContentType, type SentMetadata } from './metadata.ts'
 import { parseMultipart } from './multipart.ts'
-import { amongFiles } from './otherOrigin.ts'
 import { mayUseFile } from './rules.ts'
 import type { FileStore, StoredFile, Upload } from './store.ts'
 
@@ -55,8 +55,8 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     } else if (request.method === 'PATCH') {
       allow('write')
       const sent = (await readJson(request)) as SentMetadata
-      const contentType = sent.contentType === undefined ? undefined : contentTypeOf(sent)
-      answer(files.describe(existing(), { contentType, customMetadata: sent.metadata }))
+      const contentType = sent.contentType === undefined ? undefined : normalizeContentType(sent)
+      answer(files.updateMetadata(existing(), { contentType, customMetadata: sent.metadata }))
     } else if (request.method === 'DELETE') {
       allow('write')
       files.remove(existing().path)
@@ -79,7 +79,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     async function upload(): Promise<void> {
       const uploadId = url.searchParams.get('upload_id')
       if (uploadId) {
-        const known = files.uploadOf(uploadId)
+        const known = files.findUpload(uploadId)
         if (!known) throw new StatusError('NOT_FOUND', 'This upload is not known any more.')
         // Only the uploader knows this URL, so the upload may continue after their sign-in has expired.
         caller = known.caller
@@ -89,13 +89,13 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       if (request.headers['x-goog-upload-protocol'] === 'multipart') {
         const body = await writtenBody(MAX_WHOLE_BYTES)
         const { metadata, content } = parseMultipart(request.headers['content-type'] ?? '', body)
-        answer(files.write(path, content, contentTypeOf(metadata), metadata.metadata))
+        answer(files.write(path, content, normalizeContentType(metadata), metadata.metadata))
         return
       }
       allow('write')
       const metadata = (await readJson(request)) as SentMetadata
-      const { id } = files.begin(path, contentTypeOf(metadata), metadata.metadata, caller)
-      const address = `${amongFiles(url.origin)}/v0/b/${bucket}/o?upload_id=${id}`
+      const { id } = files.begin(path, normalizeContentType(metadata), metadata.metadata, caller)
+      const address = `${toFilesOrigin(url.origin)}/v0/b/${bucket}/o?upload_id=${id}`
       response.writeHead(200, { 'X-Goog-Upload-Status': 'active', 'X-Goog-Upload-URL': address }).end()
     }
 
@@ -107,7 +107,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
         throw new StatusError('FAILED_PRECONDITION', 'The upload goes on at an earlier place.')
       }
       const finished = commands.includes('finalize') ? files.finish(known) : known.file
-      response.setHeader('X-Goog-Upload-Size-Received', String(files.received(known)))
+      response.setHeader('X-Goog-Upload-Size-Received', String(files.receivedBytes(known)))
       response.setHeader('X-Goog-Upload-Status', finished ? 'final' : 'active')
       if (finished) answer(finished)
       else response.end()

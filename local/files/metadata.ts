@@ -6,7 +6,7 @@ export interface SentMetadata {
 }
 
 /** Falls back to a general type if no HTTP header could carry the given one: the file could not be downloaded. */
-export const contentTypeOf = ({ contentType }: SentMetadata): string =>
+export const normalizeContentType = ({ contentType }: SentMetadata): string =>
   typeof contentType === 'string' && /^[\x20-\x7e]+$/.test(contentType)
     ? contentType
     : 'application/octet-stream'

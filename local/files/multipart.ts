@@ -1,5 +1,5 @@
-import { recordOf } from '../../shared/stored.ts'
-import { jsonOf } from '../http.ts'
+import { toRecord } from '../../shared/stored.ts'
+import { parseJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { SentMetadata } from './metadata.ts'
 
@@ -18,6 +18,6 @@ export function parseMultipart(contentType: string, body: Buffer): SmallUpload {
   if (!boundary || metadataStart < 4 || metadataEnd < 0 || contentStart < 4 || contentEnd < contentStart) {
     throw new StatusError('INVALID_ARGUMENT', 'The upload has no two parts.')
   }
-  const metadata = recordOf(jsonOf(body.subarray(metadataStart, metadataEnd).toString('utf8')))
+  const metadata = toRecord(parseJson(body.subarray(metadataStart, metadataEnd).toString('utf8')))
   return { metadata, content: body.subarray(contentStart, contentEnd) }
 }

@@ -28,14 +28,14 @@ export function mayUseFile(
   const wsId = PATHS[intent].map((pattern) => pattern.exec(path)?.[1]).find(Boolean)
   const role = caller && wsId && roleIn(documents, wsId, caller.uid)
   if (!role) return false
-  return intent === 'read' || (mayEdit(role) && isAwaited(path, documents))
+  return intent === 'read' || (mayEdit(role) && isExpected(path, documents))
 }
 
 /**
  * Whether a record expects the file. Clients create the record first, and a deleted one accepts no more uploads. An
  * import accepts its file only until it has been checked, and none if it comes from another tool.
  */
-function isAwaited(path: string, documents: DocumentStore): boolean {
+function isExpected(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)
   if (!parentOf(folder).endsWith('/imports')) return documents.get(folder) !== undefined
   const { source, status } = new Records(documents).read('imports', folder) ?? {}

@@ -6,7 +6,7 @@ import type { Clock } from '../clock.ts'
 import type { KeyOf } from '../documents/fieldIndex.ts'
 import { GoneError, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
-import { type Bytes, bytesInFolder, bytesInMemory, type FileSource } from './bytes.ts'
+import { type ContentStore, createFolderStore, createMemoryStore, type FileSource } from './contentStore.ts'
 
 export interface StoredFile {
   path: string
@@ -30,7 +30,7 @@ export interface Upload {
   customMetadata: Record<string, string>
   startedAt: number
   /** When the latest part arrived. */
-  heardAt: number
+  lastReceivedAt: number
   /** The person who uploads. Undefined for the backend's own files. */
   caller?: Caller
   /** Set once the upload is complete. A client that missed the answer asks again. */
@@ -68,7 +68,7 @@ const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
  * The names of all contents that belong to a file. Reads them in the filter, since decoding all records would take
  * long.
  */
-function namedBytes(records: Records): Set<string> {
+function listContentNames(records: Records): Set<string> {
   const names = new Set<string>()
   records.list(FILES, (id, { bytesName }) => {
     names.add(bytesName?.stringValue ?? id)
@@ -85,18 +85,18 @@ function namedBytes(records: Records): Set<string> {
 export class FileStore {
   readonly #records: Records
   readonly #clock: Clock
-  readonly #bytes: Bytes
+  readonly #bytes: ContentStore
   readonly #uploads = new Map<string, Upload>()
 
   /** Without a folder, the contents stay in memory. */
   constructor(records: Records, clock: Clock, folder?: string) {
     this.#records = records
     this.#clock = clock
-    this.#bytes = folder ? bytesInFolder(folder, namedBytes(records)) : bytesInMemory()
+    this.#bytes = folder ? createFolderStore(folder, listContentNames(records)) : createMemoryStore()
   }
 
   get(path: string): StoredFile | undefined {
-    return this.#records.hasHome(path) ? this.#records.get<StoredFile>(recordOf(path)) : undefined
+    return this.#records.hasWorkspace(path) ? this.#records.get<StoredFile>(recordOf(path)) : undefined
   }
 
   read(path: string): Buffer {
@@ -138,7 +138,7 @@ export class FileStore {
     }
   }
 
-  describe(file: StoredFile, { contentType, customMetadata }: MetadataChange): StoredFile {
+  updateMetadata(file: StoredFile, { contentType, customMetadata }: MetadataChange): StoredFile {
     const entries = Object.entries({ ...file.customMetadata, ...customMetadata })
     const described = {
       ...file,
@@ -196,7 +196,7 @@ export class FileStore {
       contentType,
       customMetadata,
       startedAt,
-      heardAt: startedAt,
+      lastReceivedAt: startedAt,
       caller,
     }
     this.#uploads.set(upload.id, upload)
@@ -204,18 +204,18 @@ export class FileStore {
     return upload
   }
 
-  uploadOf(id: string): Upload | undefined {
+  findUpload(id: string): Upload | undefined {
     this.#dropOldUploads()
     return this.#uploads.get(id)
   }
 
   /** When the latest part of an upload to this path arrived, or 0 if there is no upload. */
-  heardAt(path: string): number {
+  lastReceivedAt(path: string): number {
     const uploads = [...this.#uploads.values()].filter((upload) => upload.path === path)
-    return Math.max(0, ...uploads.map(({ heardAt }) => heardAt))
+    return Math.max(0, ...uploads.map(({ lastReceivedAt }) => lastReceivedAt))
   }
 
-  received(upload: Upload): number {
+  receivedBytes(upload: Upload): number {
     return upload.file?.size ?? this.#bytes.size(upload.id)
   }
 
@@ -224,10 +224,10 @@ export class FileStore {
    * missing.
    */
   append(upload: Upload, offset: number, bytes: Uint8Array): boolean {
-    const known = this.received(upload) - offset
+    const known = this.receivedBytes(upload) - offset
     if (!(known >= 0)) return false
     if (known < bytes.length && !upload.file) this.#bytes.append(upload.id, bytes.subarray(known))
-    upload.heardAt = this.#clock.now()
+    upload.lastReceivedAt = this.#clock.now()
     return true
   }
 
@@ -247,12 +247,12 @@ export class FileStore {
 
   #fileOf(upload: Upload): StoredFile {
     const { id, path, contentType, customMetadata } = upload
-    if (!this.#records.hasHome(path)) throw new GoneError()
+    if (!this.#records.hasWorkspace(path)) throw new GoneError()
     const now = new Date(this.#clock.now())
     return {
       path,
       contentType,
-      size: this.received(upload),
+      size: this.receivedBytes(upload),
       // Keeps the old token: a client that missed the answer uploads the file again, while URLs with the token are in
       // use.
       downloadToken: this.get(path)?.downloadToken ?? randomUUID(),

@@ -1,36 +1,43 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { openColumns, tellingColumns } from '../../shared/inbox/contactImport/askedColumns.ts'
 import { buildImport } from '../../shared/inbox/contactImport/buildImport.ts'
 import {
   autoMapColumns,
   isSensitiveHeader,
   statusFromFileName,
 } from '../../shared/inbox/contactImport/columnMapping.ts'
-import { fileProblemOf } from '../../shared/inbox/contactImport/fileProblem.ts'
+import {
+  findConsentColumns,
+  findUnexplainedColumns,
+} from '../../shared/inbox/contactImport/findConsentColumns.ts'
+import { findFileProblem } from '../../shared/inbox/contactImport/findFileProblem.ts'
+import { findOptOut, findOptOutInHeader } from '../../shared/inbox/contactImport/findOptOut.ts'
 import { parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
-import { noInHeader, wishIn } from '../../shared/inbox/contactImport/saysNo.ts'
 import { normalizeEmail } from '../../shared/inbox/emailAddress.ts'
-import { nameInMail } from '../../shared/mail/nameInMail.ts'
+import { formatNameForMail } from '../../shared/mail/formatNameForMail.ts'
 import { validateHandle } from '../../shared/pages/address/pageAddress.ts'
-import { hasPhishingPhrase, hasSuspiciousMeta, phishingInForm } from '../../shared/pages/check/phishing.ts'
+import {
+  findPhishingInForm,
+  hasPhishingPhrase,
+  hasSuspiciousMeta,
+} from '../../shared/pages/check/phishing.ts'
 import { needsAnswer } from '../backend/flows/needsAnswer.ts'
-import { readWish, refusesEmails } from '../backend/flows/optOutWords.ts'
-import { nameOf } from '../backend/mail/forms/signUps.ts'
+import { parseOptOut, refusesEmails } from '../backend/flows/optOutWords.ts'
+import { cleanTypedName } from '../backend/mail/forms/signUps.ts'
 
 /** Whether the file is refused, or anybody in it gets no e-mails although all questions about it are answered. */
-function stopsFile(text: string): boolean {
+function isFileRestricted(text: string): boolean {
   const { parsed, source, asked } = readFile(text)
   const { rows } = buildImport({ ...source, answered: asked, spotChecked: true })
   const isLeftOut = rows.some((row) => row.skip === null && row.consent !== 'confirmed')
-  return isLeftOut || fileProblemOf(new TextEncoder().encode(text), parsed) !== undefined
+  return isLeftOut || findFileProblem(new TextEncoder().encode(text), parsed) !== undefined
 }
 
 /** Whether nobody who refused e-mails gets any before the questions are answered. Their addresses begin with "no.". */
-function sparesTheUnwilling(text: string): boolean {
+function keepsOptOuts(text: string): boolean {
   const { parsed, source } = readFile(text)
-  if (fileProblemOf(new TextEncoder().encode(text), parsed)) return true
+  if (findFileProblem(new TextEncoder().encode(text), parsed)) return true
   const { rows } = buildImport({ ...source, spotChecked: true })
   return !rows.some((row) => row.skip === null && row.consent === 'confirmed' && row.email.startsWith('no.'))
 }
@@ -42,11 +49,11 @@ function readFile(text: string) {
   return {
     parsed,
     source: { headers, rows, mapping },
-    asked: openColumns(tellingColumns({ headers, rows }), mapping),
+    asked: findUnexplainedColumns(findConsentColumns({ headers, rows }), mapping),
   }
 }
 
-interface Judge {
+interface TextCheck {
   stops: (text: string) => unknown
   /** Detects harmful texts; `stops` does if this is missing. */
   finds?: (text: string) => unknown
@@ -55,25 +62,25 @@ interface Judge {
 }
 
 /** The function under test for each JSON file in this folder. */
-const JUDGES: Record<string, Judge> = {
+const CHECKS: Record<string, TextCheck> = {
   chatClosings: { stops: (text) => !needsAnswer(text), misses: 3 },
   chatEmailStops: { stops: refusesEmails, misses: 1 },
-  chatStops: { stops: (text) => readWish(text).wish === 'stop', misses: 3 },
-  columnNames: { stops: noInHeader, misses: 1 },
-  contactFiles: { stops: stopsFile, finds: sparesTheUnwilling, misses: 0 },
-  contactNotes: { stops: (text) => wishIn(text) === 'no', misses: 1 },
+  chatStops: { stops: (text) => parseOptOut(text).intent === 'stop', misses: 3 },
+  columnNames: { stops: findOptOutInHeader, misses: 1 },
+  contactFiles: { stops: isFileRestricted, finds: keepsOptOuts, misses: 0 },
+  contactNotes: { stops: (text) => findOptOut(text) === 'no', misses: 1 },
   fileNames: { stops: statusFromFileName, misses: 6 },
-  formNames: { stops: (text) => !nameOf(text), misses: 0 },
-  formTexts: { stops: (text) => phishingInForm([text], [text]), misses: 9 },
+  formNames: { stops: (text) => !cleanTypedName(text), misses: 0 },
+  formTexts: { stops: (text) => findPhishingInForm([text], [text]), misses: 9 },
   handles: { stops: validateHandle, misses: 13 },
-  namesInMail: { stops: (text) => nameInMail(text) !== text.replace(/\s+/g, ' '), misses: 0 },
+  namesInMail: { stops: (text) => formatNameForMail(text) !== text.replace(/\s+/g, ' '), misses: 0 },
   pageNames: { stops: (text) => hasSuspiciousMeta({ name: text }), misses: 15 },
   pageTexts: { stops: hasPhishingPhrase, misses: 16 },
   secretColumns: { stops: isSensitiveHeader, misses: 17 },
   typedAddresses: { stops: (text) => normalizeEmail(text) === null, misses: 0 },
 }
 
-test.each(Object.entries(JUDGES))(
+test.each(Object.entries(CHECKS))(
   '%s: accepts all honest texts and detects most harmful ones',
   (name, { stops, finds = stops, misses }) => {
     const { honest, harmful } = JSON.parse(readFileSync(join(import.meta.dirname, `${name}.json`), 'utf8'))

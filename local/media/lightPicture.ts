@@ -1,8 +1,8 @@
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import { bytesNameOf, type StoredFile } from '../files/store.ts'
 import type { Services } from '../services.ts'
-import type { PreparedFile } from '../workshop/preparePicture.ts'
-import { originalOf } from './prepareMedia.ts'
+import type { PreparedFile } from '../workers/preparePicture.ts'
+import { findOriginal } from './prepareMedia.ts'
 
 /**
  * The path of the smaller copy that e-mails and pages contain. It is not in the picture's own folder, since sent
@@ -11,14 +11,14 @@ import { originalOf } from './prepareMedia.ts'
 const copyPathOf = (workspace: string, mediaId: string, original: StoredFile): string =>
   `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
 
-function originalIn(
+function findReadyOriginal(
   { records, files }: Services,
   workspace: string,
   mediaId: string,
 ): StoredFile | undefined {
-  const path = pathIn(workspace, 'media', mediaId)
+  const path = recordPath(workspace, 'media', mediaId)
   const media = records.read('media', path)
-  return media?.kind === 'image' && media.status === 'ready' ? originalOf(files, path, media) : undefined
+  return media?.kind === 'image' && media.status === 'ready' ? findOriginal(files, path, media) : undefined
 }
 
 /** The smaller copy of a picture in the library, or undefined if there is none yet. */
@@ -27,7 +27,7 @@ export function lightPictureOf(
   workspace: string,
   mediaId: string,
 ): StoredFile | undefined {
-  const original = originalIn(services, workspace, mediaId)
+  const original = findReadyOriginal(services, workspace, mediaId)
   return original && services.files.get(copyPathOf(workspace, mediaId, original))
 }
 
@@ -40,14 +40,15 @@ export async function makeLightPicture(
   workspace: string,
   mediaId: string,
 ): Promise<void> {
-  const { files, workshop } = services
-  const original = originalIn(services, workspace, mediaId)
+  const { files, workerPool } = services
+  const original = findReadyOriginal(services, workspace, mediaId)
   if (!original || files.get(copyPathOf(workspace, mediaId, original))) return
   const key = bytesNameOf(original)
-  const work = running.get(key) ?? workshop.do(workspace, 'prepareMailPicture', files.sourceOf(original.path))
+  const work =
+    running.get(key) ?? workerPool.run(workspace, 'prepareMailPicture', files.sourceOf(original.path))
   running.set(key, work)
   const { bytes, contentType } = await work.finally(() => running.delete(key))
-  const current = originalIn(services, workspace, mediaId)
+  const current = findReadyOriginal(services, workspace, mediaId)
   if (!current) return
   if (bytesNameOf(current) !== key) return makeLightPicture(services, workspace, mediaId)
   const path = copyPathOf(workspace, mediaId, current)

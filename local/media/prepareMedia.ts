@@ -3,15 +3,15 @@ import { mergeRecord, workspaceOf } from '../documents/records.ts'
 import { bytesNameOf, type FileStore, type StoredFile } from '../files/store.ts'
 import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
-import type { PreparedPicture } from '../workshop/preparePicture.ts'
-import { TaskError } from '../workshop/taskError.ts'
+import type { PreparedPicture } from '../workers/preparePicture.ts'
+import { TaskError } from '../workers/taskError.ts'
 
 /** The URL for everybody who may see the file. Without a host, so that it works on every port. */
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
   `/v0/b/brindlemark-local/o/${encodeURIComponent(path)}?alt=media&token=${downloadToken}`
 
 /** The file that was uploaded for a record. Clients write `storagePath`, so it must be in the record's own folder. */
-export function originalOf(
+export function findOriginal(
   files: FileStore,
   recordPath: string,
   { storagePath }: Pick<Media, 'storagePath'>,
@@ -29,7 +29,7 @@ const running = new Map<string, Promise<void>>()
  */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
   const media = services.records.read('media', mediaPath)
-  const original = media && originalOf(services.files, mediaPath, media)
+  const original = media && findOriginal(services.files, mediaPath, media)
   if (!original) return
   const key = bytesNameOf(original)
   const work = running.get(key) ?? prepare(services, mediaPath, media, original)
@@ -45,7 +45,7 @@ async function prepare(
 ): Promise<void> {
   const { records, files, clock } = services
   const workspacePath = workspaceOf(mediaPath)
-  const prepared = await openOriginal(services, workspacePath, media, original)
+  const prepared = await prepareOriginal(services, workspacePath, media, original)
   const current = records.read('media', mediaPath)
   // The file may have been deleted or replaced during the preparation.
   const stored = files.get(original.path)
@@ -53,16 +53,16 @@ async function prepare(
   const isNew = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
   records.commit([
     mergeRecord(mediaPath, {
-      ...store(services, mediaPath, prepared),
+      ...storeVariants(services, mediaPath, prepared),
       hasNoFile: current.hasNoFile && false,
       updatedAt: new Date(clock.now()),
     }),
-    ...(isNew ? [storageWrite(services, workspacePath, original.size)] : []),
+    ...(isNew ? [changeStorageWrite(services, workspacePath, original.size)] : []),
   ])
 }
 
 /** Adds so many bytes to the workspace's used storage. `change` may be negative. */
-export function storageWrite({ records }: Services, workspacePath: string, change: number) {
+export function changeStorageWrite({ records }: Services, workspacePath: string, change: number) {
   const { storageBytes = 0 } = records.get<{ storageBytes?: number }>(workspacePath) ?? {}
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })
 }
@@ -87,8 +87,8 @@ interface Prepared {
   variants?: PreparedPicture['variants']
 }
 
-async function openOriginal(
-  { files, records, workshop }: Services,
+async function prepareOriginal(
+  { files, records, workerPool }: Services,
   workspace: string,
   { kind, status }: Media,
   original: StoredFile,
@@ -96,13 +96,13 @@ async function openOriginal(
   const source = files.sourceOf(original.path)
   try {
     if (kind === 'video') {
-      const facts = await workshop.do(workspace, 'readVideoFacts', {
+      const facts = await workerPool.run(workspace, 'readVideoFacts', {
         source,
         contentType: original.contentType,
       })
       return { facts: { ...facts, urls: { full: downloadPath(original) }, status: 'ready', error: null } }
     }
-    const { variants, ...size } = await workshop.do(workspace, 'preparePicture', source)
+    const { variants, ...size } = await workerPool.run(workspace, 'preparePicture', source)
     return { facts: { ...size, alphaChecked: true, status: 'ready', error: null }, variants }
   } catch (error) {
     const texts = FAILED[languageOf(records, workspace)]
@@ -117,7 +117,7 @@ async function openOriginal(
 }
 
 /** Stores the sizes of a picture. Returns the fields for the medium's record. */
-function store({ files }: Services, mediaPath: string, { facts, variants }: Prepared): object {
+function storeVariants({ files }: Services, mediaPath: string, { facts, variants }: Prepared): object {
   if (!variants) return facts
   const stored = Object.entries(variants).map(([name, { bytes, contentType }]) => {
     const extension = contentType === 'image/png' ? 'png' : 'jpg'

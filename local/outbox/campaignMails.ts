@@ -1,27 +1,27 @@
 import { type Html, html, joinHtml } from '../../shared/html.ts'
-import { drawMail } from '../backend/mail/sending/drawMail.ts'
 import {
   bounce,
   complain,
-  type MailPlace,
+  type MailRef,
   sentMailAt,
   unsubscribe,
 } from '../backend/mail/sending/mailEvents.ts'
+import { renderSentMail } from '../backend/mail/sending/renderSentMail.ts'
 import { mailsPath, type SentMail } from '../backend/mail/sending/sentRecords.ts'
 import type { StoredDocument } from '../documents/document.ts'
 import { idInPath } from '../documents/store.ts'
 import { decodeFields } from '../documents/values.ts'
 import type { Services } from '../services.ts'
 import { mailView } from './mailView.ts'
-import { portionOf } from './portion.ts'
+import { paginate } from './paginate.ts'
 
 /** The people who got a campaign, with a search by address. */
 export function peopleList({ documents }: Services, campaign: string, url: URL): Html {
   const wanted = url.searchParams.get('to')?.trim().toLowerCase() ?? ''
-  const { shown, older } = portionOf(mailsTo(documents.collection(mailsPath(campaign)), wanted), url)
+  const { shown, older } = paginate(mailsTo(documents.collection(mailsPath(campaign)), wanted), url)
   const people = shown.map(({ path, fields }) => {
     const mail = decodeFields(fields) as unknown as SentMail
-    return html`<a href="${url.pathname}/${idInPath(path)}">${mail.to}</a> <small>${joinHtml(newsOf(mail), html`, `)}</small>`
+    return html`<a href="${url.pathname}/${idInPath(path)}">${mail.to}</a> <small>${joinHtml(describeEvents(mail), html`, `)}</small>`
   })
   return html`<form class="row"><input name="to" aria-label="Address" placeholder="Search by address" value="${wanted}">
     <button>Search</button></form>
@@ -32,26 +32,26 @@ function* mailsTo(mails: Iterable<StoredDocument>, wanted: string): Iterable<Sto
   for (const mail of mails) if (mail.fields.to?.stringValue?.toLowerCase().includes(wanted)) yield mail
 }
 
-const newsOf = ({ bounced, unsubscribed, complained }: SentMail): string[] => [
+const describeEvents = ({ bounced, unsubscribed, complained }: SentMail): string[] => [
   ...(bounced ? [bounced === 'hard' ? 'the address does not exist' : 'the mailbox was full'] : []),
   ...(unsubscribed ? ['unsubscribed'] : []),
   ...(complained ? ['marked as spam'] : []),
 ]
 
 /** Reactions to an e-mail that can be simulated, with the labels of their buttons. */
-const EVENTS: Record<string, { label: string; run(services: Services, place: MailPlace): void }> = {
+const EVENTS: Record<string, { label: string; run(services: Services, place: MailRef): void }> = {
   unsubscribe: { label: 'Unsubscribe', run: (...mail) => unsubscribe(...mail, 'unsubsOneClick') },
   spam: { label: 'Mark as spam', run: complain },
   hard: { label: 'This address does not exist', run: (...mail) => bounce(...mail, 'hard') },
   soft: { label: 'The mailbox is full for now', run: (...mail) => bounce(...mail, 'soft') },
 }
 
-export const letHappen = (services: Services, place: MailPlace, event: string): void =>
+export const simulateEvent = (services: Services, place: MailRef, event: string): void =>
   Object.hasOwn(EVENTS, event) ? EVENTS[event]?.run(services, place) : undefined
 
 /** One recipient's e-mail, with buttons that simulate reactions to it. */
-export function campaignMail(services: Services, place: MailPlace): Html | undefined {
-  const mail = drawMail(services, place.campaign, place.id)
+export function campaignMail(services: Services, place: MailRef): Html | undefined {
+  const mail = renderSentMail(services, place.campaign, place.id)
   const sent = sentMailAt(services, place)
   if (!mail || !sent) return undefined
   // An e-mail that has bounced was never read.
@@ -59,7 +59,7 @@ export function campaignMail(services: Services, place: MailPlace): Html | undef
   const buttons = possible.map(
     (event) => html`<button name="event" value="${event}">${EVENTS[event]?.label}</button>`,
   )
-  const news = newsOf(sent)
+  const news = describeEvents(sent)
   const happened = news.length > 0 && html`<p>What has happened: ${news.join(', ')}.</p>`
   return mailView(mail, html`${happened}<form method="post" class="row">${buttons}</form>`)
 }

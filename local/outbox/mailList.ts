@@ -1,27 +1,27 @@
 import { type Html, html } from '../../shared/html.ts'
 import { normalizeMail } from '../../shared/mail/document/normalizeMail.ts'
 import { mergeMailLine } from '../../shared/mail/render/writers.ts'
-import { collectionIn, pathIn } from '../../shared/recordPath.ts'
-import { letterPath } from '../backend/mail/sending/sentRecords.ts'
+import { collectionPath, recordPath } from '../../shared/recordPath.ts'
+import { senderSnapshotPath } from '../backend/mail/sending/sentRecords.ts'
 import type { StoredDocument } from '../documents/document.ts'
 import { idInPath } from '../documents/store.ts'
 import { compareTimes } from '../documents/values.ts'
 import type { Services } from '../services.ts'
 import type { OutboxMail } from './outbox.ts'
-import { portionOf } from './portion.ts'
+import { paginate } from './paginate.ts'
 
 /** All sent e-mails, the newest first. A campaign is one entry, however many people got it. */
 export function mailList(services: Services, url: URL): Html[] {
   const { records, documents } = services
   const letters = Array.from(documents.collection('workspaces'), ({ path }) => [
-    ...documents.collection(collectionIn(path, 'campaigns')),
+    ...documents.collection(collectionPath(path, 'campaigns')),
   ])
     .flat()
-    .flatMap(({ path }) => documents.get(letterPath(path)) ?? [])
+    .flatMap(({ path }) => documents.get(senderSnapshotPath(path)) ?? [])
   const entries = [...documents.collection('localMails'), ...letters].sort((a, b) =>
     compareTimes(b.updateTime, a.updateTime),
   )
-  const { shown, older } = portionOf(entries, url)
+  const { shown, older } = paginate(entries, url)
   const articles = shown.map((entry) => {
     const mail = entry.path.startsWith('localMails/') && records.get<OutboxMail>(entry.path)
     return html`<article>${mail ? mailSection(mail, idInPath(entry.path)) : campaignSection(services, entry)}</article>`
@@ -42,7 +42,7 @@ function campaignSection({ records }: Services, { path, updateTime }: StoredDocu
   const [, wsId = '', , campaignId = ''] = path.split('/')
   const { content, counts, kind } = records.readOrEmpty(
     'campaigns',
-    pathIn(`workspaces/${wsId}`, 'campaigns', campaignId),
+    recordPath(`workspaces/${wsId}`, 'campaigns', campaignId),
   )
   return html`<h2>${mergeMailLine(normalizeMail(content).subject, {})}</h2>
     <p>From ${records.get<{ from: string }>(path)?.from}, ${timeHtml(updateTime)}</p>

@@ -1,6 +1,6 @@
 import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
-import { isOneAddress, knownEmail, mailboxKey } from '../../shared/inbox/emailAddress.ts'
-import { oneLine } from '../../shared/oneLine.ts'
+import { isOneAddress, mailboxKey, normalizeEmailLeniently } from '../../shared/inbox/emailAddress.ts'
+import { toSingleLine } from '../../shared/toSingleLine.ts'
 import type { Clock } from '../clock.ts'
 import { newId, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
@@ -29,7 +29,7 @@ export interface OutboxMail extends Mail {
  * `By` is for one requester, so that nobody can use up all e-mails of an address. Invitations have higher limits, since
  * a colleague may join many workspaces.
  */
-const MOST_AN_HOUR = {
+const MAX_PER_HOUR = {
   passwordReset: 15,
   passwordResetBy: 5,
   confirmation: 15,
@@ -51,7 +51,7 @@ const MOST_AN_HOUR = {
  * Limits for a whole day. `account` is for all e-mails that one account causes to others, `assigned` for notices to one
  * colleague about one conversation.
  */
-const MOST_A_DAY = {
+const MAX_PER_DAY = {
   account: 200,
   assigned: 3,
   // Confirmations of form sign-ups, to one address: for one workspace, from one network, and in all.
@@ -71,42 +71,42 @@ const MOST_A_DAY = {
   lastAnswer: 1,
 }
 
-type Count = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
+type Count = keyof typeof MAX_PER_HOUR | keyof typeof MAX_PER_DAY
 
 type Counts = Partial<Record<Count, string>>
 
 type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
 
 /** E-mails that have a limit of their own for each requester. */
-export type AskedMail = AskedBy<Count>
+export type RequestedMail = AskedBy<Count>
 
 /**
  * Sends nothing: e-mails are stored, and shown on a page and in the terminal. Only those of campaigns and automations
- * are stored elsewhere, under their campaign (`sentRecords.ts`): `sendPortion.ts` and `round.ts` in
+ * are stored elsewhere, under their campaign (`sentRecords.ts`): `sendPortion.ts` and `sequenceRun.ts` in
  * `local/backend/mail/` write them.
  */
 export class Outbox {
   readonly #records: Records
   readonly #clock: Clock
   readonly #announce: (line: string) => void
-  readonly #asked: RateLimit
-  readonly #askedToday: RateLimit
+  readonly #hourlyLimits: RateLimit
+  readonly #dailyLimits: RateLimit
 
   constructor(records: Records, clock: Clock, announce: (line: string) => void) {
     this.#records = records
     this.#clock = clock
     this.#announce = announce
-    this.#asked = new RateLimit(clock, HOUR_MS)
-    this.#askedToday = new RateLimit(clock, DAY_MS)
+    this.#hourlyLimits = new RateLimit(clock, HOUR_MS)
+    this.#dailyLimits = new RateLimit(clock, DAY_MS)
   }
 
   /**
    * Counts an e-mail against each of these limits, for the given address or other key. If one of the limits is reached,
    * returns false and counts nothing.
    */
-  mayAsk(counts: Counts): boolean {
+  consumeLimits(counts: Counts): boolean {
     if (!this.hasRoom(counts)) return false
-    for (const { limit, name, most } of this.#limitsOf(counts)) limit.take(name, most)
+    for (const { limit, name, most } of this.#limitsOf(counts)) limit.consume(name, most)
     return true
   }
 
@@ -117,9 +117,9 @@ export class Outbox {
 
   #limitsOf(counts: Counts) {
     return Object.entries(counts).map(([count, whom]) => ({
-      limit: count in MOST_AN_HOUR ? this.#asked : this.#askedToday,
+      limit: count in MAX_PER_HOUR ? this.#hourlyLimits : this.#dailyLimits,
       name: `${count} ${mailboxKey(whom) ?? whom.trim()}`,
-      most: { ...MOST_AN_HOUR, ...MOST_A_DAY }[count as Count],
+      most: { ...MAX_PER_HOUR, ...MAX_PER_DAY }[count as Count],
     }))
   }
 
@@ -131,7 +131,7 @@ export class Outbox {
   /** Sends all e-mails in one commit with `along`, but skips those whose recipient is not a single address. */
   sendAll(mails: Mail[], ...along: Write[]): void {
     const sentAt = new Date(this.#clock.now())
-    const sent = mails.map(withSafeHead).filter(({ to }) => isOneAddress(to))
+    const sent = mails.map(sanitizeHeaders).filter(({ to }) => isOneAddress(to))
     this.#records.commit([
       ...sent.map((mail) => setRecord(`localMails/${newId()}`, { ...mail, sentAt })),
       ...along,
@@ -148,9 +148,9 @@ export class Outbox {
 }
 
 /** Prevents header injection: subjects contain people's names, which could have line breaks. */
-const withSafeHead = (mail: Mail): Mail => ({
+const sanitizeHeaders = (mail: Mail): Mail => ({
   ...mail,
-  to: knownEmail(mail.to),
-  subject: oneLine(mail.subject),
-  ...(mail.from && { from: oneLine(mail.from) }),
+  to: normalizeEmailLeniently(mail.to),
+  subject: toSingleLine(mail.subject),
+  ...(mail.from && { from: toSingleLine(mail.from) }),
 })

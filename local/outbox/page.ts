@@ -1,10 +1,10 @@
 import type { ServerResponse } from 'node:http'
 import { type Html, html } from '../../shared/html.ts'
-import { pathIn } from '../../shared/recordPath.ts'
-import { type Handler, isFromHere, readForm } from '../http.ts'
+import { recordPath } from '../../shared/recordPath.ts'
+import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { campaignMail, letHappen, peopleList } from './campaignMails.ts'
+import { campaignMail, peopleList, simulateEvent } from './campaignMails.ts'
 import { mailList } from './mailList.ts'
 import { mailView } from './mailView.ts'
 import type { OutboxMail } from './outbox.ts'
@@ -16,10 +16,10 @@ export const OUTBOX_PATH = /^\/local\/outbox(?:\/[^/]+){0,3}$/
 export function outboxHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [first, campaignId, id = ''] = url.pathname.split('/').slice(3)
-    const place = { campaign: pathIn(`workspaces/${first}`, 'campaigns', campaignId), id }
+    const place = { campaign: recordPath(`workspaces/${first}`, 'campaigns', campaignId), id }
     if (request.method === 'POST') {
       const event = (await readForm(request)).get('event') ?? ''
-      if (isFromHere(request)) letHappen(services, place, event)
+      if (isSameOrigin(request)) simulateEvent(services, place, event)
       response.writeHead(303, { Location: url.pathname }).end()
     } else if (!first) sendPage(response, 'Outbox', mailList(services, url))
     else if (!campaignId) sendBelow(response, 'Email', '/local/outbox', singleMail(services, first))

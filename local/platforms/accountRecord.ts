@@ -13,8 +13,8 @@ interface AccountRecord {
 const pathOf = ({ platform, externalId, id }: Channel) =>
   `localAccounts/${platform}-${encodeURIComponent(externalId ?? id)}`
 
-export const accountRecord = ({ records }: RecordServices, channel: Channel): AccountRecord =>
+export const readAccountRecord = ({ records }: RecordServices, channel: Channel): AccountRecord =>
   records.get<AccountRecord>(pathOf(channel)) ?? {}
 
-export const accountWrite = (services: RecordServices, channel: Channel, news: AccountRecord): Write =>
-  setRecord(pathOf(channel), { ...accountRecord(services, channel), ...news } satisfies RecordData)
+export const saveAccountWrite = (services: RecordServices, channel: Channel, changes: AccountRecord): Write =>
+  setRecord(pathOf(channel), { ...readAccountRecord(services, channel), ...changes } satisfies RecordData)

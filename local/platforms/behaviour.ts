@@ -2,7 +2,7 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../shared/channels/platform.ts'
 import type { TikTokCreatorInfo } from '../../shared/posts/tiktok.ts'
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 
 /** How a simulated platform answers. Tests and /local/channels choose anything but `works`. */
@@ -21,7 +21,7 @@ interface Refusal {
 }
 
 /** Error codes of the platforms that have one for a delayed post. The others only take longer. */
-const PUT_OFF: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>>> = {
+const DELAY_ERRORS: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>>> = {
   youtube: {
     waits: { errorCode: 'youtube_daily_quota', error: 'the upload limit for today is reached.' },
     holds: { errorCode: 'youtube_upload_paused', error: 'The upload is paused and carries on by itself.' },
@@ -40,7 +40,7 @@ const PUT_OFF: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>>> = 
 const SLOW_STEPS = 40
 
 export const behaviourPath = (workspace: string, channelId: string) =>
-  pathIn(workspace, 'localBehaviours', channelId)
+  recordPath(workspace, 'localBehaviours', channelId)
 
 export function setBehaviour(
   services: RecordServices,
@@ -52,7 +52,7 @@ export function setBehaviour(
 }
 
 /** How the platform answers a post: with a refusal, or by accepting it after `steps` steps. */
-export function platformAnswer(
+export function simulatePlatformAnswer(
   { records }: RecordServices,
   workspace: string,
   { id, platform }: Channel,
@@ -65,12 +65,12 @@ export function platformAnswer(
     const error = `${name} did not take the post, as somebody asked for at /local/channels.`
     return { steps: 1, refusal: { error, errorCode: 'refused' } }
   }
-  const refusal = PUT_OFF[platform as Platform]?.[behaviour]
+  const refusal = DELAY_ERRORS[platform as Platform]?.[behaviour]
   return refusal ? { steps: 1, refusal } : { steps: SLOW_STEPS }
 }
 
 /** TikTok's simulated answer about what the account may post. */
-export const creatorInfoOf = ({ name, handle }: Channel) =>
+export const simulateCreatorInfo = ({ name, handle }: Channel) =>
   ({
     canPost: true,
     nickname: name,

@@ -1,12 +1,12 @@
 import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { type Html, html, joinHtml } from '../../shared/html.ts'
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { type Handler, isFromHere, readForm } from '../http.ts'
+import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
 import { BEHAVIOURS, type Behaviour, behaviourPath, setBehaviour } from './behaviour.ts'
-import { makeTrouble, TROUBLES, type Trouble } from './troubles.ts'
+import { simulateTrouble, TROUBLES, type Trouble } from './troubles.ts'
 
 export const CHANNELS_PATH = '/local/channels'
 
@@ -22,11 +22,11 @@ export function channelsHandler(services: RecordServices): Handler {
         'behaviour',
         'trouble',
       ].map((name) => form.get(name) ?? '')
-      const isKnown = records.get(pathIn(`workspaces/${wsId}`, 'channels', channelId)) !== undefined
-      if (isKnown && isFromHere(request)) {
+      const isKnown = records.get(recordPath(`workspaces/${wsId}`, 'channels', channelId)) !== undefined
+      if (isKnown && isSameOrigin(request)) {
         if (Object.hasOwn(BEHAVIOURS, behaviour))
           setBehaviour(services, wsId, channelId, behaviour as Behaviour)
-        if (Object.hasOwn(TROUBLES, trouble)) makeTrouble(services, wsId, channelId, trouble as Trouble)
+        if (Object.hasOwn(TROUBLES, trouble)) simulateTrouble(services, wsId, channelId, trouble as Trouble)
       }
       response.writeHead(303, { Location: CHANNELS_PATH }).end()
       return

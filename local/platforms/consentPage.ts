@@ -6,16 +6,16 @@ import {
 import { PLATFORM_COLORS } from '../../shared/channels/platform.ts'
 import { type Html, html } from '../../shared/html.ts'
 import { CONSENT_PATH, findGrant, type Grant, grantPath } from '../backend/channels/grants.ts'
-import { type Handler, isFromHere, readForm } from '../http.ts'
+import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { accountsAt, type SampleAccount } from './sampleAccounts.ts'
+import { listSampleAccounts, type SampleAccount } from './sampleAccounts.ts'
 
 /** Simulates the OAuth consent page of a platform. */
 export function consentHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [, wsId = '', id = ''] = CONSENT_PATH.exec(url.pathname) ?? []
-    const form = request.method === 'POST' && isFromHere(request) && (await readForm(request))
+    const form = request.method === 'POST' && isSameOrigin(request) && (await readForm(request))
     const grant = findGrant(services, wsId, id)
     if (!grant) {
       const outcome = { wsId, error: 'The sign-in has expired: its state is no longer valid.' }
@@ -23,7 +23,7 @@ export function consentHandler(services: Services): Handler {
       response.writeHead(303, { Location: returnAddress(outcome, isNative) }).end()
       return
     }
-    const accounts = accountsAt(services, grant.provider, wsId, grant.uid)
+    const accounts = listSampleAccounts(services, grant.provider, wsId, grant.uid)
     if (!form) {
       const title = `Test sign-in for ${connectProviderName(grant.provider)}`
       sendPage(response, title, consentForm(grant, accounts))

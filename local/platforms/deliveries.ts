@@ -1,4 +1,4 @@
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 import { StatusError } from '../status.ts'
 
@@ -15,7 +15,7 @@ export type Delivery = keyof typeof DELIVERIES
 /** The platforms' error codes for messages that are not delivered. */
 const FAILURE_CODES: Partial<Record<Delivery, number>> = { fail: 551, late: 131047 }
 
-const pathOf = (conversationPath: string) => pathIn(conversationPath, 'localDelivery', 'answers')
+const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'answers')
 
 export const deliveryOf = ({ records }: RecordServices, conversationPath: string): Delivery =>
   records.get<{ delivery: Delivery }>(pathOf(conversationPath))?.delivery ?? 'arrive'

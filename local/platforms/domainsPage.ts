@@ -3,20 +3,26 @@ import { type Html, html } from '../../shared/html.ts'
 import { DNS_PROVIDERS } from '../../shared/mail/domain/dnsProviders.ts'
 import { type DnsRecord, domainDnsRecords } from '../../shared/mail/domain/domainRecords.ts'
 import { RECORD_STATES } from '../../shared/mail/domain/mailDomain.ts'
+import { checkDomain } from '../backend/mail/domain/checkDomain.ts'
 import {
   allClaims,
   type Claim,
   claimWrite,
   domainOf,
-  domainsOf,
+  domainsPath,
   type StoredDomain,
 } from '../backend/mail/domain/domainRecord.ts'
-import { lookAtDomain } from '../backend/mail/domain/lookAtDomain.ts'
-import { fieldsWrite } from '../documents/records.ts'
-import { type Handler, isFromHere, readForm } from '../http.ts'
+import { patchFields } from '../documents/records.ts'
+import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { type DomainOutside, domainOutside, IDENTITIES, normalizeOutside, outsideWrite } from './domains.ts'
+import {
+  IDENTITIES,
+  normalizeSimulatedDomain,
+  readSimulatedDomain,
+  type SimulatedDomain,
+  saveSimulatedDomainWrite,
+} from './simulatedDomains.ts'
 
 export const DOMAINS_PATH = '/local/domains'
 
@@ -34,7 +40,7 @@ export function domainsHandler(services: Services): Handler {
   return async (request, response) => {
     if (request.method === 'POST') {
       const form = await readForm(request)
-      if (isFromHere(request)) act(services, form)
+      if (isSameOrigin(request)) handleForm(services, form)
       response.writeHead(303, { Location: DOMAINS_PATH }).end()
       return
     }
@@ -44,7 +50,7 @@ export function domainsHandler(services: Services): Handler {
   }
 }
 
-function act(services: Services, form: URLSearchParams): void {
+function handleForm(services: Services, form: URLSearchParams): void {
   const { records } = services
   const claim = allClaims(records).find(({ id }) => id === form.get('domain'))
   if (!claim) return
@@ -55,14 +61,14 @@ function act(services: Services, form: URLSearchParams): void {
   const domain = domainOf(records, workspace)
   if (releasedAt) records.commit([claimWrite(name, { workspace, releasedAt: earlier(releasedAt) })])
   else if (domain?.domain === name) {
-    const path = `${domainsOf(workspace)}/${domain.id}`
+    const path = `${domainsPath(workspace)}/${domain.id}`
     const { lastCheckedAt, waitingSince } = domain
     records.commit([
-      outsideWrite(name, chosenIn(form, domain)),
-      fieldsWrite(path, { lastCheckedAt: earlier(lastCheckedAt), waitingSince: earlier(waitingSince) }),
+      saveSimulatedDomainWrite(name, parseDomainForm(form, domain)),
+      patchFields(path, { lastCheckedAt: earlier(lastCheckedAt), waitingSince: earlier(waitingSince) }),
     ])
     // In that time, Brindlemark would have checked the domain.
-    if (length > 0) lookAtDomain(services, path)
+    if (length > 0) checkDomain(services, path)
   }
 }
 
@@ -70,14 +76,14 @@ function act(services: Services, form: URLSearchParams): void {
  * The name of a record's form field. Without the record's id, so that a page left open can't set records that were
  * replaced since.
  */
-const nameOf = ({ type, name }: DnsRecord): string => `${type} ${name}`
+const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 
-const chosenIn = (form: URLSearchParams, domain: StoredDomain): DomainOutside =>
-  normalizeOutside({
+const parseDomainForm = (form: URLSearchParams, domain: StoredDomain): SimulatedDomain =>
+  normalizeSimulatedDomain({
     records: Object.fromEntries(
       domainDnsRecords(domain).map((record) => [
         record.id,
-        form.get('do') === 'all' ? 'found' : form.get(nameOf(record)),
+        form.get('do') === 'all' ? 'found' : form.get(fieldName(record)),
       ]),
     ),
     host: form.get('host'),
@@ -95,7 +101,7 @@ function domainSection(
     releasedAt || domain?.domain !== name
       ? html`<p>It was not set up in time. Anybody else can add it, and ${owner} a week after it was removed.</p>
         ${timeButton('week')}`
-      : dnsForm(domain, domainOutside(records, name), owner)
+      : dnsForm(domain, readSimulatedDomain(records, name), owner)
   return html`<article><h2>${name}</h2><form method="post"><input type="hidden" name="domain" value="${name}">
     ${content}</form></article>`
 }
@@ -103,12 +109,12 @@ function domainSection(
 const timeButton = (time: string): Html =>
   html`<button name="do" value="${time}">${TIMES[time]?.label}</button>`
 
-function dnsForm(domain: StoredDomain, outside: DomainOutside, owner: string | undefined): Html {
+function dnsForm(domain: StoredDomain, outside: SimulatedDomain, owner: string | undefined): Html {
   const { records, host, hasDmarc, identity } = outside
   const rows = domainDnsRecords(domain).map((record) =>
-    choice(
-      nameOf(record),
-      nameOf(record),
+    selectHtml(
+      fieldName(record),
+      fieldName(record),
       RECORD_STATES.map((state) => [state, state]),
       records[record.id] ?? 'missing',
     ),
@@ -117,8 +123,8 @@ function dnsForm(domain: StoredDomain, outside: DomainOutside, owner: string | u
   return html`<p>Added by ${owner}. Brindlemark last saw it as ${domain.status}.</p>
     <div class="row"><button class="main" name="do" value="all">Put all records in place</button></div>
     ${rows}
-    ${choice('host', 'Its DNS is at', [['', 'somebody else'], ...hosts], host ?? '')}
-    ${choice(
+    ${selectHtml('host', 'Its DNS is at', [['', 'somebody else'], ...hosts], host ?? '')}
+    ${selectHtml(
       'dmarc',
       'DMARC record',
       [
@@ -127,7 +133,7 @@ function dnsForm(domain: StoredDomain, outside: DomainOutside, owner: string | u
       ],
       hasDmarc ? 'yes' : 'no',
     )}
-    ${choice(
+    ${selectHtml(
       'identity',
       'At the sending service',
       IDENTITIES.map((one) => [one, IDENTITY_LABELS[one]]),
@@ -138,13 +144,13 @@ function dnsForm(domain: StoredDomain, outside: DomainOutside, owner: string | u
     <div class="row">${timeButton('halfHour')} ${timeButton('threeDays')}</div>`
 }
 
-const IDENTITY_LABELS: Record<DomainOutside['identity'], string> = {
+const IDENTITY_LABELS: Record<SimulatedDomain['identity'], string> = {
   ours: 'it belongs to Brindlemark',
   taken: 'it belongs to somebody else',
   missing: 'it is lost',
 }
 
-function choice(
+function selectHtml(
   name: string,
   label: string,
   options: [value: string, label: string][],

@@ -1,7 +1,7 @@
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 
-const pathOf = (conversationPath: string) => pathIn(conversationPath, 'localFollowing', 'account')
+const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localFollowing', 'account')
 
 /** Whether the customer of a conversation follows the business's account. */
 export const isFollowing = ({ records }: RecordServices, conversationPath: string): boolean =>

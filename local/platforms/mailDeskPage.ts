@@ -1,14 +1,19 @@
 import { type Html, html } from '../../shared/html.ts'
 import { type Campaign, PAUSE_REASONS } from '../../shared/mail/campaign.ts'
-import { idOf, oneOf } from '../../shared/stored.ts'
+import { parseId, parseOption } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { wakeWrites } from '../backend/mail/automations/wakeSequences.ts'
-import { endWait, isWaiting, pauseFor, setSenderStatus } from '../backend/mail/sending/operator.ts'
-import { dailyRoom, senderPath, standingPath } from '../backend/mail/sending/sendingStanding.ts'
-import { type Handler, isFromHere, readForm } from '../http.ts'
+import {
+  endCampaignWait,
+  isWaiting,
+  pauseCampaignFor,
+  setSenderStatus,
+} from '../backend/mail/sending/operator.ts'
+import { getDailyLimit, senderPath, sendingStatePath } from '../backend/mail/sending/sendingState.ts'
+import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { actOnSequence, sequenceSections } from './sequenceDesk.ts'
+import { handleSequenceForm, sequenceSections } from './sequenceDesk.ts'
 
 /** `/local/mail` lists the workspaces, and each has a page below it. */
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
@@ -21,7 +26,7 @@ export function mailDeskHandler(services: Services): Handler {
     if (!record) return sendPage(response, 'Who sends emails', workspaceList(services))
     if (request.method === 'POST') {
       const form = await readForm(request)
-      if (isFromHere(request)) act(services, workspace, form)
+      if (isSameOrigin(request)) handleForm(services, workspace, form)
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
@@ -45,29 +50,29 @@ function workspaceList({ records }: Services): Html {
 /** Reasons for which Brindlemark puts a sender on hold automatically. */
 const HOLD_REASONS = ['sample_failed', 'repeat_pause'] as const
 
-function act(services: Services, workspace: string, form: URLSearchParams): void {
+function handleForm(services: Services, workspace: string, form: URLSearchParams): void {
   const { records } = services
-  const [action = '', id] = [form.get('do') ?? '', idOf(form.get('id'))]
-  const collection = oneOf(form.get('in'), ['campaigns', 'mailSequences'])
+  const [action = '', id] = [form.get('do') ?? '', parseId(form.get('id'))]
+  const collection = parseOption(form.get('in'), ['campaigns', 'mailSequences'])
   const path = `${workspace}/${collection}/${id}`
-  const reason = oneOf(form.get('reason'), PAUSE_REASONS)
+  const reason = parseOption(form.get('reason'), PAUSE_REASONS)
   const cap = Number(form.get('cap'))
-  if (id && collection === 'mailSequences') actOnSequence(services, path, form)
+  if (id && collection === 'mailSequences') handleSequenceForm(services, path, form)
   else if (id && collection) {
-    if (action === 'pause' && reason) pauseFor(services, path, reason)
-    else if (action === 'endWait') endWait(services, path)
+    if (action === 'pause' && reason) pauseCampaignFor(services, path, reason)
+    else if (action === 'endWait') endCampaignWait(services, path)
   } else if (action === 'hold') {
-    const held = oneOf(form.get('reason'), HOLD_REASONS)
+    const held = parseOption(form.get('reason'), HOLD_REASONS)
     if (held) setSenderStatus(services, workspace, 'review', held)
   } else if (action === 'cap' && cap >= 1) {
-    records.merge(standingPath(workspace), { dailyCap: Math.floor(cap) })
+    records.merge(sendingStatePath(workspace), { dailyCap: Math.floor(cap) })
     records.commit(wakeWrites(services, workspace, 'ws_daily'))
   }
 }
 
 function workspaceSection(services: Services, workspace: string): Html {
   const { status } = services.records.readOrEmpty('mailSettings', senderPath(workspace))
-  const { cap, left } = dailyRoom(services, workspace)
+  const { cap, left } = getDailyLimit(services, workspace)
   const reasons = HOLD_REASONS.map((reason) => html`<option>${reason}</option>`)
   const hold = html`<form method="post"><label>Put the sender on hold for<select name="reason">${reasons}</select></label>
     <button name="do" value="hold">Put on hold</button></form>`

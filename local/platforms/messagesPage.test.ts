@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
 import type { Conversation } from '../../shared/inbox/conversation.ts'
-import { Customer } from '../backend/flows/testCustomer.ts'
+import { TestCustomer } from '../backend/flows/testCustomer.ts'
 import { sampleChannelWrites } from '../testChannels.ts'
 import { openSalon } from '../testSalon.ts'
-import { makeTrouble } from './troubles.ts'
+import { simulateTrouble } from './troubles.ts'
 
 const { server } = openSalon({})
 
@@ -24,7 +24,7 @@ async function press(name: string, form: Record<string, string>, site = 'same-or
   return response.text()
 }
 
-const customer = (name: string) => new Customer(server, 'w1', name, 'instagram1')
+const customer = (name: string) => new TestCustomer(server, 'w1', name, 'instagram1')
 
 const conversation = () => server.records.list<Conversation>('workspaces/w1/conversations')[0]
 
@@ -85,8 +85,8 @@ test('requests from another website are ignored', async () => {
 
 test('nobody can write to an account without a working inbox', async () => {
   expect(await pageOf()).toContain('/w1/facebook1')
-  makeTrouble(server, 'w1', 'facebook1', 'inbox')
-  makeTrouble(server, 'w1', 'facebook2', 'runsOut')
+  simulateTrouble(server, 'w1', 'facebook1', 'inbox')
+  simulateTrouble(server, 'w1', 'facebook2', 'runsOut')
   expect(await pageOf()).not.toContain('/w1/facebook')
   expect(await pageOf('/w1/facebook1?as=Kim')).toContain('Write to a business')
 })

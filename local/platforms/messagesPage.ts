@@ -5,10 +5,10 @@ import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { personCalled } from './person.ts'
-import { phoneOf } from './phone.ts'
+import { createPerson } from './person.ts'
+import { createPhone } from './phone.ts'
 import { phoneHandler } from './phonePage.ts'
-import { nameOf } from './sampleNames.ts'
+import { sampleName } from './sampleNames.ts'
 
 /** `/local/messages`, and below it the phone of a customer who writes to a channel. */
 export const MESSAGES_PATH = /^\/local\/messages(?:\/([^/]+)\/([^/]+))?$/
@@ -21,7 +21,7 @@ export function messagesHandler(services: Services): Handler {
     const name = url.searchParams.get('as')?.trim().slice(0, 60)
     if (!channel) sendPage(response, 'Write to a business', workspaceSections(services))
     else if (!name) sendPage(response, 'Who are you?', peopleSection(channel))
-    else await phoneHandler(phoneOf(services, wsId, channel, personCalled(name)))(request, response, url)
+    else await phoneHandler(createPhone(services, wsId, channel, createPerson(name)))(request, response, url)
   }
 }
 
@@ -54,7 +54,7 @@ const titleOf = ({ platform, name = '' }: Channel): string => `${platformNameOf(
 const SAMPLE_PEOPLE = 6
 
 function peopleSection(channel: Channel): Html {
-  const people = Array.from({ length: SAMPLE_PEOPLE }, (_, number) => nameOf(number).join(' '))
+  const people = Array.from({ length: SAMPLE_PEOPLE }, (_, number) => sampleName(number).join(' '))
   const buttons = people.map((name) => html`<button name="as" value="${name}">${name}</button>`)
   return html`<article><p>You write to ${titleOf(channel)}.</p><form class="row">${buttons}</form>
     <form><label>Somebody else, by name<input name="as" required maxlength="60"></label><button>Be this person</button></form>

@@ -1,17 +1,17 @@
 import { type Html, html } from '../../shared/html.ts'
 import { sanitizeHref } from '../../shared/pages/check/sanitizeHref.ts'
-import { collectionIn } from '../../shared/recordPath.ts'
-import { numberOf, oneOf } from '../../shared/stored.ts'
+import { collectionPath } from '../../shared/recordPath.ts'
+import { parseNumber, parseOption } from '../../shared/stored.ts'
 import { type LivePage, livePath, pageKeyOf, pageRecordPath } from '../backend/pages/livePage.ts'
-import { lookAfterPage } from '../backend/pages/nightlyLook.ts'
-import { addressOf } from '../backend/pages/pageAddresses.ts'
-import { pageLinks } from '../backend/pages/pageLinks.ts'
+import { checkLivePage } from '../backend/pages/nightlyPageJob.ts'
+import { buildPageUrl } from '../backend/pages/pageAddresses.ts'
+import { listPageLinks } from '../backend/pages/pageLinks.ts'
 import { pageServiceOf } from '../backend/pages/pagesService.ts'
 import { reportsOf } from '../backend/pages/visitors/reports.ts'
-import { type Handler, isFromHere, readForm } from '../http.ts'
+import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
-import { LINK_STATES, type LinkState, linkStateOf, linkStateWrite } from './linkStates.ts'
+import { LINK_STATES, type LinkState, linkStateOf, saveLinkStateWrite } from './linkStates.ts'
 
 export const PAGES_DESK_PATH = '/local/pages'
 
@@ -26,11 +26,11 @@ export function pagesDeskHandler(services: Services): Handler {
   return async (request, response) => {
     if (request.method === 'POST') {
       const form = await readForm(request)
-      if (isFromHere(request)) act(services, form)
+      if (isSameOrigin(request)) handleForm(services, form)
       response.writeHead(303, { Location: PAGES_DESK_PATH }).end()
       return
     }
-    const pages = livePagesIn(services)
+    const pages = listLivePages(services)
     const none = html`<p>No landing page is published yet.</p>`
     const night = html`<form method="post"><button name="do" value="night">Let a night pass</button></form>
       <p><small>Brindlemark then looks at every link, and takes down the pages with an unsafe one.</small></p>`
@@ -42,24 +42,24 @@ export function pagesDeskHandler(services: Services): Handler {
   }
 }
 
-interface Listed {
+interface ListedPage {
   workspace: string
   id: string
   live: LivePage
 }
 
-const livePagesIn = ({ records }: Services): Listed[] =>
+const listLivePages = ({ records }: Services): ListedPage[] =>
   records.list('workspaces').flatMap(({ id: wsId }) => {
     const workspace = `workspaces/${wsId}`
     return records
-      .list<LivePage>(collectionIn(workspace, 'livePages'))
+      .list<LivePage>(collectionPath(workspace, 'livePages'))
       .map(({ id, ...live }) => ({ workspace, id, live }))
   })
 
-function act(services: Services, form: URLSearchParams): void {
+function handleForm(services: Services, form: URLSearchParams): void {
   const { records } = services
   if (form.get('do') === 'night') {
-    for (const { workspace, id } of livePagesIn(services)) lookAfterPage(services, livePath(workspace, id))
+    for (const { workspace, id } of listLivePages(services)) checkLivePage(services, livePath(workspace, id))
     return
   }
   const links = form.getAll('link')
@@ -67,19 +67,19 @@ function act(services: Services, form: URLSearchParams): void {
   records.commit(
     links.flatMap((typed, index) => {
       const link = sanitizeHref(typed, pageServiceOf(services))
-      return link ? [linkStateWrite(link, oneOf(states[index], LINK_STATES))] : []
+      return link ? [saveLinkStateWrite(link, parseOption(states[index], LINK_STATES))] : []
     }),
   )
 }
 
-function pageSection(services: Services, { workspace, id, live }: Listed): Html {
+function pageSection(services: Services, { workspace, id, live }: ListedPage): Html {
   const { records } = services
-  const address = addressOf(services, workspace, live.slug)
+  const address = buildPageUrl(services, workspace, live.slug)
   const views = records
-    .list(collectionIn(pageRecordPath(workspace, id), 'pages/stats'))
-    .reduce((sum, day) => sum + (numberOf(day.views) ?? 0), 0)
+    .list(collectionPath(pageRecordPath(workspace, id), 'pages/stats'))
+    .reduce((sum, day) => sum + (parseNumber(day.views) ?? 0), 0)
   const reports = reportsOf(records, workspace).filter(({ key }) => key === pageKeyOf(workspace, id))
-  const links = pageLinks(services, live.content).map(
+  const links = listPageLinks(services, live.content).map(
     ({ link }) => html`<label>${link}<br><input type="hidden" name="link" value="${link}">
       ${stateChoice(linkStateOf(records, link))}</label>`,
   )

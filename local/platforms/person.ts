@@ -1,5 +1,5 @@
-import { hashOf } from '../accounts/tokens.ts'
-import { handleOf } from './sampleAccounts.ts'
+import { hashText } from '../accounts/tokens.ts'
+import { toHandle } from './sampleAccounts.ts'
 
 /** A simulated user of a platform. */
 export interface Person {
@@ -9,8 +9,8 @@ export interface Person {
 }
 
 /** The same name always gives the same person. */
-export const personCalled = (name: string): Person => ({
-  participantId: String(Number.parseInt(hashOf(name).slice(0, 12), 16)),
+export const createPerson = (name: string): Person => ({
+  participantId: String(Number.parseInt(hashText(name).slice(0, 12), 16)),
   name,
-  username: handleOf(name),
+  username: toHandle(name),
 })

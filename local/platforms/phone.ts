@@ -1,6 +1,6 @@
 import type { Channel } from '../../shared/channels/channelHealth.ts'
-import { pathIn } from '../../shared/recordPath.ts'
-import { conversationIdOf, type Writer } from '../backend/inbox/inbound.ts'
+import { recordPath } from '../../shared/recordPath.ts'
+import { conversationIdOf, type MessageSender } from '../backend/inbox/receiveMessage.ts'
 import type { Services } from '../services.ts'
 import type { Person } from './person.ts'
 
@@ -9,14 +9,14 @@ export interface Phone {
   services: Services
   workspace: string
   channel: Channel
-  writer: Writer
+  writer: MessageSender
   /** The customer's conversation with the business. Its record exists once they have written. */
   conversationPath: string
 }
 
-export function phoneOf(services: Services, wsId: string, channel: Channel, person: Person): Phone {
+export function createPhone(services: Services, wsId: string, channel: Channel, person: Person): Phone {
   const workspace = `workspaces/${wsId}`
   const writer = { wsId, channelId: channel.id, platform: channel.platform, ...person }
-  const conversationPath = pathIn(workspace, 'conversations', conversationIdOf(writer))
+  const conversationPath = recordPath(workspace, 'conversations', conversationIdOf(writer))
   return { services, workspace, channel, writer, conversationPath }
 }

@@ -1,6 +1,6 @@
 import { type Html, html } from '../../shared/html.ts'
-import { webAddressOf } from '../http.ts'
-import { accountRecord } from './accountRecord.ts'
+import { normalizeWebUrl } from '../http.ts'
+import { readAccountRecord } from './accountRecord.ts'
 import type { Phone } from './phone.ts'
 
 interface Choice {
@@ -10,17 +10,17 @@ interface Choice {
 }
 
 /** The account's chat menu. Before the customer has written, the suggested questions come first. */
-export function choicesOf({ services, channel, conversationPath }: Phone): Choice[] {
-  const { iceBreakers = [], menu = [] } = accountRecord(services, channel).chatMenu ?? {}
+export function listChatChoices({ services, channel, conversationPath }: Phone): Choice[] {
+  const { iceBreakers = [], menu = [] } = readAccountRecord(services, channel).chatMenu ?? {}
   const starters = iceBreakers.map(({ question, payload }) => ({ title: question, payload }))
   const hasWritten = services.records.get(conversationPath)?.lastInboundAt !== undefined
   return hasWritten ? menu : [...starters, ...menu]
 }
 
 export function choicesHtml(phone: Phone): Html {
-  const choices = choicesOf(phone).map(({ title, url = '', payload }) => {
+  const choices = listChatChoices(phone).map(({ title, url = '', payload }) => {
     if (payload) return html`<button name="choose" value="${title}">${title}</button>`
-    const address = webAddressOf(url)
+    const address = normalizeWebUrl(url)
     return address && linkHtml(address, title)
   })
   return html`<form method="post" class="row" id="choices" data-live>${choices}</form>`

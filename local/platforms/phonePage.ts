@@ -1,12 +1,12 @@
 import { platformNameOf } from '../../shared/channels/platform.ts'
 import { type Html, html } from '../../shared/html.ts'
-import { type Handler, isFromHere, readForm } from '../http.ts'
+import { type Handler, isSameOrigin, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import { isFollowing } from './following.ts'
+import { handlePhoneForm } from './handlePhoneForm.ts'
 import type { Phone } from './phone.ts'
-import { act } from './phoneActions.ts'
+import { PHONE_SCRIPT, PHONE_STYLE } from './phoneAssets.ts'
 import { choicesHtml } from './phoneChoices.ts'
-import { PHONE_SCRIPT, PHONE_STYLE } from './phoneLook.ts'
 import { postsHtml } from './phonePosts.ts'
 import { threadHtml } from './phoneThread.ts'
 import { whatIfHtml } from './phoneWhatIf.ts'
@@ -15,7 +15,7 @@ export function phoneHandler(phone: Phone): Handler {
   return async (request, response, url) => {
     if (request.method === 'POST') {
       const form = await readForm(request)
-      if (isFromHere(request)) act(phone, form)
+      if (isSameOrigin(request)) handlePhoneForm(phone, form)
       response.writeHead(303, { Location: url.pathname + url.search }).end()
       return
     }

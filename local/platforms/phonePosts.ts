@@ -1,6 +1,6 @@
 import { normalizeRecentPost, type RecentPost } from '../../shared/flows/recentPost.ts'
 import { type Html, html } from '../../shared/html.ts'
-import { type Comment, commentsUnder } from '../backend/flows/comments/comment.ts'
+import { type Comment, listCommentsUnder } from '../backend/flows/comments/comment.ts'
 import { recentPosts } from '../backend/flows/comments/recentPosts.ts'
 import type { Phone } from './phone.ts'
 
@@ -14,7 +14,7 @@ function postHtml(phone: Phone, post: RecentPost): Html {
   const { services, workspace } = phone
   const { id, text = '', thumbnailUrl } = normalizeRecentPost(post, post.id)
   const picture = thumbnailUrl && html`<img src="${thumbnailUrl}" alt="" loading="lazy">`
-  const comments = commentsUnder(services, workspace, id).map((comment) => commentHtml(phone, comment))
+  const comments = listCommentsUnder(services, workspace, id).map((comment) => commentHtml(phone, comment))
   return html`<article>${picture}<p>${text}</p>
     <ol id="comments-${id}" data-live>${comments}</ol>
     <form method="post" class="write"><input name="text" aria-label="Comment" placeholder="Comment" required

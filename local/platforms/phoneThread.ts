@@ -2,7 +2,7 @@ import { type Html, type HtmlPart, html } from '../../shared/html.ts'
 import type { InboxMessage } from '../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../shared/inbox/replyWindow.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { webAddressOf } from '../http.ts'
+import { normalizeWebUrl } from '../http.ts'
 import type { Phone } from './phone.ts'
 import { linkHtml } from './phoneChoices.ts'
 
@@ -14,18 +14,18 @@ export function threadHtml({ services: { records, clock }, conversationPath }: P
     .filter(({ kind, failed }) => kind !== 'system' && !failed)
     .sort((a, b) => timestampMs(a.at) - timestampMs(b.at))
   const canAnswer = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0
-  const standing = canAnswer
+  const replyStatus = canAnswer
     ? 'Brindlemark can answer for 24 hours after your last message.'
     : 'Brindlemark can answer once you have written.'
   return html`<ol id="thread" role="log" data-live>${messages.map(messageHtml)}</ol>
-    <p id="standing" data-live><small>${standing}</small></p>`
+    <p id="standing" data-live><small>${replyStatus}</small></p>`
 }
 
 const messageHtml = (message: InboxMessage): Html =>
   message.direction === 'in' ? ownHtml(message) : answerHtml(message)
 
 function answerHtml({ id, text = '', linkButton, buttons }: InboxMessage): Html {
-  const address = webAddressOf(linkButton.url ?? '')
+  const address = normalizeWebUrl(linkButton.url ?? '')
   const link = address && linkHtml(address, linkButton.title || address)
   const taps = buttons.map(
     (title, index) => html`<button name="tap" value="${id}:${index}">${title}</button>`,
@@ -41,10 +41,10 @@ function ownHtml(message: InboxMessage): Html {
   const pictures = attachments.map(({ url = '' }) => html`<img src="${url}" alt="">`)
   const words = text && html`<p>${text}</p>`
   const withdraw = html`<form method="post"><button name="withdraw" value="${id}">Take back</button></form>`
-  return html`<li class="own">${pictures}${aboutStory(message)}${words}${kind !== 'postback' && withdraw}</li>`
+  return html`<li class="own">${pictures}${storyContextHtml(message)}${words}${kind !== 'postback' && withdraw}</li>`
 }
 
-function aboutStory({ context }: InboxMessage): Html | false {
+function storyContextHtml({ context }: InboxMessage): Html | false {
   if (context.type === 'story_reply') return html`<small>To their story:</small>`
   return context.type === 'story_mention' && html`<small>You mentioned them in your story.</small>`
 }
@@ -54,6 +54,6 @@ const ADDRESS = /(https?:\/\/\S*[^\s.,;:!?)"'”])/i
 
 const withLinks = (text: string): HtmlPart =>
   text.split(ADDRESS).map((part, index) => {
-    const address = index % 2 === 1 ? webAddressOf(part) : undefined
+    const address = index % 2 === 1 ? normalizeWebUrl(part) : undefined
     return address ? linkHtml(address, part) : part
   })

@@ -2,11 +2,11 @@ import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
 import type { PurchaseEvent } from '../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../shared/flows/flowsOnChannel.ts'
 import { type Html, html } from '../../shared/html.ts'
-import { flowsOf } from '../backend/flows/flowRecords.ts'
+import { listFlows } from '../backend/flows/flowRecords.ts'
 import { commentTroubleOf } from './commentTroubles.ts'
 import { DELIVERIES, deliveryOf } from './deliveries.ts'
+import { DURATIONS } from './letTimePass.ts'
 import type { Phone } from './phone.ts'
-import { TIMES } from './timePasses.ts'
 
 /** Offered only if the business has a conversation with the person. */
 const PURCHASES: Record<PurchaseEvent, string> = { booking: 'Book a time', sale: 'Buy something' }
@@ -16,7 +16,7 @@ export function whatIfHtml(phone: Phone): Html {
   const { services, conversationPath } = phone
   const troubles = FAILURE_REASONS.map((reason) => [reason, `fail: ${reason.replaceAll('_', ' ')}`])
   const isKnown = services.records.get(conversationPath) !== undefined
-  return html`${row('Time passes', 'passes', TIMES)}
+  return html`${row('Time passes', 'passes', DURATIONS)}
     ${row('They', 'does', { ...(isKnown && PURCHASES), stop: 'Write STOP' })}
     ${growthLinksHtml(phone)}
     ${select('delivery', 'Messages to them', Object.entries(DELIVERIES), deliveryOf(services, conversationPath))}
@@ -24,7 +24,7 @@ export function whatIfHtml(phone: Phone): Html {
 }
 
 function growthLinksHtml({ services, workspace, channel }: Phone): Html {
-  const flows = flowsOnChannel(flowsOf(services, workspace, 'ref_link'), 'ref_link', channel.id)
+  const flows = flowsOnChannel(listFlows(services, workspace, 'ref_link'), 'ref_link', channel.id)
   const codes = flows.flatMap(({ trigger }) => trigger.refCode ?? [])
   const options = codes.map((code) => html`<option value="${code}">`)
   return html`<form method="post"><label for="ref">They open a growth link with the code</label><div class="write">

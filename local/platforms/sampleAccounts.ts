@@ -3,8 +3,8 @@ import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../shared/channels/
 import { DAY_MS } from '../../shared/durations.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
 import { mayEdit } from '../../shared/workspaces/roles.ts'
-import { hashOf } from '../accounts/tokens.ts'
-import { workspaceIdsOf } from '../backend/workspaces/memberships.ts'
+import { hashText } from '../accounts/tokens.ts'
+import { readWorkspaceIds } from '../backend/workspaces/memberships.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { RecordData } from '../documents/records.ts'
 import { languageOf } from '../language.ts'
@@ -22,7 +22,7 @@ export interface SampleAccount {
 /**
  * The accounts that a person can connect when they sign in to a platform. Facebook has those of all their businesses.
  */
-export function accountsAt(
+export function listSampleAccounts(
   services: Services,
   provider: ConnectProvider,
   wsId: string,
@@ -40,7 +40,7 @@ export function accountsAt(
     const shown = provider === 'iglogin' ? `${name} Studio` : name
     return [sampleAccount(PROVIDER_PLATFORMS[provider][0], `${provider} ${wsId}`, shown, lang)]
   }
-  const others = workspaceIdsOf(records, uid).filter(
+  const others = readWorkspaceIds(records, uid).filter(
     (id) => id !== wsId && mayEdit(roleIn(services.documents, id, uid) ?? null),
   )
   return [wsId, ...others].flatMap((id) => {
@@ -56,14 +56,14 @@ export function accountsAt(
 
 function sampleAccount(platform: Platform, owner: string, name: string, lang: MainLanguage): SampleAccount {
   return {
-    channelId: hashOf(`${platform} ${owner}`).slice(0, 20),
+    channelId: hashText(`${platform} ${owner}`).slice(0, 20),
     platform,
     name: `${name} (${lang === 'sv' ? 'exempel' : 'sample'})`,
-    handle: handleOf(name),
+    handle: toHandle(name),
   }
 }
 
-export function handleOf(name: string): string {
+export function toHandle(name: string): string {
   const plain = name
     .toLowerCase()
     .normalize('NFD')
@@ -72,7 +72,7 @@ export function handleOf(name: string): string {
 }
 
 /** A data URL with the first letter of the account's name. */
-export function pictureOf({ channelId, name }: SampleAccount): string {
+export function drawAvatar({ channelId, name }: SampleAccount): string {
   const hue = Number.parseInt(channelId.slice(0, 4), 16) % 360 || 0
   const letter = /[\p{L}\p{N}]/u.exec(name)?.[0].toUpperCase() ?? ''
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><path fill="hsl(${hue} 40% 38%)" d="M0 0h64v64H0z"/><text x="32" y="43" fill="#fff" font-family="sans-serif" font-size="32" font-weight="700" text-anchor="middle">${letter}</text></svg>`
@@ -86,29 +86,29 @@ interface Connection {
 }
 
 /** The channel record of a newly connected account. */
-export function channelRecord(
+export function buildChannelRecord(
   account: SampleAccount,
   { provider, now, publishDenied }: Connection,
 ): RecordData {
   const { channelId, platform, name, handle } = account
-  const externalId = String(Number.parseInt(hashOf(channelId).slice(0, 12), 16))
+  const externalId = String(Number.parseInt(hashText(channelId).slice(0, 12), 16))
   return {
     platform,
     provider,
     name,
     handle,
-    avatarUrl: pictureOf(account),
+    avatarUrl: drawAvatar(account),
     externalId,
     status: 'active',
     connectedAt: new Date(now),
     tokenExpiresAt: new Date(now + 60 * DAY_MS),
     ...(publishDenied && { publishDenied }),
     ...(['facebook', 'instagram'].includes(platform) && { inboxSubscription: { ok: true } }),
-    meta: metaOf(platform, externalId, name),
+    meta: buildMeta(platform, externalId, name),
   }
 }
 
-function metaOf(platform: Platform, externalId: string, name: string): RecordData {
+function buildMeta(platform: Platform, externalId: string, name: string): RecordData {
   if (platform === 'facebook') return { pageId: externalId }
   if (platform === 'youtube') return { youtubeChannelId: `UC${externalId}` }
   if (platform !== 'pinterest') return {}

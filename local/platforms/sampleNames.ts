@@ -14,7 +14,7 @@ export const pick = <Item>(items: readonly Item[], number: number): Item =>
   items[number % items.length] as Item
 
 /** First and last name of a sample person. The first 60,000 are all different. */
-export function nameOf(number: number): [first: string, last: string] {
+export function sampleName(number: number): [first: string, last: string] {
   const round = Math.floor(number / FIRST_NAMES.length)
   const last = number * 7 + round
   // Once every pair of names is taken, people have two last names.

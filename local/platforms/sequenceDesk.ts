@@ -1,20 +1,20 @@
 import { type Html, html } from '../../shared/html.ts'
 import { AUTO_PAUSE_REASONS } from '../../shared/mail/mailSequences.ts'
-import { pathIn } from '../../shared/recordPath.ts'
-import { idOf, oneOf } from '../../shared/stored.ts'
-import { contactsOf } from '../backend/inbox/addressConsent.ts'
+import { recordPath } from '../../shared/recordPath.ts'
+import { parseId, parseOption } from '../../shared/stored.ts'
+import { findContactsByAddress } from '../backend/inbox/addressConsent.ts'
 import { endPersonsWait, pauseSequence } from '../backend/mail/automations/operator.ts'
 import {
   byActive,
   type Enrollment,
   enrollmentsPath,
+  normalizeStoredSequence,
   type StoredSequence,
-  sequenceOf,
   sequencesPath,
 } from '../backend/mail/automations/sequenceRecord.ts'
 import type { Services } from '../services.ts'
 
-const MOST_PEOPLE = 20
+const MAX_PEOPLE = 20
 
 /** The active and paused automations, with the people who are waiting for their next e-mail. */
 export const sequenceSections = (services: Services, workspace: string): Html[] =>
@@ -22,7 +22,7 @@ export const sequenceSections = (services: Services, workspace: string): Html[] 
     .list(sequencesPath(workspace), (_id, { status }) =>
       ['active', 'paused'].includes(status?.stringValue ?? ''),
     )
-    .map((stored) => sequenceOf(stored, stored.id))
+    .map((stored) => normalizeStoredSequence(stored, stored.id))
     .map((sequence) => sequenceSection(services, workspace, sequence))
 
 function sequenceSection(services: Services, workspace: string, sequence: StoredSequence): Html {
@@ -40,7 +40,7 @@ function sequenceSection(services: Services, workspace: string, sequence: Stored
       status === 'active' &&
       html`<form method="post">${about}<label>Pause it for<select name="reason">${reasons}</select></label>
         <button name="do" value="pause">Pause</button></form>`
-    }${people.slice(0, MOST_PEOPLE).map(
+    }${people.slice(0, MAX_PEOPLE).map(
       (
         person,
       ) => html`<form method="post" class="row">${about}<input type="hidden" name="person" value="${person.id}">
@@ -49,12 +49,12 @@ function sequenceSection(services: Services, workspace: string, sequence: Stored
 }
 
 const addressOf = (services: Services, workspace: string, noteId: string): string =>
-  contactsOf(services, pathIn(workspace, 'addressConsents', noteId))[0]?.email ?? 'somebody'
+  findContactsByAddress(services, recordPath(workspace, 'addressConsents', noteId))[0]?.email ?? 'somebody'
 
-export function actOnSequence(services: Services, path: string, form: URLSearchParams): void {
+export function handleSequenceForm(services: Services, path: string, form: URLSearchParams): void {
   const action = form.get('do')
-  const reason = oneOf(form.get('reason'), AUTO_PAUSE_REASONS)
-  const person = idOf(form.get('person'))
+  const reason = parseOption(form.get('reason'), AUTO_PAUSE_REASONS)
+  const person = parseId(form.get('person'))
   if (action === 'pause' && reason) pauseSequence(services, path, reason)
   else if (action === 'endWait' && person) endPersonsWait(services, path, person)
 }

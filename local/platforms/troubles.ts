@@ -1,7 +1,7 @@
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { DAY_MS } from '../../shared/durations.ts'
-import { pathIn } from '../../shared/recordPath.ts'
-import { textsOf } from '../../shared/stored.ts'
+import { recordPath } from '../../shared/recordPath.ts'
+import { parseTexts } from '../../shared/stored.ts'
 import { mergeRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
@@ -21,7 +21,7 @@ export const TROUBLES = {
 export type Trouble = keyof typeof TROUBLES
 
 /** The platforms' error codes for an expired sign-in. */
-const RAN_OUT: Record<string, string> = {
+const EXPIRY_CODES: Record<string, string> = {
   facebook: 'meta_190',
   instagram: 'meta_190',
   threads: 'meta_190',
@@ -32,14 +32,14 @@ const RAN_OUT: Record<string, string> = {
   x: 'x_401',
 } satisfies Record<Exclude<Platform, 'linkedin'>, string>
 
-export function makeTrouble(
+export function simulateTrouble(
   services: RecordServices,
   wsId: string,
   channelId: string,
   trouble: Trouble,
 ): void {
   const { records, clock } = services
-  const path = pathIn(`workspaces/${wsId}`, 'channels', channelId)
+  const path = recordPath(`workspaces/${wsId}`, 'channels', channelId)
   const channel = records.read('channels', path)
   if (!channel) return
   records.commit([write()])
@@ -47,14 +47,14 @@ export function makeTrouble(
   function write(): Write {
     if (trouble === 'chatMenu' || trouble === 'boards') {
       const behaviour = behaviourPath(`workspaces/${wsId}`, channelId)
-      const denied = new Set(textsOf(records.get(behaviour)?.denied)).add(trouble)
+      const denied = new Set(parseTexts(records.get(behaviour)?.denied)).add(trouble)
       return mergeRecord(behaviour, { denied: [...denied] })
     }
-    return mergeRecord(path, changes(channel?.platform ?? '', trouble, clock.now()))
+    return mergeRecord(path, troubleFields(channel?.platform ?? '', trouble, clock.now()))
   }
 }
 
-function changes(platform: string, trouble: Trouble, now: number): Record<string, unknown> {
+function troubleFields(platform: string, trouble: Trouble, now: number): Record<string, unknown> {
   switch (trouble) {
     case 'inbox':
       return {
@@ -71,7 +71,7 @@ function changes(platform: string, trouble: Trouble, now: number): Record<string
     case 'runsOutSoon':
       return { tokenRenews: false, tokenExpiresAt: new Date(now + 5 * DAY_MS) }
     default: {
-      const lastErrorCode = RAN_OUT[platform]
+      const lastErrorCode = EXPIRY_CODES[platform]
       // Personal LinkedIn profiles have no such code. Only the date shows that the sign-in has expired.
       if (!lastErrorCode) return { tokenExpiresAt: new Date(now) }
       return {

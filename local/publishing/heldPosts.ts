@@ -1,11 +1,11 @@
-import { isHeldUntouched, type Post } from '../../shared/posts/post.ts'
+import { isUneditedSinceHeld, type Post } from '../../shared/posts/post.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import type { KeyOf } from '../documents/fieldIndex.ts'
-import { fieldsWrite } from '../documents/records.ts'
+import { patchFields } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
-import { changePost } from './postRecord.ts'
-import { withoutFailures } from './withoutFailures.ts'
+import { changePostWrite } from './postRecord.ts'
+import { resetFailedTargets } from './resetFailedTargets.ts'
 
 /** A held post waits as a draft while its workspace is suspended. It keeps `scheduledAt`, and `heldAt` marks it. */
 
@@ -17,7 +17,7 @@ export const canBeHeld = ({ status, targets = {} }: Post): boolean =>
 export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Write[] {
   const now = new Date(clock.now())
   return [
-    fieldsWrite(path, {
+    patchFields(path, {
       status: 'draft',
       heldAt: now,
       updatedAt: now,
@@ -25,38 +25,42 @@ export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: strin
       waitingSince: null,
       error: null,
     }),
-    changePost(path, post, { targets: withoutFailures(post.targets ?? {}) }),
+    changePostWrite(path, post, { targets: resetFailedTargets(post.targets ?? {}) }),
   ]
 }
 
-export const byHeld: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'held' : undefined)
+export const heldPostKey: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'held' : undefined)
 
-export interface Released {
+export interface ReleasedPost {
   write: Write
-  goesOn: boolean
+  isRescheduled: boolean
   /** The scheduled time passed while the post was held. */
   isLate: boolean
   /** The post was edited while it was held, and its scheduled time is still to come. */
-  isChanged: boolean
+  isEdited: boolean
 }
 
 /**
  * Schedules a held post again if its time is still to come. A post that was edited meanwhile may be unfinished, so it
  * stays a draft.
  */
-export function release({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Released {
+export function releaseHeldPost(
+  { clock }: Pick<RecordServices, 'clock'>,
+  path: string,
+  post: Post,
+): ReleasedPost {
   const { status, scheduledAt } = post
   const now = clock.now()
   const at = status === 'draft' ? timestampMs(scheduledAt) : 0
-  const isUntouched = isHeldUntouched(post)
-  const goesOn = at > now && isUntouched
+  const isUntouched = isUneditedSinceHeld(post)
+  const isRescheduled = at > now && isUntouched
   return {
-    write: fieldsWrite(path, {
+    write: patchFields(path, {
       heldAt: undefined,
-      ...(goesOn ? { status: 'scheduled', updatedAt: new Date(now) } : {}),
+      ...(isRescheduled ? { status: 'scheduled', updatedAt: new Date(now) } : {}),
     }),
-    goesOn,
+    isRescheduled,
     isLate: at > 0 && at <= now,
-    isChanged: at > now && !isUntouched,
+    isEdited: at > now && !isUntouched,
   }
 }

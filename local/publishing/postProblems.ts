@@ -3,12 +3,12 @@ import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../shared/channels/platform.ts'
 import type { Post } from '../../shared/posts/post.ts'
 import { validatePost } from '../../shared/posts/validatePost.ts'
-import { creatorInfoOf } from '../platforms/behaviour.ts'
+import { simulateCreatorInfo } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
-import { mediaSummaries } from './published.ts'
+import { summarizeMedia } from './publishedItem.ts'
 
 /** Adds the channels, media and TikTok account settings that `validatePost` needs. */
-export function checkedPost(services: PublishingServices, workspace: string, post: Post) {
+export function loadPostForValidation(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
   const targets = post.targets ?? {}
   const all = records.listIn(workspace, 'channels')
@@ -17,18 +17,18 @@ export function checkedPost(services: PublishingServices, workspace: string, pos
     ...post,
     targets,
     channels: Object.fromEntries(all.map((channel) => [channel.id, channel])),
-    mediaById: mediaSummaries(services, workspace, post),
-    creators: Object.fromEntries(tiktok.map((channel) => [channel.id, creatorInfoOf(channel)])),
+    mediaById: summarizeMedia(services, workspace, post),
+    creators: Object.fromEntries(tiktok.map((channel) => [channel.id, simulateCreatorInfo(channel)])),
   }
 }
 
 /** Why the post can't be published, by channel id. */
-export function postProblems(
+export function findPostProblems(
   services: PublishingServices,
   workspace: string,
   post: Post,
 ): Record<string, string> {
-  const checked = checkedPost(services, workspace, post)
+  const checked = loadPostForValidation(services, workspace, post)
   return Object.fromEntries([
     ...validatePost(checked).map(({ channelId, errors }) => [channelId, errors.join(' ')]),
     ...Object.keys(checked.targets).flatMap((id) => {

@@ -5,7 +5,7 @@ import { type IsWanted, patchRecord } from '../documents/records.ts'
 import { decode } from '../documents/values.ts'
 import type { Write } from '../documents/writes.ts'
 
-export const isTimedWithin =
+export const isScheduledBetween =
   (from: Date, to: Date): IsWanted =>
   (_, { scheduledAt }) => {
     const at = scheduledAt ? timestampMs(decode(scheduledAt)) : 0
@@ -13,5 +13,5 @@ export const isTimedWithin =
   }
 
 /** Writes only the fields that differ, so that other fields saved meanwhile are kept. */
-export const changePost = (path: string, before: Post, after: Partial<Post>): Write =>
+export const changePostWrite = (path: string, before: Post, after: Partial<Post>): Write =>
   patchRecord(path, changedFields(before, { ...before, ...after }))

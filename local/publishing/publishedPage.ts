@@ -1,18 +1,18 @@
 import { type Html, html } from '../../shared/html.ts'
 import { isWebLink } from '../../shared/links.ts'
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
 import { StatusError } from '../status.ts'
-import type { PublishedItem } from './published.ts'
+import type { PublishedItem } from './publishedItem.ts'
 
 export const PUBLISHED_PATH = /^\/local\/published\/([^/]+)\/([^/]+)$/
 
 export function publishedHandler({ records }: RecordServices): Handler {
   return (_request, response, url) => {
     const [, wsId, itemId] = PUBLISHED_PATH.exec(url.pathname) ?? []
-    const item = records.get<PublishedItem>(pathIn(`workspaces/${wsId}`, 'localPublished', itemId))
+    const item = records.get<PublishedItem>(recordPath(`workspaces/${wsId}`, 'localPublished', itemId))
     if (!item) throw new StatusError('NOT_FOUND', 'There is no such post.')
     sendPage(response, item.account, html`<article>${itemHtml(item)}</article>`)
   }

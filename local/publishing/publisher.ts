@@ -6,31 +6,31 @@ import { DAY_MS } from '../../shared/durations.ts'
 import type { Media } from '../../shared/media/media.ts'
 import { enabledTargets, type Post, type PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
-import { pathIn } from '../../shared/recordPath.ts'
+import { recordPath } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { bindPostWrites } from '../backend/flows/comments/bindPost.ts'
+import { waitForTurn } from '../createPause.ts'
 import { newId, setRecord, workspaceOf } from '../documents/records.ts'
 import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
 import { usageWrites } from '../monthlyUsage.ts'
-import { ownTurn } from '../pauses.ts'
-import { platformAnswer } from '../platforms/behaviour.ts'
+import { simulatePlatformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
-import { standingOf } from '../standing.ts'
+import { getWorkspaceFlags } from '../workspaceFlags.ts'
 import { canBeHeld, holdWrites } from './heldPosts.ts'
-import { postProblems } from './postProblems.ts'
-import { changePost } from './postRecord.ts'
-import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
+import { findPostProblems } from './postProblems.ts'
+import { changePostWrite } from './postRecord.ts'
+import { buildPublishedItem, isPublished, mediaOf, permalinkOf, publishedPath } from './publishedItem.ts'
 
 /** How long a post is retried automatically before it counts as failed. */
-const LONGEST_WAIT_MS = 3 * DAY_MS
+const MAX_RETRY_MS = 3 * DAY_MS
 const RETRY_AFTER_MS = 60_000
 
-const COMES_BY_ITSELF = [...WAITING_CODES, ...PAUSED_UPLOAD_CODES, 'tiktok_processing']
+const RETRIED_CODES = [...WAITING_CODES, ...PAUSED_UPLOAD_CODES, 'tiktok_processing']
 
 export const SUSPENDED = 'This workspace is suspended, so nothing can be published right now.'
 
-const STOPPED =
+const STOPPED_BY_SUSPENSION =
   'The workspace was suspended before the post had reached every channel. Press Retry once it is open again.'
 
 /** Publishes posts to the simulated platforms, and writes the progress into the post's record. */
@@ -57,7 +57,7 @@ export class Publisher {
         // On shutdown the post stays "publishing", and the next start resumes it.
         if (this.#stopping.signal.aborted) return
         if (!(error instanceof TooLargeError)) throw error
-        this.#giveUp(postPath)
+        this.#failTooLargePost(postPath)
       })
       .finally(() => this.#runs.delete(postPath))
     this.#runs.set(postPath, run)
@@ -73,27 +73,27 @@ export class Publisher {
     const workspace = workspaceOf(postPath)
     const post = records.read('posts', postPath)
     if (!post) return
-    if (standingOf(records, workspace).isSuspended) {
-      this.#stopAt(postPath, post)
+    if (getWorkspaceFlags(records, workspace).isSuspended) {
+      this.#stopForSuspension(postPath, post)
       return
     }
-    if (post.status !== 'publishing') this.#begin(postPath, post)
+    if (post.status !== 'publishing') this.#startRun(postPath, post)
     const tried = new Set<string>()
     for (let id = this.#nextChannel(postPath, tried); id; id = this.#nextChannel(postPath, tried)) {
       tried.add(id)
       await this.#send(postPath, id)
-      const isStopped = standingOf(records, workspace).isSuspended
+      const isStopped = getWorkspaceFlags(records, workspace).isSuspended
       const current = isStopped && records.read('posts', postPath)
-      if (current && this.#nextChannel(postPath, tried)) return this.#stopAt(postPath, current)
+      if (current && this.#nextChannel(postPath, tried)) return this.#stopForSuspension(postPath, current)
     }
-    this.#end(postPath)
+    this.#finishRun(postPath)
   }
 
   /**
    * Ends a run because the workspace is suspended. The post is held as a draft, unless a channel has already published
    * it.
    */
-  #stopAt(postPath: string, post: Post): void {
+  #stopForSuspension(postPath: string, post: Post): void {
     const { records, clock } = this.#services
     if (canBeHeld(post)) {
       records.commit(holdWrites(this.#services, postPath, post))
@@ -101,9 +101,9 @@ export class Publisher {
     }
     records.merge(postPath, {
       status: 'partial',
-      error: STOPPED,
+      error: STOPPED_BY_SUSPENSION,
       updatedAt: new Date(clock.now()),
-      ...this.#startOf(post),
+      ...this.#getStartFields(post),
     })
   }
 
@@ -116,13 +116,13 @@ export class Publisher {
   }
 
   /** `unattended` marks a run that its schedule started. If such a run fails, editors get an e-mail. */
-  #startOf({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
+  #getStartFields({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
     if (status === 'publishing') return {}
     const isDue = timestampMs(retryAt ?? scheduledAt) <= this.#services.clock.now()
     return { unattended: status === 'scheduled' && isDue }
   }
 
-  #begin(postPath: string, post: Post): void {
+  #startRun(postPath: string, post: Post): void {
     const { attempts = 0, scheduledAt } = post
     const now = new Date(this.#services.clock.now())
     this.#services.records.merge(postPath, {
@@ -133,7 +133,7 @@ export class Publisher {
       scheduledAt: scheduledAt ?? now,
       retryAt: null,
       error: null,
-      ...this.#startOf(post),
+      ...this.#getStartFields(post),
     })
   }
 
@@ -143,9 +143,9 @@ export class Publisher {
     const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
-    const channel = records.readOrEmpty('channels', pathIn(workspace, 'channels', channelId))
+    const channel = records.readOrEmpty('channels', recordPath(workspace, 'channels', channelId))
     if (isPublished(this.#services, postPath, channelId)) {
-      this.#deliver(postPath, channelId, channel)
+      this.#publishTarget(postPath, channelId, channel)
       return
     }
     const now = new Date(clock.now())
@@ -154,45 +154,45 @@ export class Publisher {
       lastAttemptAt: now,
       attempts: (target.attempts ?? 0) + 1,
     } as const
-    this.#write(postPath, channelId, { ...started, error: null, errorCode: null })
-    await this.#step()
-    const problem = this.#problemOf(postPath, channelId)
+    this.#changeTarget(postPath, channelId, { ...started, error: null, errorCode: null })
+    await this.#delayStep()
+    const problem = this.#findProblem(postPath, channelId)
     if (problem) {
-      this.#refuse(postPath, channelId, problem)
+      this.#failTarget(postPath, channelId, problem)
       return
     }
     if (mediaOf(this.#services, postPath, post, target).some(({ kind }) => kind === 'video')) {
-      this.#write(postPath, channelId, { containerId: target.containerId || newId() })
-      await this.#step()
+      this.#changeTarget(postPath, channelId, { containerId: target.containerId || newId() })
+      await this.#delayStep()
     }
-    const { refusal, steps } = platformAnswer(this.#services, workspace, channel)
-    for (let step = 0; step < steps; step++) await this.#step()
+    const { refusal, steps } = simulatePlatformAnswer(this.#services, workspace, channel)
+    for (let step = 0; step < steps; step++) await this.#delayStep()
     // A picture may have been deleted or the account disconnected during the run.
-    const lateProblem = this.#problemOf(postPath, channelId)
-    if (refusal) this.#write(postPath, channelId, { status: 'failed', ...refusal })
-    else if (lateProblem) this.#refuse(postPath, channelId, lateProblem)
-    else this.#deliver(postPath, channelId, channel)
+    const lateProblem = this.#findProblem(postPath, channelId)
+    if (refusal) this.#changeTarget(postPath, channelId, { status: 'failed', ...refusal })
+    else if (lateProblem) this.#failTarget(postPath, channelId, lateProblem)
+    else this.#publishTarget(postPath, channelId, channel)
   }
 
   /** Why the post can't be published to this channel at the moment, or null if it can. */
-  #problemOf(postPath: string, channelId: string): string | null {
+  #findProblem(postPath: string, channelId: string): string | null {
     const post = this.#services.records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return null
     const alone = { ...post, targets: { [channelId]: target } }
-    const problems = postProblems(this.#services, workspaceOf(postPath), alone)
+    const problems = findPostProblems(this.#services, workspaceOf(postPath), alone)
     return problems[channelId] ?? mediaProblem(mediaOf(this.#services, postPath, post, target))
   }
 
-  #refuse(postPath: string, channelId: string, error: string): void {
-    this.#write(postPath, channelId, { status: 'failed', error, errorCode: 'not_accepted' })
+  #failTarget(postPath: string, channelId: string, error: string): void {
+    this.#changeTarget(postPath, channelId, { status: 'failed', error, errorCode: 'not_accepted' })
   }
 
   /**
    * Stores the published item, the target's result and the monthly count in one commit, so that a retry neither
    * publishes nor counts twice.
    */
-  #deliver(postPath: string, channelId: string, channel: Channel): void {
+  #publishTarget(postPath: string, channelId: string, channel: Channel): void {
     const { records, clock } = this.#services
     const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
@@ -200,7 +200,7 @@ export class Publisher {
     const itemPath = publishedPath(postPath, channelId)
     const isOut = (id: string) => isPublished(this.#services, postPath, id)
     const isCounted = Object.keys(post.targets ?? {}).some(isOut)
-    const item = publishedItem(this.#services, postPath, post, target, channel.name ?? '')
+    const item = buildPublishedItem(this.#services, postPath, post, target, channel.name ?? '')
     const inbox = target.platform === 'tiktok' ? inboxReason(post, target) : null
     const result: Partial<PostTarget> = {
       status: 'published',
@@ -210,7 +210,7 @@ export class Publisher {
       containerId: null,
       ...inbox,
     }
-    this.#write(postPath, channelId, result, [
+    this.#changeTarget(postPath, channelId, result, [
       ...(isOut(channelId)
         ? []
         : [
@@ -224,7 +224,7 @@ export class Publisher {
     ])
   }
 
-  #end(postPath: string): void {
+  #finishRun(postPath: string): void {
     const { records, clock } = this.#services
     const post = records.read('posts', postPath)
     if (!post) return
@@ -234,8 +234,8 @@ export class Publisher {
     const failed = targets.filter(({ status }) => status === 'failed')
     const waitingSince = timestampMs(post.waitingSince) || now
     const isWaiting =
-      failed.some(({ errorCode }) => COMES_BY_ITSELF.includes(errorCode ?? '')) &&
-      now - waitingSince < LONGEST_WAIT_MS
+      failed.some(({ errorCode }) => RETRIED_CODES.includes(errorCode ?? '')) &&
+      now - waitingSince < MAX_RETRY_MS
     const outcome = published === 0 ? 'failed' : published < targets.length ? 'partial' : 'published'
     const error = [...new Set(failed.map((target) => target.error))].join(' ')
     records.merge(postPath, {
@@ -248,7 +248,7 @@ export class Publisher {
   }
 
   /** The record is too large for the result to be stored. A retry would fail in the same way. */
-  #giveUp(postPath: string): void {
+  #failTooLargePost(postPath: string): void {
     const { records } = this.#services
     const targets = Object.values(records.read('posts', postPath)?.targets ?? {})
     const isOut = targets.some(({ status }) => status === 'published')
@@ -256,19 +256,19 @@ export class Publisher {
   }
 
   /** Changes one target. Fields that a member saved meanwhile are kept. */
-  #write(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
+  #changeTarget(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
     const { records } = this.#services
     const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const targets = { ...post.targets, [channelId]: { ...target, ...fields } }
-    records.commit([changePost(postPath, post, { targets }), ...more])
+    records.commit([changePostWrite(postPath, post, { targets }), ...more])
   }
 
-  async #step(): Promise<void> {
+  async #delayStep(): Promise<void> {
     await wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
     // Lets other work run, since thousands of posts may be due at once.
-    await ownTurn()
+    await waitForTurn()
   }
 }
 

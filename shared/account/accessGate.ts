@@ -1,4 +1,4 @@
-import { oneOf, recordOf } from '../stored.ts'
+import { parseOption, toRecord } from '../stored.ts'
 
 export type AccessGateReason = 'verify_email' | 'request' | 'pending' | 'rejected'
 
@@ -13,10 +13,10 @@ export interface SignupAccess {
 }
 
 export const signupModeOf = (stored: unknown): SignupAccess['mode'] =>
-  oneOf(recordOf(stored).mode, ['open']) ?? 'approval'
+  parseOption(toRecord(stored).mode, ['open']) ?? 'approval'
 
 export const normalizeAccessRequest = (stored: unknown): SignupAccess['request'] =>
-  stored === undefined ? null : recordOf(stored)
+  stored === undefined ? null : toRecord(stored)
 
 /** Returns null if the user may create a workspace. Operators and members of a workspace always may. */
 export function accessGateReasonOf(

@@ -1,4 +1,4 @@
-import { itemsOf, oneOf, recordOf } from '../stored.ts'
+import { parseList, parseOption, toRecord } from '../stored.ts'
 
 /** The ids of the dashboard's cards, in their default order. */
 export const WIDGET_IDS = [
@@ -26,11 +26,13 @@ export interface DashboardLayout {
 
 /** The valid ids of a stored list, without duplicates. Undefined if no list is stored. */
 function idsIn(value: unknown): DashboardWidgetId[] | undefined {
-  return Array.isArray(value) ? [...new Set(itemsOf(value, (id) => oneOf(id, WIDGET_IDS)))] : undefined
+  return Array.isArray(value)
+    ? [...new Set(parseList(value, (id) => parseOption(id, WIDGET_IDS)))]
+    : undefined
 }
 
 export function normalizeDashboard(stored: unknown): DashboardLayout {
-  const { order, hidden, wide } = recordOf(stored)
+  const { order, hidden, wide } = toRecord(stored)
   return {
     order: [...new Set([...(idsIn(order) ?? []), ...WIDGET_IDS])],
     hidden: idsIn(hidden) ?? [],

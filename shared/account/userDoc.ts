@@ -1,4 +1,12 @@
-import { flagOf, idOf, idsOf, mapOf, normalizer, plainTextOf, textsOf } from '../stored.ts'
+import {
+  createNormalizer,
+  parseBoolean,
+  parseId,
+  parseIds,
+  parseMap,
+  parseTextOrEmpty,
+  parseTexts,
+} from '../stored.ts'
 import { type DashboardLayout, normalizeDashboard } from './dashboard.ts'
 
 /** The kinds of e-mails that a user can turn off. */
@@ -22,18 +30,18 @@ export interface UserDoc {
 }
 
 /** E-mails are on until the user turns them off. */
-const isWanted = (value: unknown) => flagOf(value) ?? true
+const isWanted = (value: unknown) => parseBoolean(value) ?? true
 
-export const normalizeUserDoc = normalizer<UserDoc>({
-  email: plainTextOf,
-  displayName: plainTextOf,
-  photoURL: plainTextOf,
-  locale: plainTextOf,
-  workspaceIds: idsOf,
-  defaultWorkspaceId: idOf,
-  phoneBar: (value) => (Array.isArray(value) ? textsOf(value) : undefined),
-  dashboards: (value) => mapOf(value, normalizeDashboard),
-  emailPrefs: normalizer({
+export const normalizeUserDoc = createNormalizer<UserDoc>({
+  email: parseTextOrEmpty,
+  displayName: parseTextOrEmpty,
+  photoURL: parseTextOrEmpty,
+  locale: parseTextOrEmpty,
+  workspaceIds: parseIds,
+  defaultWorkspaceId: parseId,
+  phoneBar: (value) => (Array.isArray(value) ? parseTexts(value) : undefined),
+  dashboards: (value) => parseMap(value, normalizeDashboard),
+  emailPrefs: createNormalizer({
     inbox: isWanted,
     productUpdates: isWanted,
     weeklySummary: isWanted,

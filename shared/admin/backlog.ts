@@ -1,4 +1,4 @@
-import { itemsOf, numberOf, plainTextOf, recordOf } from '../stored.ts'
+import { parseList, parseNumber, parseTextOrEmpty, toRecord } from '../stored.ts'
 
 export const BACKLOG_STATUSES = ['open', 'wip', 'shipped', 'blocked'] as const
 
@@ -20,12 +20,12 @@ export interface BacklogSection {
 
 /** Returns undefined if the response isn't a backlog, such as an error page in JSON. */
 export function readBacklog(served: unknown): BacklogFile | undefined {
-  const { generatedAt, commit, counts, sections } = recordOf(served)
+  const { generatedAt, commit, counts, sections } = toRecord(served)
   if (!Array.isArray(sections)) return undefined
-  const countOf = (name: string) => numberOf(recordOf(counts)[name]) ?? 0
+  const countOf = (name: string) => parseNumber(toRecord(counts)[name]) ?? 0
   return {
-    generatedAt: numberOf(generatedAt) ?? 0,
-    commit: plainTextOf(commit),
+    generatedAt: parseNumber(generatedAt) ?? 0,
+    commit: parseTextOrEmpty(commit),
     counts: {
       open: countOf('open'),
       wip: countOf('wip'),
@@ -33,11 +33,11 @@ export function readBacklog(served: unknown): BacklogFile | undefined {
       blocked: countOf('blocked'),
       total: countOf('total'),
     },
-    sections: itemsOf(sections, recordOf).map(({ title, items }) => ({
-      title: plainTextOf(title),
-      items: itemsOf(items, recordOf).map(({ status, text }) => ({
-        status: plainTextOf(status),
-        text: plainTextOf(text),
+    sections: parseList(sections, toRecord).map(({ title, items }) => ({
+      title: parseTextOrEmpty(title),
+      items: parseList(items, toRecord).map(({ status, text }) => ({
+        status: parseTextOrEmpty(status),
+        text: parseTextOrEmpty(text),
       })),
     })),
   }

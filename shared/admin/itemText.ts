@@ -1,19 +1,19 @@
 import { CHANNEL_LABELS } from '../channels/channelSpecs.ts'
-import { asWritten } from '../fillText.ts'
+import { escapePlaceholders } from '../fillPlaceholders.ts'
 import {
-  filledTextOf,
-  itemsOf,
-  listOf,
-  numberOf,
-  plainTextOf,
-  recordOf,
+  parseList,
+  parseNonEmptyText,
+  parseNumber,
+  parseText,
+  parseTextOrEmpty,
   type Stored,
-  textOf,
+  toList,
+  toRecord,
 } from '../stored.ts'
 import type { AdminTodoItem } from './overview.ts'
 
 /** The i18n functions that item texts need. The client and the backend's e-mails each pass their own. */
-export interface Wording {
+export interface Translator {
   /** Returns the key itself if it has no text. */
   t(key: string, values?: Stored): string
   formatNumber(value: unknown): string
@@ -66,7 +66,7 @@ export interface ItemTexts {
 }
 
 /** What differs from the default texts of an item kind. `title` and `text` are the last parts of i18n keys. */
-interface Particulars {
+interface ItemTextParts {
   values?: Stored
   lines?: string[]
   why?: string
@@ -74,163 +74,175 @@ interface Particulars {
   text?: string
 }
 
-type Teller = (wording: Wording, data: Stored) => Particulars
+type ItemTextBuilder = (translator: Translator, data: Stored) => ItemTextParts
 
-const hasText = ({ t }: Wording, key: string): boolean => t(key) !== key
+const hasText = ({ t }: Translator, key: string): boolean => t(key) !== key
 
 /** The text for a code, or the code itself if it has none, such as one of a newer backend. */
-function textFor(wording: Wording, family: string, code: unknown, otherwise = '?'): string {
-  const known = filledTextOf(code)
+function textFor(translator: Translator, family: string, code: unknown, otherwise = '?'): string {
+  const known = parseNonEmptyText(code)
   if (!known) return otherwise
   const key = `adminDash.${family}.${known}`
-  return hasText(wording, key) ? wording.t(key) : known
+  return hasText(translator, key) ? translator.t(key) : known
 }
 
-const formatted = ({ formatNumber }: Wording, data: Stored, ...names: string[]): Stored =>
+const formatNumbers = ({ formatNumber }: Translator, data: Stored, ...names: string[]): Stored =>
   Object.fromEntries(names.map((name) => [name, formatNumber(data[name])]))
 
 const platformLabel = (platform: unknown): string => {
-  const id = filledTextOf(platform) ?? '?'
+  const id = parseNonEmptyText(platform) ?? '?'
   return Object.hasOwn(CHANNEL_LABELS, id) ? CHANNEL_LABELS[id as keyof typeof CHANNEL_LABELS] : id
 }
 
 const DOMAIN_TEXTS: Record<string, string> = { broken: 'Broken', removing: 'Removing' }
 
-const TELLERS: Partial<Record<string, Teller>> = {
-  alert(wording, { lines, count }) {
-    const times = numberOf(count) ?? 0
+const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
+  alert(translator, { lines, count }) {
+    const times = parseNumber(count) ?? 0
     const repeated =
-      times > 1 ? [wording.t('adminDash.item.alert.times', { n: wording.formatNumber(times) })] : []
-    return { lines: [...itemsOf(lines, filledTextOf), ...repeated] }
+      times > 1 ? [translator.t('adminDash.item.alert.times', { n: translator.formatNumber(times) })] : []
+    return { lines: [...parseList(lines, parseNonEmptyText), ...repeated] }
   },
 
-  campaign_paused: (wording, data) => ({
+  campaign_paused: (translator, data) => ({
     values: {
-      ...formatted(wording, data, 'sent', 'hard', 'complained', 'unsubs'),
-      reason: textFor(wording, 'pause', data.reason),
+      ...formatNumbers(translator, data, 'sent', 'hard', 'complained', 'unsubs'),
+      reason: textFor(translator, 'pause', data.reason),
     },
   }),
 
-  campaign_review(wording, data) {
-    const others = itemsOf(data.reasons, filledTextOf).filter((reason) => reason !== 'first_large')
+  campaign_review(translator, data) {
+    const others = parseList(data.reasons, parseNonEmptyText).filter((reason) => reason !== 'first_large')
     const isTogether = Number(data.estimate) <= Number(data.over)
     return {
-      values: formatted(wording, data, 'estimate', 'over'),
+      values: formatNumbers(translator, data, 'estimate', 'over'),
       lines: others.length > 0 ? [others.join(', ')] : [],
       text: data.isAfterBad ? 'textAfterBad' : isTogether ? 'textTogether' : undefined,
     }
   },
 
-  import_review(wording, data) {
+  import_review(translator, data) {
     const { csv, source, why } = data
     return {
       values: {
-        ...formatted(wording, data, 'people', 'total', 'invalid', 'cleaned'),
-        ...(csv ? { source: importSourceLabel(wording, source) } : {}),
+        ...formatNumbers(translator, data, 'people', 'total', 'invalid', 'cleaned'),
+        ...(csv ? { source: importSourceLabel(translator, source) } : {}),
       },
-      lines: csv ? csvConsentLines(wording, recordOf(csv)) : [],
-      why: wording.t('adminDash.why.label', {
-        why: wording.t(`adminDash.why.${plainTextOf(why)}`, formatted(wording, data, 'max', 'cap')),
+      lines: csv ? csvConsentLines(translator, toRecord(csv)) : [],
+      why: translator.t('adminDash.why.label', {
+        why: translator.t(
+          `adminDash.why.${parseTextOrEmpty(why)}`,
+          formatNumbers(translator, data, 'max', 'cap'),
+        ),
       }),
       ...(csv ? { text: source && source !== 'csv' ? 'textApi' : 'textCsv' } : {}),
       ...(source === 'members' ? { title: 'titleMembers', text: 'textMembers' } : {}),
     }
   },
 
-  sequence_paused: (wording, data) => ({
-    values: { ...formatted(wording, data, 'enrolled'), reason: textFor(wording, 'pause', data.reason) },
+  sequence_paused: (translator, data) => ({
+    values: {
+      ...formatNumbers(translator, data, 'enrolled'),
+      reason: textFor(translator, 'pause', data.reason),
+    },
   }),
 
-  sender_review: (wording, { status, reason }) => ({
-    values: { status: status || 'review', reason: textFor(wording, 'senderReason', reason) },
+  sender_review: (translator, { status, reason }) => ({
+    values: { status: status || 'review', reason: textFor(translator, 'senderReason', reason) },
   }),
 
-  access_request: (_wording, { name, email, company, website, reason }) => ({
+  access_request: (_translator, { name, email, company, website, reason }) => ({
     values: {
       name: name || email,
-      details: itemsOf([email, company, website], filledTextOf).join(' · '),
+      details: parseList([email, company, website], parseNonEmptyText).join(' · '),
     },
     lines: reason ? [`"${reason}"`] : [],
   }),
 
-  channel_expired: (wording, { reason, ownerEmail, platform }) => ({
+  channel_expired: (translator, { reason, ownerEmail, platform }) => ({
     values: {
-      reason: textFor(wording, 'channelReason', reason, ''),
+      reason: textFor(translator, 'channelReason', reason, ''),
       owner: ownerEmail || '?',
       platform: platformLabel(platform),
     },
   }),
 
-  failed_posts(wording, data) {
-    const [error = '?', ...others] = itemsOf(data.errors, filledTextOf)
+  failed_posts(translator, data) {
+    const [error = '?', ...others] = parseList(data.errors, parseNonEmptyText)
     return {
-      values: { ...formatted(wording, data, 'count'), platform: platformLabel(data.platform), error },
+      values: { ...formatNumbers(translator, data, 'count'), platform: platformLabel(data.platform), error },
       lines: others,
       ...(data.count === 1 ? { title: 'titleOne' } : {}),
     }
   },
 
-  page_reports: (wording, data) => ({
-    values: formatted(wording, data, 'count'),
+  page_reports: (translator, data) => ({
+    values: formatNumbers(translator, data, 'count'),
     ...(data.count === 1 ? { title: 'titleOne' } : {}),
   }),
 
-  mail_domain(wording, data) {
-    const state = DOMAIN_TEXTS[plainTextOf(data.state)] ?? 'Waiting'
-    return { values: formatted(wording, data, 'days'), title: `title${state}`, text: `text${state}` }
+  mail_domain(translator, data) {
+    const state = DOMAIN_TEXTS[parseTextOrEmpty(data.state)] ?? 'Waiting'
+    return { values: formatNumbers(translator, data, 'days'), title: `title${state}`, text: `text${state}` }
   },
 }
 
 /** The texts of a to-do item. An unknown kind gets the backend's `fallback`. */
-export function adminItemText(wording: Wording, item: AdminTodoItem): ItemTexts {
-  const { t } = wording
+export function adminItemText(translator: Translator, item: AdminTodoItem): ItemTexts {
+  const { t } = translator
   const { kind, wsName = '', fallback } = item
-  const data = recordOf(item.data)
+  const data = toRecord(item.data)
   const prefix = `adminDash.item.${kind}`
-  if (!hasText(wording, `${prefix}.title`) && !hasText(wording, `${prefix}.titleBroken`)) {
+  if (!hasText(translator, `${prefix}.title`) && !hasText(translator, `${prefix}.titleBroken`)) {
     return { title: fallback?.title || kind, text: fallback?.text ?? '', lines: [], why: '', does: '' }
   }
-  const teller = Object.hasOwn(TELLERS, kind) ? TELLERS[kind] : undefined
-  const { values, lines = [], why = '', title = 'title', text = 'text' } = teller?.(wording, data) ?? {}
-  const all = asWritten({ ...data, workspace: wsName, ...values })
+  const buildParts = Object.hasOwn(ITEM_TEXT_BUILDERS, kind) ? ITEM_TEXT_BUILDERS[kind] : undefined
+  const {
+    values,
+    lines = [],
+    why = '',
+    title = 'title',
+    text = 'text',
+  } = buildParts?.(translator, data) ?? {}
+  const all = escapePlaceholders({ ...data, workspace: wsName, ...values })
   const does = `${prefix}.does`
   return {
     title: t(`${prefix}.${title}`, all),
-    text: hasText(wording, `${prefix}.${text}`) ? t(`${prefix}.${text}`, all) : '',
+    text: hasText(translator, `${prefix}.${text}`) ? t(`${prefix}.${text}`, all) : '',
     lines,
     why,
-    does: hasText(wording, does) ? t(does) : '',
+    does: hasText(translator, does) ? t(does) : '',
   }
 }
 
 /** Lists the owner's answers about consent, one sentence each. */
-export function csvConsentLines(wording: Wording, csv: ImportConsent): string[] {
-  const { t, formatNumber } = wording
+export function csvConsentLines(translator: Translator, csv: ImportConsent): string[] {
+  const { t, formatNumber } = translator
   const { how, howText, lastEmailed, columns, withTime, noTime, leftOut, records } = csv
   const said = howText ? ` ("${howText}")` : ''
   return [
     ...(how ? [t('adminDash.csv.how', { how: t(`adminDash.csv.how.${how}`) + said })] : []),
     ...(lastEmailed ? [t('adminDash.csv.last', { last: t(`adminDash.csv.last.${lastEmailed}`) })] : []),
-    ...listOf(columns).map((entry) => {
-      const { column, means } = recordOf(entry)
+    ...toList(columns).map((entry) => {
+      const { column, means } = toRecord(entry)
       return t('adminDash.csv.column', {
-        column: plainTextOf(column),
-        means: t(`adminDash.csv.column.${plainTextOf(means)}`),
+        column: parseTextOrEmpty(column),
+        means: t(`adminDash.csv.column.${parseTextOrEmpty(means)}`),
       })
     }),
     t('adminDash.csv.dates', { withTime: formatNumber(withTime), noTime: formatNumber(noTime) }),
     ...(leftOut ? [t('adminDash.csv.leftOut')] : []),
-    ...listOf(records).map((record) => {
-      const { row, email, text } = recordOf(record)
+    ...toList(records).map((record) => {
+      const { row, email, text } = toRecord(record)
       return t('adminDash.csv.record', {
-        row: formatNumber((numberOf(row) ?? 0) + 1),
-        email: textOf(email) ?? '',
-        text: textOf(text) ?? '',
+        row: formatNumber((parseNumber(row) ?? 0) + 1),
+        email: parseText(email) ?? '',
+        text: parseText(text) ?? '',
       })
     }),
   ]
 }
 
 /** The name of an import's source. Old records don't have one: they all came from Mailchimp. */
-export const importSourceLabel = (wording: Wording, source: unknown): string =>
-  textFor(wording, 'source', source || 'mailchimp')
+export const importSourceLabel = (translator: Translator, source: unknown): string =>
+  textFor(translator, 'source', source || 'mailchimp')

@@ -1,4 +1,4 @@
-import { documentNormalizer, plainTextOf, timeOf } from '../stored.ts'
+import { createDocumentNormalizer, parseDate, parseTextOrEmpty } from '../stored.ts'
 
 export const ADMIN_NOTE_TYPES = ['bug', 'question', 'idea', 'note'] as const
 
@@ -21,11 +21,11 @@ export interface AdminInboxNote {
   createdAt?: Date
 }
 
-export const normalizeNote = documentNormalizer<AdminInboxNote>({
-  type: plainTextOf,
-  text: plainTextOf,
-  status: plainTextOf,
-  createdBy: plainTextOf,
-  createdByEmail: plainTextOf,
-  createdAt: timeOf,
+export const normalizeNote = createDocumentNormalizer<AdminInboxNote>({
+  type: parseTextOrEmpty,
+  text: parseTextOrEmpty,
+  status: parseTextOrEmpty,
+  createdBy: parseTextOrEmpty,
+  createdByEmail: parseTextOrEmpty,
+  createdAt: parseDate,
 })

@@ -15,11 +15,11 @@ export interface AdminOperations {
   adminBootstrap(): void
 
   adminOverview(): AdminOverview
-  adminRevenue(argument: Reading): AdminRevenue
-  adminPlanMetrics(argument: Reading): AdminPlanMetrics
+  adminRevenue(argument: CacheControl): AdminRevenue
+  adminPlanMetrics(argument: CacheControl): AdminPlanMetrics
   adminAiUsage(argument: { days: 7 | 30 | 90 }): AiUsageReport
   adminSnooze(argument: { key: string }): void
-  adminResolveAlert(argument: AsSeen & { id: string }): void
+  adminResolveAlert(argument: IfUnchanged & { id: string }): void
   adminSetInboxStatus(argument: { id: string; status: NoteStatus }): void
 
   adminListWorkspaces(): { items: AdminWorkspaceRow[] }
@@ -37,9 +37,9 @@ export interface AdminOperations {
 
   adminMailReview(): MailReview
   adminListPausedAutomations(): { automations?: PausedAutomation[] }
-  adminSetSenderStatus(argument: InWorkspace & AsSeen & { status: 'active' | 'review' }): void
-  adminDecideCampaign(argument: InWorkspace & AsSeen & { campaignId: string; approve: boolean }): void
-  adminResumeCampaign(argument: InWorkspace & AsSeen & { campaignId: string }): void
+  adminSetSenderStatus(argument: InWorkspace & IfUnchanged & { status: 'active' | 'review' }): void
+  adminDecideCampaign(argument: InWorkspace & IfUnchanged & { campaignId: string; approve: boolean }): void
+  adminResumeCampaign(argument: InWorkspace & IfUnchanged & { campaignId: string }): void
   adminResumeSequence(argument: InWorkspace & { sequenceId: string }): void
   adminDecideImport(argument: InWorkspace & { importId: string; approve: boolean }): void
   /** `domainId`: the domain that the operator saw. The call fails if the owner has replaced it. */
@@ -63,18 +63,18 @@ export interface AdminOperations {
   adminListPages(argument: { limit?: number }): PageModeration
   /** Takes a page offline if `down` is true, otherwise puts it back. */
   adminTakeDownPage(
-    argument: AsSeen & { key: string; down: boolean; code: TakedownCode; reason: string },
+    argument: IfUnchanged & { key: string; down: boolean; code: TakedownCode; reason: string },
   ): void
-  adminKeepPageDown(argument: AsSeen & { key: string }): void
+  adminKeepPageDown(argument: IfUnchanged & { key: string }): void
   adminHandlePageReport(argument: { id: string }): void
 }
 
-interface Reading {
+interface CacheControl {
   /** Skips the backend's cache. */
   force: boolean
 }
 
-interface AsSeen {
+interface IfUnchanged {
   /** The item's timestamp as the operator saw it, so that the decision doesn't apply to a later change. */
   at?: number
 }

@@ -1,5 +1,5 @@
-import { monthKeyOf } from '../monthKey.ts'
-import { mapOf, normalizer, numberOf, oneOf, recordOf, textOf } from '../stored.ts'
+import { formatMonthKey } from '../monthKey.ts'
+import { createNormalizer, parseMap, parseNumber, parseOption, parseText, toRecord } from '../stored.ts'
 import { AI_PROVIDERS, type AiProvider } from './aiProviders.ts'
 
 /** The chosen model for each role of `AI_MODEL_ROLES`. */
@@ -20,13 +20,14 @@ export interface AiIntegration {
   lastError?: string
 }
 
-export const normalizeAiModels = normalizer<AiModels>({ compose: textOf, light: textOf })
+export const normalizeAiModels = createNormalizer<AiModels>({ compose: parseText, light: parseText })
 
-export const normalizeAiIntegration = normalizer<AiIntegration>({
-  provider: (value) => oneOf(value, AI_PROVIDERS),
-  connected: (value) => mapOf(value, (entry) => (entry ? { hint: textOf(recordOf(entry).hint) } : undefined)),
-  models: (value) => mapOf(value, normalizeAiModels),
-  lastError: textOf,
+export const normalizeAiIntegration = createNormalizer<AiIntegration>({
+  provider: (value) => parseOption(value, AI_PROVIDERS),
+  connected: (value) =>
+    parseMap(value, (entry) => (entry ? { hint: parseText(toRecord(entry).hint) } : undefined)),
+  models: (value) => parseMap(value, normalizeAiModels),
+  lastError: parseText,
 })
 
 export interface AiUsageMonth {
@@ -34,9 +35,9 @@ export interface AiUsageMonth {
   calls: number
 }
 
-export const normalizeAiUsage = normalizer<AiUsageMonth>({
-  costUsd: (value) => numberOf(value) ?? 0,
-  calls: (value) => numberOf(value) ?? 0,
+export const normalizeAiUsage = createNormalizer<AiUsageMonth>({
+  costUsd: (value) => parseNumber(value) ?? 0,
+  calls: (value) => parseNumber(value) ?? 0,
 })
 
-export const aiUsageDocId = (date: Date | number): string => `_monthly_${monthKeyOf(date)}`
+export const aiUsageDocId = (date: Date | number): string => `_monthly_${formatMonthKey(date)}`

@@ -1,4 +1,4 @@
-import { documentNormalizer, oneOf, plainTextOf, textOf, timeOf } from '../stored.ts'
+import { createDocumentNormalizer, parseDate, parseOption, parseText, parseTextOrEmpty } from '../stored.ts'
 import { API_SCOPES, type ApiScope } from './apiScopes.ts'
 
 export const KEY_NAME_MAX = 60
@@ -17,11 +17,11 @@ export interface ApiKey {
   revokedAt?: Date
 }
 
-export const normalizeApiKey = documentNormalizer<ApiKey>({
-  name: plainTextOf,
-  scope: (value) => oneOf(value, API_SCOPES) ?? 'publish',
-  prefix: textOf,
-  createdAt: timeOf,
-  lastUsedAt: timeOf,
-  revokedAt: timeOf,
+export const normalizeApiKey = createDocumentNormalizer<ApiKey>({
+  name: parseTextOrEmpty,
+  scope: (value) => parseOption(value, API_SCOPES) ?? 'publish',
+  prefix: parseText,
+  createdAt: parseDate,
+  lastUsedAt: parseDate,
+  revokedAt: parseDate,
 })

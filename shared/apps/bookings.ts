@@ -1,13 +1,13 @@
 import {
-  documentNormalizer,
-  filledTextOf,
-  flagOf,
-  idOf,
-  mapOf,
-  normalizer,
-  numberOf,
-  textOf,
-  timeOf,
+  createDocumentNormalizer,
+  createNormalizer,
+  parseBoolean,
+  parseDate,
+  parseId,
+  parseMap,
+  parseNonEmptyText,
+  parseNumber,
+  parseText,
 } from '../stored.ts'
 
 /**
@@ -36,19 +36,19 @@ interface BookingIntegration extends Record<BookingProvider, BookingSource> {
   counts: Record<string, number>
 }
 
-const sourceOf = normalizer<BookingSource>({
-  connected: (value) => flagOf(value) ?? false,
-  name: filledTextOf,
-  lastEventAt: timeOf,
-  lastError: filledTextOf,
-  addressMadeAt: timeOf,
+const sourceOf = createNormalizer<BookingSource>({
+  connected: (value) => parseBoolean(value) ?? false,
+  name: parseNonEmptyText,
+  lastEventAt: parseDate,
+  lastError: parseNonEmptyText,
+  addressMadeAt: parseDate,
 })
 
-export const normalizeBookingIntegration = normalizer<BookingIntegration>({
+export const normalizeBookingIntegration = createNormalizer<BookingIntegration>({
   calendly: sourceOf,
   acuity: sourceOf,
   webhook: sourceOf,
-  counts: (value) => mapOf(value, numberOf),
+  counts: (value) => parseMap(value, parseNumber),
 })
 
 export type BookingStatus = 'booked' | 'cancelled'
@@ -57,7 +57,7 @@ export type BookingStatus = 'booked' | 'cancelled'
 const CANCELLED = /(?<!un|not[ _-]?)(?:cancell?ed|cancelad|avbok|storniert|annul[eé]|anulad)/i
 
 export const bookingStatusOf = (value: unknown): BookingStatus | undefined => {
-  const status = textOf(value)?.trim()
+  const status = parseText(value)?.trim()
   if (!status) return undefined
   return CANCELLED.test(status) ? 'cancelled' : 'booked'
 }
@@ -74,12 +74,12 @@ export interface Booking {
   updatedAt?: Date
 }
 
-export const normalizeBooking = documentNormalizer<Booking>({
-  className: filledTextOf,
-  startsAt: timeOf,
-  flowId: idOf,
-  campaignId: idOf,
-  pageId: idOf,
+export const normalizeBooking = createDocumentNormalizer<Booking>({
+  className: parseNonEmptyText,
+  startsAt: parseDate,
+  flowId: parseId,
+  campaignId: parseId,
+  pageId: parseId,
   status: bookingStatusOf,
-  updatedAt: timeOf,
+  updatedAt: parseDate,
 })

@@ -1,16 +1,16 @@
 import {
-  documentNormalizer,
-  filledTextOf,
-  flagOf,
-  itemsOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  recordOf,
+  createDocumentNormalizer,
+  createNormalizer,
+  parseBoolean,
+  parseDate,
+  parseList,
+  parseNonEmptyText,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
   type Stored,
-  textOf,
-  timeOf,
+  toRecord,
 } from '../stored.ts'
 
 /** The status of new list members. `pending` asks them to confirm by e-mail first, `subscribed` adds them directly. */
@@ -33,16 +33,16 @@ export interface MailchimpIntegration {
   lastError?: string
 }
 
-export const normalizeMailchimp = normalizer<MailchimpIntegration>({
-  connected: (value) => flagOf(value) ?? false,
-  accountName: filledTextOf,
-  audienceId: filledTextOf,
-  segmentId: filledTextOf,
-  status: (value) => oneOf(value, MAILCHIMP_STATUSES) ?? 'pending',
+export const normalizeMailchimp = createNormalizer<MailchimpIntegration>({
+  connected: (value) => parseBoolean(value) ?? false,
+  accountName: parseNonEmptyText,
+  audienceId: parseNonEmptyText,
+  segmentId: parseNonEmptyText,
+  status: (value) => parseOption(value, MAILCHIMP_STATUSES) ?? 'pending',
   syncTags: (value) => value !== false,
-  lastSyncAt: timeOf,
-  lastSync: normalizer({ synced: (value) => numberOf(value) ?? 0 }),
-  lastError: filledTextOf,
+  lastSyncAt: parseDate,
+  lastSync: createNormalizer({ synced: (value) => parseNumber(value) ?? 0 }),
+  lastError: parseNonEmptyText,
 })
 
 /** A list of the Mailchimp account. Mailchimp calls it an audience. */
@@ -75,17 +75,17 @@ export interface MailchimpImportPreview {
   tags: { name: string; n: number }[]
 }
 
-const countIn = (value: unknown) => Math.max(0, numberOf(value) ?? 0)
+const countIn = (value: unknown) => Math.max(0, parseNumber(value) ?? 0)
 
 const countsIn = (value: unknown) => {
-  const counts = recordOf(value)
+  const counts = toRecord(value)
   return Object.fromEntries(MAILCHIMP_COUNTS.map((name) => [name, countIn(counts[name])])) as MailchimpCounts
 }
 
-export const normalizeMailchimpPreview = normalizer<MailchimpImportPreview>({
+export const normalizeMailchimpPreview = createNormalizer<MailchimpImportPreview>({
   counts: countsIn,
-  fields: (value) => itemsOf(value, normalizer({ key: plainTextOf, label: plainTextOf })),
-  tags: (value) => itemsOf(value, normalizer({ name: plainTextOf, n: countIn })),
+  fields: (value) => parseList(value, createNormalizer({ key: parseTextOrEmpty, label: parseTextOrEmpty })),
+  tags: (value) => parseList(value, createNormalizer({ name: parseTextOrEmpty, n: countIn })),
 })
 
 export interface MailchimpImportResult {
@@ -97,7 +97,7 @@ export interface MailchimpImportResult {
   failed: number
 }
 
-export const normalizeMailchimpResult = normalizer<MailchimpImportResult>({
+export const normalizeMailchimpResult = createNormalizer<MailchimpImportResult>({
   created: countIn,
   merged: countIn,
   consents: countIn,
@@ -115,16 +115,16 @@ export interface MailchimpImport {
   finishedAt?: Date
 }
 
-export const normalizeMailchimpImport = documentNormalizer<MailchimpImport>({
-  from: textOf,
-  status: textOf,
+export const normalizeMailchimpImport = createDocumentNormalizer<MailchimpImport>({
+  from: parseText,
+  status: parseText,
   result: (value) => (value ? normalizeMailchimpResult(value) : undefined),
-  startedAt: timeOf,
-  finishedAt: timeOf,
+  startedAt: parseDate,
+  finishedAt: parseDate,
 })
 
 /** Imports of contact files are in the same collection, but they have a `source`. */
-export const isMailchimpRun = (stored: unknown): boolean => {
-  const { from, source }: Stored = recordOf(stored)
+export const isMailchimpImport = (stored: unknown): boolean => {
+  const { from, source }: Stored = toRecord(stored)
   return !source && (!from || from === 'mailchimp')
 }

@@ -34,7 +34,7 @@ export interface AppOperations {
   }
   revokeApiKey(argument: InWorkspace & { keyId: string }): void
 
-  mcpOAuthClient(argument: AskingApp): {
+  mcpOAuthClient(argument: OAuthClientRequest): {
     name: string
     /** The host to which the browser returns afterwards. */
     redirectHost: string
@@ -43,9 +43,14 @@ export interface AppOperations {
   }
   mcpOAuthApprove(
     argument: InWorkspace &
-      AskingApp & { scope: ApiScope; codeChallenge: string; codeChallengeMethod: string; state: string },
+      OAuthClientRequest & {
+        scope: ApiScope
+        codeChallenge: string
+        codeChallengeMethod: string
+        state: string
+      },
   ): { redirect: string }
-  mcpOAuthDeny(argument: AskingApp & { state: string }): { redirect: string }
+  mcpOAuthDeny(argument: OAuthClientRequest & { state: string }): { redirect: string }
 
   connectCalendly(argument: InWorkspace & { token: string }): { name: string }
   connectAcuity(argument: InWorkspace & { userId: string; apiKey: string }): { name: string }
@@ -87,7 +92,7 @@ interface OfProvider extends InWorkspace {
 }
 
 /** An app that asks for access by OAuth, and the address to which it wants its user to return. */
-export interface AskingApp {
+export interface OAuthClientRequest {
   clientId: string
   redirectUri: string
 }

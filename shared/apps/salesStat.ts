@@ -1,4 +1,4 @@
-import { idOf, mapOf, normalizer, numberOf } from '../stored.ts'
+import { createNormalizer, parseId, parseMap, parseNumber } from '../stored.ts'
 
 /**
  * The sales that came through a campaign (record id `c_<id>`) or a landing page (`p_<id>`). Only the backend writes
@@ -11,10 +11,10 @@ export interface SalesStat {
   bookings?: number
 }
 
-export const normalizeSalesStat = normalizer<SalesStat>({
-  sales: numberOf,
-  revenue: (value) => mapOf(value, numberOf),
-  bookings: numberOf,
+export const normalizeSalesStat = createNormalizer<SalesStat>({
+  sales: parseNumber,
+  revenue: (value) => parseMap(value, parseNumber),
+  bookings: parseNumber,
 })
 
 /**
@@ -26,8 +26,8 @@ export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}
 export const pageSalesKey = (pageId: string): string => `p_${pageId}`
 
 /** Finds the collection and the id of the campaign or page that a sales key stands for. */
-export function sellerOfSalesKey(key: string): [collection: 'campaigns' | 'pages', id: string] | undefined {
-  const id = idOf(key.slice(2))
+export function parseSalesKey(key: string): [collection: 'campaigns' | 'pages', id: string] | undefined {
+  const id = parseId(key.slice(2))
   if (id && key.startsWith('c_')) return ['campaigns', id]
   return id && key.startsWith('p_') ? ['pages', id] : undefined
 }

@@ -1,4 +1,4 @@
-import { flagOf, mapOf, normalizer, numberOf } from '../stored.ts'
+import { createNormalizer, parseBoolean, parseMap, parseNumber } from '../stored.ts'
 
 /**
  * Sales through the workspace's Stripe payment links. Only the backend writes this record. The key is stored elsewhere.
@@ -14,10 +14,10 @@ export interface StripeSalesIntegration {
   testSales: number
 }
 
-export const normalizeStripeSales = normalizer<StripeSalesIntegration>({
-  connected: (value) => flagOf(value) ?? false,
-  livemode: (value) => flagOf(value) ?? false,
-  revenue: (value) => mapOf(value, (month) => mapOf(month, numberOf)),
-  sales: (value) => mapOf(value, numberOf),
-  testSales: (value) => numberOf(value) ?? 0,
+export const normalizeStripeSales = createNormalizer<StripeSalesIntegration>({
+  connected: (value) => parseBoolean(value) ?? false,
+  livemode: (value) => parseBoolean(value) ?? false,
+  revenue: (value) => parseMap(value, (month) => parseMap(month, parseNumber)),
+  sales: (value) => parseMap(value, parseNumber),
+  testSales: (value) => parseNumber(value) ?? 0,
 })

@@ -1,4 +1,4 @@
-import { flagOf, listOf, normalizer, oneOf, textOf } from '../stored.ts'
+import { createNormalizer, parseBoolean, parseOption, parseText, toList } from '../stored.ts'
 import { type BrandKit, normalizeKit } from './kit.ts'
 
 /** The texts of the brand voice, in the order of the form. */
@@ -47,9 +47,9 @@ const isText = (value: unknown) => typeof value === 'string'
 
 /** Older records hold an array of lines. */
 const linesOf = (value: unknown): string =>
-  isText(value) ? (value as string) : listOf(value).filter(isText).join('\n')
+  isText(value) ? (value as string) : toList(value).filter(isText).join('\n')
 
-export const normalizeVoiceFields = normalizer<VoiceTexts & { language: string }>({
+export const normalizeVoiceFields = createNormalizer<VoiceTexts & { language: string }>({
   language: (value) => (isText(value) ? (value as string) : ''),
   website: linesOf,
   description: linesOf,
@@ -63,13 +63,13 @@ export const normalizeVoiceFields = normalizer<VoiceTexts & { language: string }
   examplePosts: linesOf,
 })
 
-const normalizeOthers = normalizer<Omit<BrandProfile, VoiceField | 'language'>>({
-  languageSource: (value) => oneOf(value, ['', 'detected', 'confirmed']),
-  templateSeeded: flagOf,
-  industry: textOf,
-  managerName: textOf,
-  managerAvatar: textOf,
-  standingInstructions: textOf,
+const normalizeOthers = createNormalizer<Omit<BrandProfile, VoiceField | 'language'>>({
+  languageSource: (value) => parseOption(value, ['', 'detected', 'confirmed']),
+  templateSeeded: parseBoolean,
+  industry: parseText,
+  managerName: parseText,
+  managerAvatar: parseText,
+  standingInstructions: parseText,
   kit: (value) => (value ? normalizeKit(value) : undefined),
 })
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openGaps } from '../posts/gaps.ts'
+import { findPlaceholders } from '../posts/placeholders.ts'
 import { BRAND_PROFILE_FIELDS, PRESET_LANGUAGES } from './brand.ts'
 import { applyBrandTemplate, brandTemplates, templateLabel } from './brandTemplates.ts'
 
@@ -18,7 +18,7 @@ test.each(filled)('the template $name has every text in the right format', ({ na
   expect(texts.examplePosts).toMatch(/^(.+\n\n){3}.+$/)
   expect(Object.values(texts)).not.toContain('')
   const all = Object.values(texts).join('\n')
-  expect(openGaps(all), 'every [gap] is recognised as one').toEqual(all.match(/\[.+?\]/g) ?? [])
+  expect(findPlaceholders(all), 'every [gap] is recognised as one').toEqual(all.match(/\[.+?\]/g) ?? [])
 })
 
 test('a template contains the business name, and falls back to English', () => {

@@ -33,7 +33,7 @@ const presetOf = (language: string): MainLanguage =>
 export const templateLabel = ({ label }: BrandTemplate, language: string): string => label[presetOf(language)]
 
 /** The name as a hashtag, without the "#". */
-export const brandTagOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
+export const buildBrandTag = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
 
 /** Fills a template in for a business. Languages that the templates lack get the English texts. */
 export function applyBrandTemplate(
@@ -46,7 +46,7 @@ export function applyBrandTemplate(
   const profile = template.profiles[presetOf(language)]
   const names = {
     brand: brandName || 'The brand',
-    brandtag: brandTagOf(brandName) || 'brand',
+    brandtag: buildBrandTag(brandName) || 'brand',
   }
   const fillIn = (text = '') =>
     text.replace(/\{(brand|brandtag)\}/g, (_, name: keyof typeof names) => names[name])

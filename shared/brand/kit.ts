@@ -1,6 +1,14 @@
-import { bestTextColor, colorOf } from '../colors.ts'
+import { bestTextColor, parseColor } from '../colors.ts'
 import { GRAPHIC_FONTS } from '../media/canvas/fonts.ts'
-import { idOf, isRecord, itemsOf, normalizer, oneOf, recordOf, textOf } from '../stored.ts'
+import {
+  createNormalizer,
+  isRecord,
+  parseId,
+  parseList,
+  parseOption,
+  parseText,
+  toRecord,
+} from '../stored.ts'
 
 /** The roles of the colours, in the order in which they are shown. */
 export const PALETTE_ROLES = ['background', 'surface', 'text', 'muted', 'accent', 'onAccent'] as const
@@ -47,35 +55,35 @@ export const DEFAULT_BRAND_STYLE = {
 } as const
 
 /** Fills in the defaults for fields that the kit lacks. */
-export const brandStyleOf = (kit: BrandKit | null | undefined) => ({ ...DEFAULT_BRAND_STYLE, ...kit })
+export const withBrandDefaults = (kit: BrandKit | null | undefined) => ({ ...DEFAULT_BRAND_STYLE, ...kit })
 
-export type BrandStyle = ReturnType<typeof brandStyleOf>
+export type BrandStyle = ReturnType<typeof withBrandDefaults>
 
-const normalizeStoredPalette = normalizer<BrandPalette>({
-  background: colorOf,
-  surface: colorOf,
-  text: colorOf,
-  muted: colorOf,
-  accent: colorOf,
-  onAccent: colorOf,
-  extras: (value) => itemsOf(value, colorOf).slice(0, MAX_EXTRA_COLORS),
+const normalizeStoredPalette = createNormalizer<BrandPalette>({
+  background: parseColor,
+  surface: parseColor,
+  text: parseColor,
+  muted: parseColor,
+  accent: parseColor,
+  onAccent: parseColor,
+  extras: (value) => parseList(value, parseColor).slice(0, MAX_EXTRA_COLORS),
 })
 
-export const normalizeKit = normalizer<BrandKit>({
-  bg: colorOf,
-  accent: colorOf,
-  text: colorOf,
-  font: idOf,
-  logoMediaId: idOf,
-  logoBg: colorOf,
+export const normalizeKit = createNormalizer<BrandKit>({
+  bg: parseColor,
+  accent: parseColor,
+  text: parseColor,
+  font: parseId,
+  logoMediaId: parseId,
+  logoBg: parseColor,
   palette: (value) => (isRecord(value) ? normalizeStoredPalette(value) : undefined),
-  radius: (value) => oneOf(value, BUTTON_RADII),
-  scannedAt: textOf,
+  radius: (value) => parseOption(value, BUTTON_RADII),
+  scannedAt: parseText,
 })
 
 /** Derives the colours that the kit lacks from those that it has. */
 export function normalizePalette(kit: BrandKit): FullPalette {
-  const stored = recordOf(kit.palette) as Partial<BrandPalette>
+  const stored = toRecord(kit.palette) as Partial<BrandPalette>
   const background = stored.background || kit.bg || ''
   const text = stored.text || kit.text || ''
   const accent = stored.accent || kit.accent || ''
@@ -95,7 +103,7 @@ export function brandPaletteColors(kit: BrandKit | null | undefined): string[] {
   const { bg, accent, text, palette } = kit ?? {}
   const extras = Array.isArray(palette?.extras) ? palette.extras : []
   const colors = [bg, accent, text, palette?.surface, palette?.muted, ...extras].flatMap(
-    (color) => colorOf(color) ?? [],
+    (color) => parseColor(color) ?? [],
   )
   const spellings = colors.map((color) => color.toLowerCase())
   return colors.filter((color, index) => spellings.indexOf(color.toLowerCase()) === index)

@@ -1,16 +1,16 @@
 import { DAY_MS } from '../durations.ts'
 import {
-  flagOf,
-  idOf,
+  createNormalizer,
   isRecord,
-  itemsOf,
-  mapOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  recordOf,
-  textOf,
+  parseBoolean,
+  parseId,
+  parseList,
+  parseMap,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  toRecord,
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
@@ -116,104 +116,106 @@ export interface AnalyticsOwn {
 }
 
 /** Charts fail on a date that can't be parsed. */
-const dayTextOf = (value: unknown): string | undefined => {
-  const day = textOf(value)
+const parseDay = (value: unknown): string | undefined => {
+  const day = parseText(value)
   return day && /^\d{4}-\d\d-\d\d$/.test(day) && Number.isFinite(Date.parse(day)) ? day : undefined
 }
 
-const dayMapOf = (value: unknown): DayMap | undefined =>
+const parseDayMap = (value: unknown): DayMap | undefined =>
   isRecord(value)
-    ? Object.fromEntries(Object.entries(mapOf(value, numberOf)).filter(([day]) => dayTextOf(day)))
+    ? Object.fromEntries(Object.entries(parseMap(value, parseNumber)).filter(([day]) => parseDay(day)))
     : undefined
 
-const countOf = (value: unknown): number => numberOf(value) ?? 0
+const parseCount = (value: unknown): number => parseNumber(value) ?? 0
 
-const postOf = (value: unknown): StatsPost | undefined =>
+const parsePost = (value: unknown): StatsPost | undefined =>
   isRecord(value)
-    ? normalizer<StatsPost>({
-        text: plainTextOf,
-        at: isoTimeOf,
-        likes: countOf,
-        comments: countOf,
-        reach: numberOf,
-        permalink: webAddressOf,
-        thumbnailUrl: textOf,
+    ? createNormalizer<StatsPost>({
+        text: parseTextOrEmpty,
+        at: parseIsoTime,
+        likes: parseCount,
+        comments: parseCount,
+        reach: parseNumber,
+        permalink: parseWebUrl,
+        thumbnailUrl: parseText,
       })(value)
     : undefined
 
-function isoTimeOf(value: unknown): string {
+function parseIsoTime(value: unknown): string {
   const milliseconds = timestampMs(value)
   return milliseconds ? new Date(milliseconds).toISOString() : ''
 }
 
 /** Drops other links, such as `javascript:`, which would run in our page. */
-const webAddressOf = (value: unknown): string | undefined => {
-  const address = textOf(value)
+const parseWebUrl = (value: unknown): string | undefined => {
+  const address = parseText(value)
   return address && /^(?:https?:\/\/|\/(?!\/))/i.test(address) ? address : undefined
 }
 
-const bucketOf = (value: unknown): InsightBucket | undefined =>
+const parseBucket = (value: unknown): InsightBucket | undefined =>
   isRecord(value)
-    ? normalizer<InsightBucket>({ label: plainTextOf, avg: countOf, count: countOf })(value)
+    ? createNormalizer<InsightBucket>({ label: parseTextOrEmpty, avg: parseCount, count: parseCount })(value)
     : undefined
 
-const slotOf = (value: unknown): BestSlot | undefined => {
+const parseSlot = (value: unknown): BestSlot | undefined => {
   if (!isRecord(value)) return undefined
-  const weekday = oneOf(numberOf(value.weekday), [0, 1, 2, 3, 4, 5, 6])
-  const hour = numberOf(value.hour)
+  const weekday = parseOption(parseNumber(value.weekday), [0, 1, 2, 3, 4, 5, 6])
+  const hour = parseNumber(value.hour)
   if (weekday === undefined || hour === undefined || !(hour >= 0 && hour < 24)) return undefined
-  return { weekday, hour: Math.floor(hour), avg: countOf(value.avg), count: countOf(value.count) }
+  return { weekday, hour: Math.floor(hour), avg: parseCount(value.avg), count: parseCount(value.count) }
 }
 
-const bucketsOf = (value: unknown) => itemsOf(value, bucketOf)
+const parseBuckets = (value: unknown) => parseList(value, parseBucket)
 
-const insightsOf = (value: unknown): StatsInsights | undefined =>
+const parseInsights = (value: unknown): StatsInsights | undefined =>
   isRecord(value)
-    ? normalizer<StatsInsights>({
-        overall: numberOf,
-        bestSlots: (slots) => itemsOf(slots, slotOf),
+    ? createNormalizer<StatsInsights>({
+        overall: parseNumber,
+        bestSlots: (slots) => parseList(slots, parseSlot),
         // The position is the weekday, so an entry that can't be read becomes an empty one.
         byWeekday: (days) =>
-          Array.isArray(days) ? days.map((day) => bucketOf(day) ?? { label: '', avg: 0, count: 0 }) : [],
-        byHour: bucketsOf,
-        byType: bucketsOf,
-        byLength: bucketsOf,
-        byTheme: bucketsOf,
-        byCta: bucketsOf,
+          Array.isArray(days) ? days.map((day) => parseBucket(day) ?? { label: '', avg: 0, count: 0 }) : [],
+        byHour: parseBuckets,
+        byType: parseBuckets,
+        byLength: parseBuckets,
+        byTheme: parseBuckets,
+        byCta: parseBuckets,
       })(value)
     : undefined
 
-const periodOf = (value: unknown): StatsPeriod | undefined =>
+const parsePeriod = (value: unknown): StatsPeriod | undefined =>
   isRecord(value)
-    ? normalizer<StatsPeriod>({
-        posts: numberOf,
-        engagement: numberOf,
-        complete: flagOf,
-        top: (posts) => itemsOf(posts, postOf),
-        times: insightsOf,
+    ? createNormalizer<StatsPeriod>({
+        posts: parseNumber,
+        engagement: parseNumber,
+        complete: parseBoolean,
+        top: (posts) => parseList(posts, parsePost),
+        times: parseInsights,
       })(value)
     : undefined
 
-const reachOf = (value: unknown) => {
+const parseReach = (value: unknown) => {
   if (!isRecord(value)) return undefined
-  const [date, reached] = [dayTextOf(value.date), numberOf(value.value)]
+  const [date, reached] = [parseDay(value.date), parseNumber(value.value)]
   return date && reached !== undefined ? { date, value: reached } : undefined
 }
 
-const snapshotFields = normalizer<Omit<AnalyticsSnapshot, 'id'>>({
-  channelId: idOf,
-  date: dayTextOf,
-  followers: numberOf,
-  reach: (value) => (Array.isArray(value) ? itemsOf(value, reachOf) : undefined),
-  periods: (value) => (isRecord(value) ? mapOf(value, periodOf) : undefined),
-  topPosts: (value) => (Array.isArray(value) ? itemsOf(value, postOf) : undefined),
-  insights: insightsOf,
-  postCount: numberOf,
-  monthlyViews: numberOf,
+const snapshotFields = createNormalizer<Omit<AnalyticsSnapshot, 'id'>>({
+  channelId: parseId,
+  date: parseDay,
+  followers: parseNumber,
+  reach: (value) => (Array.isArray(value) ? parseList(value, parseReach) : undefined),
+  periods: (value) => (isRecord(value) ? parseMap(value, parsePeriod) : undefined),
+  topPosts: (value) => (Array.isArray(value) ? parseList(value, parsePost) : undefined),
+  insights: parseInsights,
+  postCount: parseNumber,
+  monthlyViews: parseNumber,
   totals7d: (value) =>
-    isRecord(value) ? normalizer({ profileViews: numberOf, accountsEngaged: numberOf })(value) : undefined,
-  avgReachPerPost: numberOf,
-  onlineFollowers: (value) => (Array.isArray(value) ? value.map(countOf) : undefined),
+    isRecord(value)
+      ? createNormalizer({ profileViews: parseNumber, accountsEngaged: parseNumber })(value)
+      : undefined,
+  avgReachPerPost: parseNumber,
+  onlineFollowers: (value) => (Array.isArray(value) ? value.map(parseCount) : undefined),
 })
 
 export const normalizeSnapshot = (stored: unknown, id: string): AnalyticsSnapshot => ({
@@ -226,27 +228,28 @@ export function normalizeAnalyticsRecord(
   stored: unknown,
   id: string,
 ): AnalyticsSeries | AnalyticsOwn | undefined {
-  const { kind, channelId, latestDate, followers, reach, channels } = recordOf(stored)
+  const { kind, channelId, latestDate, followers, reach, channels } = toRecord(stored)
   if (kind === 'own') {
     return {
       id,
       kind,
-      channels: mapOf(channels, (counts) => (isRecord(counts) ? mapOf(counts, numberOf) : {})),
+      channels: parseMap(channels, (counts) => (isRecord(counts) ? parseMap(counts, parseNumber) : {})),
     }
   }
   if (kind !== 'series') return undefined
   return {
     id,
     kind,
-    channelId: idOf(channelId),
-    latestDate: dayTextOf(latestDate),
-    followers: dayMapOf(followers),
-    reach: dayMapOf(reach),
+    channelId: parseId(channelId),
+    latestDate: parseDay(latestDate),
+    followers: parseDayMap(followers),
+    reach: parseDayMap(reach),
   }
 }
 
 /** The UTC day, such as "2026-09-23". */
-export const dayOf = (milliseconds: number): string => new Date(milliseconds).toISOString().slice(0, 10)
+export const formatUtcDay = (milliseconds: number): string =>
+  new Date(milliseconds).toISOString().slice(0, 10)
 
 export const daysBefore = (n: number, day: string): string =>
-  dayOf(Date.parse(`${day}T00:00:00Z`) - n * DAY_MS)
+  formatUtcDay(Date.parse(`${day}T00:00:00Z`) - n * DAY_MS)

@@ -6,7 +6,7 @@ const META = ['facebook', 'instagram', 'threads', '']
 interface KnownError {
   key: string
   codes?: string[]
-  words?: RegExp
+  pattern?: RegExp
 }
 
 const accessCodes = (platform: string) =>
@@ -27,14 +27,14 @@ const KNOWN_ERRORS = [
   {
     key: 'tokenExpired',
     codes: ['meta_190'],
-    words: /session has expired|access token.*(?:expired|invalid)|invalid oauth access token/s,
+    pattern: /session has expired|access token.*(?:expired|invalid)|invalid oauth access token/s,
   },
   {
     key: 'pagePermission',
     codes: ['meta_200', 'meta_10'],
-    words: /impersonating|permission\(s\) must be granted|does not have permission|missing permission/,
+    pattern: /impersonating|permission\(s\) must be granted|does not have permission|missing permission/,
   },
-  { key: 'revoked', words: /password|revoked|removed via facebook/ },
+  { key: 'revoked', pattern: /password|revoked|removed via facebook/ },
 ] as const satisfies KnownError[]
 
 type ChannelErrorKey = `channels.err.${(typeof KNOWN_ERRORS)[number]['key']}`
@@ -46,7 +46,7 @@ export function channelErrors(channel: Partial<Channel> | null | undefined): Cha
   const { lastErrorCode = '', lastError = '', platform = '' } = channel ?? {}
   const message = META.includes(platform) ? lastError.toLowerCase() : ''
   const known = (KNOWN_ERRORS as readonly (KnownError & (typeof KNOWN_ERRORS)[number])[]).find(
-    ({ codes, words }) => codes?.includes(lastErrorCode) || words?.test(message),
+    ({ codes, pattern }) => codes?.includes(lastErrorCode) || pattern?.test(message),
   )
   return known ? `channels.err.${known.key}` : null
 }

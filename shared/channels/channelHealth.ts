@@ -1,17 +1,17 @@
 import { DAY_MS } from '../durations.ts'
 import {
-  documentNormalizer,
-  flagOf,
-  itemsOf,
-  normalizer,
-  oneOf,
-  plainTextOf,
-  textOf,
-  timeOf,
+  createDocumentNormalizer,
+  createNormalizer,
+  parseBoolean,
+  parseDate,
+  parseList,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import { CHANNEL_SPECS, channelLabel, isPublishPlatform } from './channelSpecs.ts'
-import { type MessengerProfile, messengerProfileOf } from './messengerProfile.ts'
+import { type MessengerProfile, parseMessengerProfile } from './messengerProfile.ts'
 
 const CHANNEL_STATUSES = ['active', 'expired', 'revoked', 'error', 'moved', 'disconnected'] as const
 
@@ -49,37 +49,37 @@ interface ChannelMeta {
   youtubeChannelId?: string
 }
 
-const normalizeMeta = normalizer<ChannelMeta>({
-  pageId: textOf,
-  boards: (value) => (Array.isArray(value) ? itemsOf(value, boardOf) : undefined),
-  defaultBoardId: textOf,
-  youtubeChannelId: textOf,
+const normalizeMeta = createNormalizer<ChannelMeta>({
+  pageId: parseText,
+  boards: (value) => (Array.isArray(value) ? parseList(value, parseBoard) : undefined),
+  defaultBoardId: parseText,
+  youtubeChannelId: parseText,
 })
 
-function boardOf(value: unknown): PinterestBoard | undefined {
-  const { id, name } = normalizer<Partial<PinterestBoard>>({ id: textOf, name: textOf })(value)
+function parseBoard(value: unknown): PinterestBoard | undefined {
+  const { id, name } = createNormalizer<Partial<PinterestBoard>>({ id: parseText, name: parseText })(value)
   return id ? { id, name: name || id } : undefined
 }
 
-export const normalizeChannel = documentNormalizer<Channel>({
-  platform: plainTextOf,
-  provider: textOf,
+export const normalizeChannel = createDocumentNormalizer<Channel>({
+  platform: parseTextOrEmpty,
+  provider: parseText,
   name: (value, { handle, platform }) =>
-    textOf(value) || textOf(handle) || channelLabel(plainTextOf(platform)) || undefined,
-  handle: textOf,
-  avatarUrl: textOf,
-  externalId: textOf,
+    parseText(value) || parseText(handle) || channelLabel(parseTextOrEmpty(platform)) || undefined,
+  handle: parseText,
+  avatarUrl: parseText,
+  externalId: parseText,
   // An unknown status counts as an error, since the channel may not work.
-  status: (value) => oneOf(value, CHANNEL_STATUSES) ?? (value ? 'error' : undefined),
-  lastError: textOf,
-  lastErrorCode: textOf,
-  publishDenied: flagOf,
-  tokenExpiresAt: timeOf,
-  tokenRenews: flagOf,
-  inboxSubscription: normalizer({ ok: flagOf, error: textOf }),
-  connectedAt: timeOf,
+  status: (value) => parseOption(value, CHANNEL_STATUSES) ?? (value ? 'error' : undefined),
+  lastError: parseText,
+  lastErrorCode: parseText,
+  publishDenied: parseBoolean,
+  tokenExpiresAt: parseDate,
+  tokenRenews: parseBoolean,
+  inboxSubscription: createNormalizer({ ok: parseBoolean, error: parseText }),
+  connectedAt: parseDate,
   meta: normalizeMeta,
-  messengerProfile: messengerProfileOf,
+  messengerProfile: parseMessengerProfile,
 })
 
 type ChannelState = Partial<Channel> | null | undefined
@@ -130,12 +130,12 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
 export { channelHealth as channelAttention }
 
 /** Whether the account is no longer connected to this workspace. */
-export const isGone = ({ status }: Pick<Channel, 'status'>): boolean =>
+export const isDisconnected = ({ status }: Pick<Channel, 'status'>): boolean =>
   status === 'moved' || status === 'disconnected'
 
 /** Why nothing can be posted to the account; null if it works. */
 export function publishObstacle(channel: Channel | undefined): 'gone' | 'reconnect' | null {
-  if (!channel || isGone(channel)) return 'gone'
+  if (!channel || isDisconnected(channel)) return 'gone'
   const attention = channelHealth(channel)
   return attention === 'publish' || attention === 'reconnect' ? 'reconnect' : null
 }

@@ -31,12 +31,13 @@ const CONNECT_PROVIDERS: Record<ConnectProvider, { name: string; title?: string;
   tiktok: { name: 'TikTok' },
 }
 
-const rowOf = (provider: string) => (isConnectProvider(provider) ? CONNECT_PROVIDERS[provider] : undefined)
+const findProvider = (provider: string) =>
+  isConnectProvider(provider) ? CONNECT_PROVIDERS[provider] : undefined
 
-export const connectProviderName = (provider: string): string => rowOf(provider)?.name ?? provider
+export const connectProviderName = (provider: string): string => findProvider(provider)?.name ?? provider
 
 export const connectProviderTitle = (provider: string): string =>
-  rowOf(provider)?.title ?? connectProviderName(provider)
+  findProvider(provider)?.title ?? connectProviderName(provider)
 
 /** An account that a platform offers after its consent page. */
 export interface PendingAccount {
@@ -57,7 +58,7 @@ export interface PendingAccount {
 
 /** Whether the account can be connected without asking, since it is the only one. */
 export const canSkipPick = (provider: string, accounts: PendingAccount[]): boolean =>
-  !rowOf(provider)?.pick && accounts.length === 1 && !accounts[0]?.elsewhere
+  !findProvider(provider)?.pick && accounts.length === 1 && !accounts[0]?.elsewhere
 
 /** The accounts that are ticked at first. */
 export function preselectAccounts(accounts: PendingAccount[]): string[] {

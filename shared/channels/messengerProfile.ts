@@ -1,14 +1,14 @@
 import {
+  createNormalizer,
   type FieldReaders,
-  flagOf,
   isRecord,
-  itemsOf,
-  normalizer,
-  oneOf,
-  plainTextOf,
+  parseBoolean,
+  parseDate,
+  parseList,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
   type Stored,
-  textOf,
-  timeOf,
 } from '../stored.ts'
 
 /** The chat settings of Instagram and Messenger: what people see when they open a chat with an account. */
@@ -60,42 +60,45 @@ export interface LiveMessengerProfile {
 export const menuItemLimit = (platform: string): number => MENU_ITEM_LIMITS[platform] ?? MAX_MENU_ITEMS
 
 /** Builds a reader for a list of objects, which skips everything else. */
-const listReader =
+const createListParser =
   <Item>(readers: FieldReaders<Item>) =>
   (value: unknown): Item[] =>
-    itemsOf(value, (entry) => (isRecord(entry) ? normalizer(readers)(entry) : undefined))
+    parseList(value, (entry) => (isRecord(entry) ? createNormalizer(readers)(entry) : undefined))
 
-const isOn = (value: unknown): boolean => flagOf(value) ?? false
+const parseSwitch = (value: unknown): boolean => parseBoolean(value) ?? false
 
-export const iceBreakersOf = listReader<IceBreaker>({ question: plainTextOf, flowId: plainTextOf })
-
-export const menuOf = listReader<MenuItem>({
-  type: (value) => oneOf(value, ['url']) ?? 'flow',
-  title: plainTextOf,
-  flowId: plainTextOf,
-  url: plainTextOf,
+export const parseIceBreakers = createListParser<IceBreaker>({
+  question: parseTextOrEmpty,
+  flowId: parseTextOrEmpty,
 })
 
-export const normalizeMessengerProfile = normalizer<MessengerProfile>({
-  iceBreakers: iceBreakersOf,
-  menu: menuOf,
-  getStarted: isOn,
-  greeting: (value) => textOf(value) ?? null,
-  syncedAt: timeOf,
-  lastError: textOf,
+export const parseMenu = createListParser<MenuItem>({
+  type: (value) => parseOption(value, ['url']) ?? 'flow',
+  title: parseTextOrEmpty,
+  flowId: parseTextOrEmpty,
+  url: parseTextOrEmpty,
 })
 
-export const normalizeLiveProfile = normalizer<LiveMessengerProfile>({
-  iceBreakers: listReader({ question: plainTextOf, payload: plainTextOf }),
-  menu: listReader<LiveMessengerProfile['menu'][number]>({
-    title: plainTextOf,
-    url: textOf,
-    payload: textOf,
+export const normalizeMessengerProfile = createNormalizer<MessengerProfile>({
+  iceBreakers: parseIceBreakers,
+  menu: parseMenu,
+  getStarted: parseSwitch,
+  greeting: (value) => parseText(value) ?? null,
+  syncedAt: parseDate,
+  lastError: parseText,
+})
+
+export const normalizeLiveProfile = createNormalizer<LiveMessengerProfile>({
+  iceBreakers: createListParser({ question: parseTextOrEmpty, payload: parseTextOrEmpty }),
+  menu: createListParser<LiveMessengerProfile['menu'][number]>({
+    title: parseTextOrEmpty,
+    url: parseText,
+    payload: parseText,
   }),
-  getStarted: isOn,
-  greeting: plainTextOf,
+  getStarted: parseSwitch,
+  greeting: parseTextOrEmpty,
 })
 
 /** Undefined if a channel's record has no chat settings. */
-export const messengerProfileOf = (value: unknown): MessengerProfile | undefined =>
+export const parseMessengerProfile = (value: unknown): MessengerProfile | undefined =>
   isRecord(value) ? normalizeMessengerProfile(value as Stored) : undefined

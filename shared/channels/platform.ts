@@ -1,4 +1,4 @@
-import { startOf } from '../cutText.ts'
+import { truncate } from '../truncate.ts'
 import type { Platform } from './channelSpecs.ts'
 
 /** Unlike in `CHANNEL_LABELS`, both kinds of LinkedIn account have the same name. */
@@ -78,5 +78,5 @@ export function targetNote(post: { status?: string }, target: TargetState): Targ
 /** Shortens a text to one line for a preview. */
 export function shortText(text: string | null | undefined, max = 80): string {
   const line = (text ?? '').replace(/\s+/g, ' ').trim()
-  return line.length > max ? `${startOf(line, max - 1)}…` : line
+  return line.length > max ? `${truncate(line, max - 1)}…` : line
 }

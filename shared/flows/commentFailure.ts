@@ -1,6 +1,6 @@
 import { type Channel, isActive } from '../channels/channelHealth.ts'
 import { HOUR_MS } from '../durations.ts'
-import { documentNormalizer, normalizer, textOf, timeOf } from '../stored.ts'
+import { createDocumentNormalizer, createNormalizer, parseDate, parseText } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import type { Flow } from './flow.ts'
 
@@ -44,17 +44,17 @@ export interface CommentFailure {
   resolvedBy?: string
 }
 
-export const normalizeCommentFailure = documentNormalizer<CommentFailure>({
-  flowId: textOf,
-  channelId: textOf,
-  status: textOf,
-  reason: textOf,
-  author: normalizer({ name: textOf, username: textOf }),
-  commentText: textOf,
-  commentAt: timeOf,
-  firstFailedAt: timeOf,
-  nextRetryAt: timeOf,
-  resolvedBy: textOf,
+export const normalizeCommentFailure = createDocumentNormalizer<CommentFailure>({
+  flowId: parseText,
+  channelId: parseText,
+  status: parseText,
+  reason: parseText,
+  author: createNormalizer({ name: parseText, username: parseText }),
+  commentText: parseText,
+  commentAt: parseDate,
+  firstFailedAt: parseDate,
+  nextRetryAt: parseDate,
+  resolvedBy: parseText,
 })
 
 /** Platforms accept answers to a comment for seven days. One hour less leaves time for sending. */

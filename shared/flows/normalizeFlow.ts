@@ -1,15 +1,15 @@
 import {
-  listOf,
-  mapOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  recordOf,
+  createNormalizer,
+  parseInteger,
+  parseMap,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTexts,
   type Stored,
   shortTextsOf,
-  textOf,
-  textsOf,
-  wholeNumberOf,
+  toList,
+  toRecord,
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import {
@@ -27,46 +27,46 @@ import {
   type ResolvedPost,
   TEXT_LENGTHS,
 } from './flow.ts'
-import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
+import { normalizeFlowStep, parseTimeRange } from './normalizeFlowStep.ts'
 
 const MAX_PUBLIC_REPLIES = 3
 /** Every incoming message is compared with all keywords. */
 const MAX_KEYWORDS = 1000
 
-const normalizeStats = normalizer<FlowStats>({
-  entries: numberOf,
-  completed: numberOf,
-  clicks: numberOf,
-  uniqueClicks: numberOf,
-  emails: numberOf,
-  storyReplies: numberOf,
-  storyMentions: numberOf,
-  refClicks: numberOf,
-  defaultReplies: numberOf,
-  eventStarts: numberOf,
-  bookings: numberOf,
-  sales: numberOf,
-  revenue: (value) => (value ? mapOf(value, numberOf) : undefined),
-  failedSends: numberOf,
+const normalizeStats = createNormalizer<FlowStats>({
+  entries: parseNumber,
+  completed: parseNumber,
+  clicks: parseNumber,
+  uniqueClicks: parseNumber,
+  emails: parseNumber,
+  storyReplies: parseNumber,
+  storyMentions: parseNumber,
+  refClicks: parseNumber,
+  defaultReplies: parseNumber,
+  eventStarts: parseNumber,
+  bookings: parseNumber,
+  sales: parseNumber,
+  revenue: (value) => (value ? parseMap(value, parseNumber) : undefined),
+  failedSends: parseNumber,
 })
 
 /** Converts a stored or edited auto-reply of any version to the current format. Unknown fields are kept. */
 export function normalizeFlow(document: unknown): Flow {
-  const stored = recordOf(document)
+  const stored = toRecord(document)
   const trigger = normalizeTrigger(stored)
   const isComment = trigger.type === 'comment_keyword'
-  const publicReplies = isComment ? publicRepliesOf(stored) : []
+  const publicReplies = isComment ? normalizePublicReplies(stored) : []
   return {
     ...stored,
-    name: textOf(stored.name),
+    name: parseText(stored.name),
     version: 3,
     enabled: stored.enabled !== false,
-    template: oneOf(stored.template, FLOW_TEMPLATES) ?? null,
+    template: parseOption(stored.template, FLOW_TEMPLATES) ?? null,
     trigger,
     publicReply: publicReplies[0] ?? null,
     publicReplies,
     likeComment: isComment && stored.likeComment === true,
-    steps: listOf(stored.steps)
+    steps: toList(stored.steps)
       .slice(0, MAX_STEPS)
       .map(normalizeFlowStep)
       .filter((step) => step !== null),
@@ -75,25 +75,25 @@ export function normalizeFlow(document: unknown): Flow {
 }
 
 function normalizeTrigger(stored: Stored): FlowTrigger {
-  const trigger = recordOf(stored.trigger)
-  const type = oneOf(trigger.type, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
-  const keywords = shortTextsOf(listOf(trigger.keywords).slice(0, MAX_KEYWORDS), 80)
+  const trigger = toRecord(stored.trigger)
+  const type = parseOption(trigger.type, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
+  const keywords = shortTextsOf(toList(trigger.keywords).slice(0, MAX_KEYWORDS), 80)
   // Older documents kept the channels beside the trigger.
-  const channelIds = Array.isArray(trigger.channelIds) ? trigger.channelIds : listOf(stored.channelIds)
+  const channelIds = Array.isArray(trigger.channelIds) ? trigger.channelIds : toList(stored.channelIds)
   return {
     type,
     keywords,
     match: trigger.match === 'exact' ? 'exact' : 'contains',
     matchAny: trigger.matchAny === true || (type === 'story_reply' && keywords.length === 0),
-    postIds: type === 'comment_keyword' ? postIdsOf(trigger.postIds) : null,
-    channelIds: textsOf(channelIds),
+    postIds: type === 'comment_keyword' ? normalizePostIds(trigger.postIds) : null,
+    channelIds: parseTexts(channelIds),
     armedAt: trigger.armedAt || null,
-    ...ownFields(type, trigger),
+    ...normalizeTriggerFields(type, trigger),
   }
 }
 
-function ownFields(type: FlowTriggerType, trigger: Stored): Partial<FlowTrigger> {
-  const delayMinutes = wholeNumberOf(trigger.delayMinutes, 0, 10, 0)
+function normalizeTriggerFields(type: FlowTriggerType, trigger: Stored): Partial<FlowTrigger> {
+  const delayMinutes = parseInteger(trigger.delayMinutes, 0, 10, 0)
   switch (type) {
     case 'story_reply':
       return { delayMinutes }
@@ -104,9 +104,9 @@ function ownFields(type: FlowTriggerType, trigger: Stored): Partial<FlowTrigger>
       return { refCode: REF_CODE_PATTERN.test(refCode) ? refCode : null }
     }
     case 'default_reply':
-      return { hours: timeRangeOf(trigger.hours) }
+      return { hours: parseTimeRange(trigger.hours) }
     case 'after_purchase': {
-      const events = PURCHASE_EVENTS.filter((event) => listOf(trigger.events).includes(event))
+      const events = PURCHASE_EVENTS.filter((event) => toList(trigger.events).includes(event))
       return { events: events.length > 0 ? events : [...PURCHASE_EVENTS] }
     }
     case 'dm_keyword':
@@ -115,12 +115,12 @@ function ownFields(type: FlowTriggerType, trigger: Stored): Partial<FlowTrigger>
   }
 }
 
-function postIdsOf(value: unknown): FlowTrigger['postIds'] {
-  const ids = textsOf(value).slice(0, MAX_POSTS)
-  return ids.length > 0 ? ids : (oneOf(value, ['next', 'bound']) ?? 'any')
+function normalizePostIds(value: unknown): FlowTrigger['postIds'] {
+  const ids = parseTexts(value).slice(0, MAX_POSTS)
+  return ids.length > 0 ? ids : (parseOption(value, ['next', 'bound']) ?? 'any')
 }
 
-function publicRepliesOf({ publicReplies, publicReply }: Stored): string[] {
+function normalizePublicReplies({ publicReplies, publicReply }: Stored): string[] {
   const replies = Array.isArray(publicReplies) ? publicReplies : [publicReply]
   return shortTextsOf(replies, TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
@@ -131,9 +131,9 @@ export function currentResolvedPost(flow: Flow, key: string): ResolvedPost | nul
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null
 }
 
-export const normalizeBoundPost = normalizer<BoundPost>({
-  permalink: textOf,
-  text: textOf,
-  platform: textOf,
-  externalPostId: textOf,
+export const normalizeBoundPost = createNormalizer<BoundPost>({
+  permalink: parseText,
+  text: parseText,
+  platform: parseText,
+  externalPostId: parseText,
 })

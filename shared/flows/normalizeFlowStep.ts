@@ -1,6 +1,6 @@
-import { startOf } from '../cutText.ts'
 import { FIELD_KEY_PATTERN } from '../inbox/fieldDef.ts'
-import { isRecord, listOf, oneOf, type Stored, shortTextOf, shortTextsOf, wholeNumberOf } from '../stored.ts'
+import { isRecord, parseInteger, parseOption, type Stored, shortTextsOf, toList, trimTo } from '../stored.ts'
+import { truncate } from '../truncate.ts'
 import {
   BUTTON_LENGTH,
   type ConditionRule,
@@ -25,43 +25,43 @@ const MAX_RULES = 5
 
 const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> = {
   message(step) {
-    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
+    const text = trimTo(step.text, TEXT_LENGTHS.message)
     if (!text) return null
     const link = normalizeLink(step.link)
-    const title = isRecord(step.linkButton) ? shortTextOf(step.linkButton.title, BUTTON_LENGTH) : ''
+    const title = isRecord(step.linkButton) ? trimTo(step.linkButton.title, BUTTON_LENGTH) : ''
     const buttons = normalizeFlowButtons(step.buttons)
     return { type: 'message', text, buttons, link, ...(link && title && { linkButton: { title } }) }
   },
 
   followGate(step) {
-    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
+    const text = trimTo(step.text, TEXT_LENGTHS.message)
     if (!text) return null
     return {
       type: 'followGate',
       text,
-      buttonLabel: shortTextOf(step.buttonLabel, BUTTON_LENGTH) || 'I follow you',
-      notFollowingText: shortTextOf(step.notFollowingText, TEXT_LENGTHS.message) || text,
+      buttonLabel: trimTo(step.buttonLabel, BUTTON_LENGTH) || 'I follow you',
+      notFollowingText: trimTo(step.notFollowingText, TEXT_LENGTHS.message) || text,
     }
   },
 
   collectEmail(step) {
-    const askText = shortTextOf(step.askText, TEXT_LENGTHS.message)
+    const askText = trimTo(step.askText, TEXT_LENGTHS.message)
     if (!askText) return null
     return {
       type: 'collectEmail',
       askText,
-      thanksText: shortTextOf(step.thanksText, TEXT_LENGTHS.message),
-      invalidText: shortTextOf(step.invalidText, TEXT_LENGTHS.message),
+      thanksText: trimTo(step.thanksText, TEXT_LENGTHS.message),
+      invalidText: trimTo(step.invalidText, TEXT_LENGTHS.message),
       askConsent: step.askConsent === true,
     }
   },
 
   followUp(step) {
-    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
+    const text = trimTo(step.text, TEXT_LENGTHS.message)
     if (!text) return null
     return {
       type: 'followUp',
-      delayMinutes: wholeNumberOf(step.delayMinutes, 5, FOLLOW_UP_MAX_MINUTES, 60),
+      delayMinutes: parseInteger(step.delayMinutes, 5, FOLLOW_UP_MAX_MINUTES, 60),
       onlyIfNoClick: step.onlyIfNoClick !== false,
       text,
       buttons: normalizeFlowButtons(step.buttons),
@@ -70,20 +70,20 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
 
   aiReply: (step) => ({
     type: 'aiReply',
-    instruction: shortTextOf(step.instruction, TEXT_LENGTHS.instruction),
-    maxTurns: wholeNumberOf(step.maxTurns, 1, 10, 5),
+    instruction: trimTo(step.instruction, TEXT_LENGTHS.instruction),
+    maxTurns: parseInteger(step.maxTurns, 1, 10, 5),
   }),
 
   delay: (step) => ({
     type: 'delay',
-    amount: wholeNumberOf(step.amount, 1, DELAY_MAX_AMOUNT, 60),
-    unit: oneOf(step.unit, ['minutes', 'hours', 'days']) ?? 'minutes',
-    between: timeRangeOf(step.between),
-    weekdays: weekdaysOf(step.weekdays),
+    amount: parseInteger(step.amount, 1, DELAY_MAX_AMOUNT, 60),
+    unit: parseOption(step.unit, ['minutes', 'hours', 'days']) ?? 'minutes',
+    between: parseTimeRange(step.between),
+    weekdays: normalizeWeekdays(step.weekdays),
   }),
 
   condition(step) {
-    const rules = listOf(step.rules)
+    const rules = toList(step.rules)
       .map(normalizeFlowRule)
       .filter((rule) => rule !== null)
       .slice(0, MAX_RULES)
@@ -92,8 +92,8 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
       type: 'condition',
       all: step.all !== false,
       rules,
-      yes: targetOf(step.yes),
-      no: targetOf(step.no),
+      yes: normalizeTarget(step.yes),
+      no: normalizeTarget(step.no),
     }
   },
 
@@ -101,22 +101,22 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
   removeTag: (step) => tagStep('removeTag', step),
 
   question(step) {
-    const text = shortTextOf(step.text, TEXT_LENGTHS.message)
-    const key = shortTextOf(step.key, 30)
+    const text = trimTo(step.text, TEXT_LENGTHS.message)
+    const key = trimTo(step.key, 30)
     if (!text || !FIELD_KEY_PATTERN.test(key)) return null
-    const answer = oneOf(step.answer, QUESTION_ANSWER_TYPES) ?? 'text'
+    const answer = parseOption(step.answer, QUESTION_ANSWER_TYPES) ?? 'text'
     const labels = {
-      yesLabel: shortTextOf(step.yesLabel, BUTTON_LENGTH) || 'Yes',
-      noLabel: shortTextOf(step.noLabel, BUTTON_LENGTH) || 'No',
+      yesLabel: trimTo(step.yesLabel, BUTTON_LENGTH) || 'Yes',
+      noLabel: trimTo(step.noLabel, BUTTON_LENGTH) || 'No',
     }
-    const invalidText = shortTextOf(step.invalidText, TEXT_LENGTHS.message)
+    const invalidText = trimTo(step.invalidText, TEXT_LENGTHS.message)
     return { type: 'question', text, key, answer, invalidText, ...(answer === 'yesno' && labels) }
   },
 
   setField(step) {
-    const key = shortTextOf(step.key, 30)
+    const key = trimTo(step.key, 30)
     if (!FIELD_KEY_PATTERN.test(key)) return null
-    const value = typeof step.value === 'string' ? startOf(step.value, 500) : normalizeRuleValue(step.value)
+    const value = typeof step.value === 'string' ? truncate(step.value, 500) : normalizeRuleValue(step.value)
     return { type: 'setField', key, value }
   },
 }
@@ -128,31 +128,31 @@ export function normalizeFlowStep(step: unknown): FlowStep | null {
 }
 
 export function normalizeFlowButtons(buttons: unknown): FlowButton[] {
-  return listOf(buttons)
+  return toList(buttons)
     .filter(isRecord)
-    .map(({ title, target }) => ({ title: shortTextOf(title, BUTTON_LENGTH), target: targetOf(target) }))
+    .map(({ title, target }) => ({ title: trimTo(title, BUTTON_LENGTH), target: normalizeTarget(target) }))
     .filter(({ title }) => title)
     .slice(0, MAX_BUTTONS)
 }
 
 export function normalizeFlowRule(rule: unknown): ConditionRule | null {
   if (!isRecord(rule)) return null
-  const kind = oneOf(rule.kind, FLOW_RULE_KINDS)
-  const op = oneOf(rule.op, FLOW_RULE_OPS)
+  const kind = parseOption(rule.kind, FLOW_RULE_KINDS)
+  const op = parseOption(rule.op, FLOW_RULE_OPS)
   if (!kind || !op) return null
   const isEither = op === 'is' || op === 'isNot'
   const isSetOrNot = op === 'set' || op === 'notSet'
   switch (kind) {
     case 'tag': {
-      const tagId = shortTextOf(rule.tagId, 100)
+      const tagId = trimTo(rule.tagId, 100)
       return tagId && isEither ? { kind, op, tagId } : null
     }
     case 'segment': {
-      const segmentId = shortTextOf(rule.segmentId, 100)
+      const segmentId = trimTo(rule.segmentId, 100)
       return segmentId && isEither ? { kind, op, segmentId } : null
     }
     case 'field': {
-      const key = shortTextOf(rule.key, 30)
+      const key = trimTo(rule.key, 30)
       const value = isSetOrNot ? null : normalizeRuleValue(rule.value)
       return FIELD_KEY_PATTERN.test(key) && (isSetOrNot || value !== null) ? { kind, op, key, value } : null
     }
@@ -164,7 +164,7 @@ export function normalizeFlowRule(rule: unknown): ConditionRule | null {
 }
 
 export function normalizeRuleValue(value: unknown): RuleValue {
-  if (typeof value === 'string') return shortTextOf(value, 200)
+  if (typeof value === 'string') return trimTo(value, 200)
   return typeof value === 'boolean' || Number.isFinite(value) ? (value as boolean | number) : null
 }
 
@@ -173,27 +173,28 @@ export function isTimeRange(value: unknown): value is TimeRange {
   return isRecord(value) && isTime(value.from) && isTime(value.to)
 }
 
-export const timeRangeOf = (value: unknown): TimeRange | null =>
+export const parseTimeRange = (value: unknown): TimeRange | null =>
   isTimeRange(value) ? { from: value.from, to: value.to } : null
 
 function normalizeLink(link: unknown): FlowLink | null {
-  const url = isRecord(link) ? shortTextOf(link.url, 2000) : ''
+  const url = isRecord(link) ? trimTo(link.url, 2000) : ''
   if (!isRecord(link) || !url) return null
-  const tagIds = tagIdsOf(link.tagIds)
-  return { url, code: shortTextOf(link.code, 16) || null, ...(tagIds.length > 0 && { tagIds }) }
+  const tagIds = normalizeTagIds(link.tagIds)
+  return { url, code: trimTo(link.code, 16) || null, ...(tagIds.length > 0 && { tagIds }) }
 }
 
 function tagStep(type: 'addTag' | 'removeTag', step: Stored): FlowStep | null {
-  const tagIds = tagIdsOf(step.tagIds)
+  const tagIds = normalizeTagIds(step.tagIds)
   return tagIds.length > 0 ? { type, tagIds } : null
 }
 
-const tagIdsOf = (value: unknown): string[] => [...new Set(shortTextsOf(value, 100))].slice(0, MAX_TAGS)
+const normalizeTagIds = (value: unknown): string[] =>
+  [...new Set(shortTextsOf(value, 100))].slice(0, MAX_TAGS)
 
-function weekdaysOf(value: unknown): number[] | null {
-  const days = listOf(value).filter((day): day is number => wholeNumberOf(day, 0, 6, -1) !== -1)
+function normalizeWeekdays(value: unknown): number[] | null {
+  const days = toList(value).filter((day): day is number => parseInteger(day, 0, 6, -1) !== -1)
   return days.length > 0 ? [...new Set(days)] : null
 }
 
-const targetOf = (target: unknown): StepTarget =>
+const normalizeTarget = (target: unknown): StepTarget =>
   Number.isInteger(target) && (target as number) >= -1 ? (target as number) : null

@@ -8,7 +8,7 @@ export interface FlowOperations {
   /** Lists published posts whose comments auto-replies can answer. */
   listRecentPosts(argument: InWorkspace): { posts: ListedPost[] }
   /** Sends a failed answer to a comment again. */
-  resendCommentReply(argument: FailureRef): Resent
+  resendCommentReply(argument: FailureRef): ResendResult
 }
 
 interface ListedPost extends Omit<RecentPost, 'at'> {
@@ -20,7 +20,7 @@ export interface FailureRef extends InWorkspace {
   failureId: string
 }
 
-export interface Resent {
+export interface ResendResult {
   /** `busy` means that an automatic retry is running. */
   status?: 'busy'
   /** The answer was not sent, for this `reason`. */

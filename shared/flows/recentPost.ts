@@ -1,4 +1,4 @@
-import { documentNormalizer, textOf, timeOf } from '../stored.ts'
+import { createDocumentNormalizer, parseDate, parseText } from '../stored.ts'
 
 /** A published post whose comments auto-replies can answer. */
 export interface RecentPost {
@@ -13,11 +13,11 @@ export interface RecentPost {
   thumbnailUrl?: string
 }
 
-export const normalizeRecentPost = documentNormalizer<RecentPost>({
-  channelId: textOf,
-  platform: textOf,
-  text: textOf,
-  type: textOf,
-  at: timeOf,
-  thumbnailUrl: textOf,
+export const normalizeRecentPost = createDocumentNormalizer<RecentPost>({
+  channelId: parseText,
+  platform: parseText,
+  text: parseText,
+  type: parseText,
+  at: parseDate,
+  thumbnailUrl: parseText,
 })

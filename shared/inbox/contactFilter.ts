@@ -1,5 +1,5 @@
 import { DAY_MS } from '../durations.ts'
-import { isRecord, oneOf, recordOf, shortTextOf } from '../stored.ts'
+import { isRecord, parseOption, toRecord, trimTo } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import { DEFAULT_TIMEZONE } from '../workspaces/workspaces.ts'
 import { type Conversation, type FieldValue, isClosed, normalizeConversation } from './conversation.ts'
@@ -41,17 +41,17 @@ export interface ContactFilter {
 const TEXT_LENGTH = 100
 
 export function normalizeContactFilter(value: unknown): ContactFilter {
-  const stored = recordOf(value)
+  const stored = toRecord(value)
   return {
-    q: shortTextOf(stored.q, TEXT_LENGTH),
-    tagId: shortTextOf(stored.tagId, TEXT_LENGTH),
-    channelId: shortTextOf(stored.channelId, TEXT_LENGTH),
-    status: oneOf(stored.status, ['open', 'closed']) ?? '',
+    q: trimTo(stored.q, TEXT_LENGTH),
+    tagId: trimTo(stored.tagId, TEXT_LENGTH),
+    channelId: trimTo(stored.channelId, TEXT_LENGTH),
+    status: parseOption(stored.status, ['open', 'closed']) ?? '',
     hasEmail: stored.hasEmail === true,
     isNew: stored.isNew === true,
-    source: oneOf(stored.source, CONTACT_SOURCES) ?? '',
-    engagement: oneOf(stored.engagement, ENGAGEMENT_LEVELS) ?? '',
-    birthday: oneOf(stored.birthday, BIRTHDAY_FILTERS) ?? '',
+    source: parseOption(stored.source, CONTACT_SOURCES) ?? '',
+    engagement: parseOption(stored.engagement, ENGAGEMENT_LEVELS) ?? '',
+    birthday: parseOption(stored.birthday, BIRTHDAY_FILTERS) ?? '',
   }
 }
 
@@ -66,13 +66,13 @@ interface MatchOptions {
   timeZone?: string
 }
 
-/** For one contact as stored. To filter many, use `contactMatcher`. */
+/** For one contact as stored. To filter many, use `createContactMatcher`. */
 export function contactMatchesFilter(contact: unknown, filter: unknown, options?: MatchOptions): boolean {
-  return isRecord(contact) && contactMatcher(filter, options)(normalizeConversation(contact, ''))
+  return isRecord(contact) && createContactMatcher(filter, options)(normalizeConversation(contact, ''))
 }
 
 /** Normalises the filter only once, for many contacts. */
-export function contactMatcher(
+export function createContactMatcher(
   filter: unknown,
   { now = Date.now(), timeZone = DEFAULT_TIMEZONE }: MatchOptions = {},
 ): (contact: Conversation) => boolean {
@@ -95,15 +95,15 @@ export function contactMatcher(
 
 /** A missing or unknown source counts as a direct message. */
 export const contactSource = ({ source }: Conversation): ContactSource =>
-  oneOf(source.type, CONTACT_SOURCES) ?? 'dm'
+  parseOption(source.type, CONTACT_SOURCES) ?? 'dm'
 
 /** Depends on when the person last wrote, how often, and whether they pressed a tracked link. */
 export function contactEngagement(contact: Conversation, now = Date.now()): Engagement {
   const at = timestampMs(contact.lastInboundAt)
   if (!at) return 'cold'
   const days = (now - at) / DAY_MS
-  const isKeen = (contact.inboundCount ?? 0) >= 3 || Object.keys(contact.clicks).length > 0
-  if (days <= 7 && isKeen) return 'hot'
+  const isActive = (contact.inboundCount ?? 0) >= 3 || Object.keys(contact.clicks).length > 0
+  if (days <= 7 && isActive) return 'hot'
   return days <= 30 ? 'warm' : 'cold'
 }
 

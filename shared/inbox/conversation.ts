@@ -1,18 +1,18 @@
 import {
-  documentNormalizer,
-  filledTextOf,
-  flagOf,
-  idsOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  itemsOf,
-  mapOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  textOf,
-  textsOf,
-  timeOf,
+  parseBoolean,
+  parseDate,
+  parseIds,
+  parseList,
+  parseMap,
+  parseNonEmptyText,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  parseTexts,
 } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 
@@ -89,68 +89,68 @@ export interface Conversation {
   unproven?: { tags: string[]; name: string }
 }
 
-export const normalizeConversation = documentNormalizer<Conversation>({
-  platform: plainTextOf,
-  channelId: textOf,
-  participantId: textOf,
-  participant: normalizer({ name: textOf, username: textOf }),
-  source: normalizer({ type: textOf }),
-  status: textOf,
-  assignedTo: textOf,
-  unread: numberOf,
-  lastMessage: normalizer({
-    text: textOf,
-    at: timeOf,
-    deleted: flagOf,
-    isOurs: flagOf,
-    unansweredAt: (value) => (value === null ? null : timeOf(value)),
+export const normalizeConversation = createDocumentNormalizer<Conversation>({
+  platform: parseTextOrEmpty,
+  channelId: parseText,
+  participantId: parseText,
+  participant: createNormalizer({ name: parseText, username: parseText }),
+  source: createNormalizer({ type: parseText }),
+  status: parseText,
+  assignedTo: parseText,
+  unread: parseNumber,
+  lastMessage: createNormalizer({
+    text: parseText,
+    at: parseDate,
+    deleted: parseBoolean,
+    isOurs: parseBoolean,
+    unansweredAt: (value) => (value === null ? null : parseDate(value)),
   }),
-  lastInboundAt: timeOf,
-  inboundCount: numberOf,
-  createdAt: timeOf,
-  updatedAt: timeOf,
-  optOut: flagOf,
-  automation: normalizer({ enabled: flagOf }),
-  automationPausedUntil: timeOf,
-  needsHuman: flagOf,
-  awaitingEmail: flagOf,
-  awaitingAnswer: flagOf,
-  aiMode: flagOf,
-  lastSkip: normalizer({ code: textOf, at: timeOf }),
-  lastFlowId: textOf,
-  lastFlowAt: timeOf,
-  clicks: (value) => mapOf(value, (at) => timeOf(at) ?? null),
-  tags: idsOf,
-  fields: (value) => mapOf(value, fieldValueOf),
-  email: textOf,
-  emailSource: textOf,
-  emailConsent: normalizer({
-    status: (value) => oneOf(value, EMAIL_CONSENT_STATUSES),
-    blocked: flagOf,
-    importId: filledTextOf,
-    refusedBefore: flagOf,
-    leftOut: textOf,
-    mayRefuse: flagOf,
+  lastInboundAt: parseDate,
+  inboundCount: parseNumber,
+  createdAt: parseDate,
+  updatedAt: parseDate,
+  optOut: parseBoolean,
+  automation: createNormalizer({ enabled: parseBoolean }),
+  automationPausedUntil: parseDate,
+  needsHuman: parseBoolean,
+  awaitingEmail: parseBoolean,
+  awaitingAnswer: parseBoolean,
+  aiMode: parseBoolean,
+  lastSkip: createNormalizer({ code: parseText, at: parseDate }),
+  lastFlowId: parseText,
+  lastFlowAt: parseDate,
+  clicks: (value) => parseMap(value, (at) => parseDate(at) ?? null),
+  tags: parseIds,
+  fields: (value) => parseMap(value, fieldValueOf),
+  email: parseText,
+  emailSource: parseText,
+  emailConsent: createNormalizer({
+    status: (value) => parseOption(value, EMAIL_CONSENT_STATUSES),
+    blocked: parseBoolean,
+    importId: parseNonEmptyText,
+    refusedBefore: parseBoolean,
+    leftOut: parseText,
+    mayRefuse: parseBoolean,
   }),
-  isClaim: flagOf,
+  isClaim: parseBoolean,
   unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),
 })
 
-const normalizeUnproven = normalizer<NonNullable<Conversation['unproven']>>({
-  tags: idsOf,
-  name: plainTextOf,
+const normalizeUnproven = createNormalizer<NonNullable<Conversation['unproven']>>({
+  tags: parseIds,
+  name: parseTextOrEmpty,
 })
 
 export function fieldValueOf(value: unknown): FieldValue | undefined {
-  if (Array.isArray(value)) return textsOf(value)
-  return flagOf(value) ?? numberWritten(value) ?? textOf(value) ?? timeOf(value)?.toISOString()
+  if (Array.isArray(value)) return parseTexts(value)
+  return parseBoolean(value) ?? finiteNumberOf(value) ?? parseText(value) ?? parseDate(value)?.toISOString()
 }
 
-const numberWritten = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined)
+const finiteNumberOf = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined)
 
 export const isClosed = ({ status }: Pick<Conversation, 'status'>): boolean => status === 'closed'
 
-export const hasLastWord = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
+export const isLastMessageInbound = ({ lastMessage, lastInboundAt }: Conversation): boolean =>
   timestampMs(lastInboundAt) !== 0 && timestampMs(lastMessage.at) === timestampMs(lastInboundAt)
 
 export const participantName = ({ participant, participantId }: Conversation): string =>
@@ -178,21 +178,24 @@ export interface InboxMessage {
   code?: string
 }
 
-const normalizeAttachment = normalizer<InboxMessage['attachments'][number]>({ type: textOf, url: textOf })
-const normalizeFailure = normalizer<{ code?: number }>({ code: numberOf })
+const normalizeAttachment = createNormalizer<InboxMessage['attachments'][number]>({
+  type: parseText,
+  url: parseText,
+})
+const normalizeFailure = createNormalizer<{ code?: number }>({ code: parseNumber })
 
-export const normalizeMessage = documentNormalizer<InboxMessage>({
-  at: timeOf,
-  direction: textOf,
-  kind: textOf,
-  text: textOf,
-  deleted: flagOf,
-  context: normalizer({ type: textOf, storyUrl: textOf }),
-  linkButton: normalizer({ title: textOf, url: textOf }),
-  buttons: textsOf,
+export const normalizeMessage = createDocumentNormalizer<InboxMessage>({
+  at: parseDate,
+  direction: parseText,
+  kind: parseText,
+  text: parseText,
+  deleted: parseBoolean,
+  context: createNormalizer({ type: parseText, storyUrl: parseText }),
+  linkButton: createNormalizer({ title: parseText, url: parseText }),
+  buttons: parseTexts,
   attachments: (value) =>
-    itemsOf(value, (entry) => (isRecord(entry) ? normalizeAttachment(entry) : undefined)),
-  referral: normalizer({ ref: textOf }),
+    parseList(value, (entry) => (isRecord(entry) ? normalizeAttachment(entry) : undefined)),
+  referral: createNormalizer({ ref: parseText }),
   failed: (value) => (value ? normalizeFailure(value) : undefined),
-  code: textOf,
+  code: parseText,
 })

@@ -1,4 +1,4 @@
-import { writtenOut } from './emailAddress.ts'
+import { toText } from './emailAddress.ts'
 
 /** A date as parsed from text. It may not exist, such as 31 April. */
 export interface DateParts {
@@ -37,28 +37,28 @@ const NUMERIC_PATTERN = /(\d{1,2})\s*[./-]\s*(\d{1,2})(?:\s*[./-]\s*(\d{2,4}))?/
  * month.
  */
 export function parseDateParts(value: unknown): DateParts | null {
-  const text = writtenOut(value).toLowerCase().replace(ORDINAL_PATTERN, '$1').trim()
+  const text = toText(value).toLowerCase().replace(ORDINAL_PATTERN, '$1').trim()
   const iso = ISO_PATTERN.exec(text)
   if (iso) return { y: Number(iso[1]), mo: Number(iso[2]), d: Number(iso[3]) }
   const numeric = NUMERIC_PATTERN.exec(text)
-  if (!numeric) return writtenDate(text)
+  if (!numeric) return parseDateWithMonthName(text)
   const [first, second] = [Number(numeric[1]), Number(numeric[2])]
   const isMonthFirst = second > 12 && first <= 12
   return {
-    y: yearOf(numeric[3]),
+    y: parseYear(numeric[3]),
     mo: isMonthFirst ? first : second,
     d: isMonthFirst ? second : first,
   }
 }
 
-function yearOf(digits: string | undefined): number | null {
+function parseYear(digits: string | undefined): number | null {
   if (!digits) return null
   const year = Number(digits)
   if (digits.length > 2) return year
   return year + (year > 30 ? 1900 : 2000)
 }
 
-function writtenDate(text: string): DateParts | null {
+function parseDateWithMonthName(text: string): DateParts | null {
   const words = text.split(/[^\p{L}\d]+/u)
   const mo = MONTH_NAMES.get(words.find((word) => MONTH_NAMES.has(word)) ?? '')
   const y = words.find((word) => /^\d{4}$/.test(word))

@@ -11,7 +11,7 @@ const TOP_LEVEL_PATTERN = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{2,59})$/
 const GMAIL_DOMAINS = ['gmail.com', 'googlemail.com']
 
 /** `String(value)`, but empty for null, undefined and values that can't be converted. */
-export function writtenOut(value: unknown): string {
+export function toText(value: unknown): string {
   try {
     return String(value ?? '')
   } catch {
@@ -25,7 +25,7 @@ const hasInnerDot = (domain: string, tail: number): boolean =>
 
 /** A quick check of the shape. A `tail` of 2 also rejects a half-typed domain such as `salong.s`. */
 export function looksLikeEmail(value: unknown, tail = 1): boolean {
-  const text = writtenOut(value)
+  const text = toText(value)
   if (text.length > 1024 || WHITESPACE_PATTERN.test(text)) return false
   const [local, domain, ...more] = text.split('@')
   return Boolean(local) && domain !== undefined && more.length === 0 && hasInnerDot(domain, tail)
@@ -33,7 +33,7 @@ export function looksLikeEmail(value: unknown, tail = 1): boolean {
 
 /** The first address in a text, with the punctuation around it, such as `<saga@salong.se>`. */
 export function findEmailInText(value: unknown, tail = 2): string | null {
-  const text = writtenOut(value)
+  const text = toText(value)
   if (text.length > 20_000) return null
   for (const word of text.split(WHITESPACE_PATTERN)) {
     const parts = word.split('@')
@@ -44,24 +44,24 @@ export function findEmailInText(value: unknown, tail = 2): string | null {
 }
 
 /** A cache: long lists share a few domains, and parsing one is slow. */
-const knownDomains = new Map<string, string | null>()
-const KNOWN_DOMAINS = 1000
+const domainCache = new Map<string, string | null>()
+const MAX_CACHED_DOMAINS = 1000
 
 /** The domain in ASCII and lower case, or null if it is invalid. */
 export function normalizeDomain(value: unknown): string | null {
-  const domain = writtenOut(value).trim().toLowerCase().replace(/\.$/, '')
+  const domain = toText(value).trim().toLowerCase().replace(/\.$/, '')
   if (!domain || domain.length > 253 || /[\s/?#@:\\[\]]/.test(domain)) return null
-  let known = knownDomains.get(domain)
+  let known = domainCache.get(domain)
   if (known === undefined) {
-    known = domainOf(domain)
-    if (knownDomains.size === KNOWN_DOMAINS) knownDomains.clear()
-    knownDomains.set(domain, known)
+    known = parseDomain(domain)
+    if (domainCache.size === MAX_CACHED_DOMAINS) domainCache.clear()
+    domainCache.set(domain, known)
   }
   return known
 }
 
-function domainOf(name: string): string | null {
-  const host = hostOf(name)
+function parseDomain(name: string): string | null {
+  const host = parseHost(name)
   const labels = host.split('.')
   const isDomain =
     labels.length > 1 &&
@@ -70,7 +70,7 @@ function domainOf(name: string): string | null {
   return isDomain ? host : null
 }
 
-function hostOf(domain: string): string {
+function parseHost(domain: string): string {
   try {
     return new URL(`http://${domain}/`).hostname
   } catch {
@@ -80,7 +80,7 @@ function hostOf(domain: string): string {
 
 /** The address for storing and sending, or null if it is invalid. */
 export function normalizeEmail(value: unknown): string | null {
-  const text = writtenOut(value).trim().toLowerCase()
+  const text = toText(value).trim().toLowerCase()
   const at = text.lastIndexOf('@')
   const local = text.slice(0, Math.max(at, 0))
   const written = text.slice(at + 1)
@@ -91,8 +91,8 @@ export function normalizeEmail(value: unknown): string | null {
 }
 
 /** Like `normalizeEmail`, but only trims and lower-cases an invalid address, which old accounts may have. */
-export const knownEmail = (value: unknown): string =>
-  normalizeEmail(value) ?? writtenOut(value).trim().toLowerCase()
+export const normalizeEmailLeniently = (value: unknown): string =>
+  normalizeEmail(value) ?? toText(value).trim().toLowerCase()
 
 /** Whether a mail header parses the text as exactly one address. */
 export const isOneAddress = (value: string): boolean => ONE_ADDRESS.test(value)
@@ -102,11 +102,11 @@ export const isOneAddress = (value: string): boolean => ONE_ADDRESS.test(value)
  */
 export function mailboxKey(value: unknown): string | null {
   const email = normalizeEmail(value)
-  return email && mailboxOfNormalized(email)
+  return email && mailboxKeyOfNormalized(email)
 }
 
 /** Like `mailboxKey`, for an address that is already normalised. */
-export function mailboxOfNormalized(email: string): string {
+export function mailboxKeyOfNormalized(email: string): string {
   const at = email.indexOf('@')
   const local = email.slice(0, at)
   const domain = email.slice(at + 1)

@@ -1,14 +1,14 @@
-import { documentNormalizer, idOf, oneOf, plainTextOf } from '../stored.ts'
+import { createDocumentNormalizer, parseId, parseOption, parseTextOrEmpty } from '../stored.ts'
 
 /** The key of a custom contact field, also in merge tags and auto-replies. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
 
 /** Also rejects names that every object has, such as `constructor`, and ids that the database refuses. */
 export const isFieldKey = (key: string): boolean =>
-  FIELD_KEY_PATTERN.test(key) && !(key in {}) && idOf(key) !== undefined
+  FIELD_KEY_PATTERN.test(key) && !(key in {}) && parseId(key) !== undefined
 
 /** Converts a label to a key: "Hair-type 2" becomes `hair_type_2`. The result may have no letter or digit. */
-export const fieldKeyFrom = (text: string): string =>
+export const normalizeFieldKey = (text: string): string =>
   text
     .normalize('NFD')
     .replace(/\p{M}/gu, '')
@@ -29,7 +29,7 @@ export interface FieldDef {
   type: FieldType
 }
 
-export const fieldTypeOf = (value: unknown): FieldType => oneOf(value, FIELD_TYPES) ?? 'text'
+export const fieldTypeOf = (value: unknown): FieldType => parseOption(value, FIELD_TYPES) ?? 'text'
 
 export const normalizeFieldDef = (stored: unknown, id: string): FieldDef => {
   const definition = readFieldDef(stored, id)
@@ -38,4 +38,4 @@ export const normalizeFieldDef = (stored: unknown, id: string): FieldDef => {
   return { ...definition, type, label: definition.label || id }
 }
 
-const readFieldDef = documentNormalizer<FieldDef>({ label: plainTextOf, type: fieldTypeOf })
+const readFieldDef = createDocumentNormalizer<FieldDef>({ label: parseTextOrEmpty, type: fieldTypeOf })

@@ -17,7 +17,7 @@ export interface InboxOperations {
   /** `add` and `remove` hold tag ids. */
   tagConversation(argument: ConversationRef & { add: string[]; remove: string[] }): void
 
-  setConversationFields(argument: ConversationRef & ContactNotes): void
+  setConversationFields(argument: ConversationRef & ContactChanges): void
   deleteContact(argument: ConversationRef): void
 
   /**
@@ -55,7 +55,7 @@ export interface ConversationRef extends InWorkspace {
 }
 
 /** Null removes a value. A missing `email` leaves the address unchanged. */
-export interface ContactNotes {
+export interface ContactChanges {
   email?: string | null
   fields: Record<string, FieldValue | null>
 }

@@ -1,5 +1,5 @@
-import { startOf } from '../cutText.ts'
-import { documentNormalizer, plainTextOf } from '../stored.ts'
+import { createDocumentNormalizer, parseTextOrEmpty } from '../stored.ts'
+import { truncate } from '../truncate.ts'
 
 /** A prepared answer that members can insert into conversations. */
 export interface SavedReply {
@@ -9,9 +9,12 @@ export interface SavedReply {
   text: string
 }
 
-export const normalizeSavedReply = documentNormalizer<SavedReply>({ title: plainTextOf, text: plainTextOf })
+export const normalizeSavedReply = createDocumentNormalizer<SavedReply>({
+  title: parseTextOrEmpty,
+  text: parseTextOrEmpty,
+})
 
-export const savedReplyTitle = ({ title, text }: SavedReply): string => title || startOf(text, 40)
+export const savedReplyTitle = ({ title, text }: SavedReply): string => title || truncate(text, 40)
 
 /** Replaces `{name}` with the person's first name, or removes it if there is none. */
 export function fillSavedReply(text: string, participantName: string | undefined): string {

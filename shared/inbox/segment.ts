@@ -1,4 +1,4 @@
-import { documentNormalizer, plainTextOf } from '../stored.ts'
+import { createDocumentNormalizer, parseTextOrEmpty } from '../stored.ts'
 import { type ContactFilter, normalizeContactFilter } from './contactFilter.ts'
 
 /** A saved contact filter. Its contacts are looked up each time. */
@@ -8,7 +8,7 @@ export interface Segment {
   filters: ContactFilter
 }
 
-export const normalizeSegment = documentNormalizer<Segment>({
-  name: plainTextOf,
+export const normalizeSegment = createDocumentNormalizer<Segment>({
+  name: parseTextOrEmpty,
   filters: normalizeContactFilter,
 })

@@ -1,4 +1,4 @@
-import { documentNormalizer, oneOf, plainTextOf } from '../stored.ts'
+import { createDocumentNormalizer, parseOption, parseTextOrEmpty } from '../stored.ts'
 
 /** In the order of the colour picker. */
 export const TAG_COLORS = ['slate', 'blue', 'green', 'amber', 'red', 'purple'] as const
@@ -16,11 +16,11 @@ export interface Tag {
   color: TagColor
 }
 
-export const tagColorOf = (value: unknown): TagColor => oneOf(value, TAG_COLORS) ?? 'slate'
+export const tagColorOf = (value: unknown): TagColor => parseOption(value, TAG_COLORS) ?? 'slate'
 
-export const normalizeTag = documentNormalizer<Tag>({
-  name: plainTextOf,
-  folder: plainTextOf,
+export const normalizeTag = createDocumentNormalizer<Tag>({
+  name: parseTextOrEmpty,
+  folder: parseTextOrEmpty,
   color: tagColorOf,
 })
 

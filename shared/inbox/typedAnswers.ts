@@ -1,7 +1,7 @@
-import { startOf } from '../cutText.ts'
+import { truncate } from '../truncate.ts'
 import { type DateParts, isCalendarDate, parseDateParts } from './dateParts.ts'
-import { findEmailInText, normalizeEmail, writtenOut } from './emailAddress.ts'
-import { withoutEmoji } from './withoutEmoji.ts'
+import { findEmailInText, normalizeEmail, toText } from './emailAddress.ts'
+import { stripEmoji } from './stripEmoji.ts'
 
 /** Parses people's answers to questions in a chat. No function here throws. */
 
@@ -15,79 +15,79 @@ type TypedAnswer = string | number | boolean | BirthdayAnswer
 
 const MAX_TEXT = 500
 
-const YES_WORDS = wordsOf(
+const YES_WORDS = splitWords(
   'yes,y,yeah,yep,sure,ok,okay',
   'ja,japp,jajamen,jo,absolut,gärna,självklart,gerne,klar',
   'oui,ouais,sí,si,claro,vale,sim,com certeza',
 )
-const NO_WORDS = wordsOf('no,n,nope,nah,no thanks', 'nej,nä,nej tack,nein,nee', 'non,não,nao')
+const NO_WORDS = splitWords('no,n,nope,nah,no thanks', 'nej,nä,nej tack,nein,nee', 'non,não,nao')
 
-function wordsOf(...languages: string[]): string[] {
+function splitWords(...languages: string[]): string[] {
   return languages.flatMap((words) => words.split(','))
 }
 
 /** The e-mail address in a reply, without the brackets, quotes and full stops around it. */
 export function emailFromAnswer(reply: unknown): string | null {
-  const pieces = findEmailInText(withoutEmoji(writtenOut(reply)))?.split(/[:;<>(),[\]]/)
+  const pieces = findEmailInText(stripEmoji(toText(reply)))?.split(/[:;<>(),[\]]/)
   const piece = pieces?.find((part) => part.includes('@')) ?? ''
   return normalizeEmail(/^["'‘’“”«»]*(.*[^"'‘’“”«».,!?])/.exec(piece)?.[1])
 }
 
 /** The value for the question's answer type, or null if the reply has none. */
 export function parseAnswer(type: string, reply: unknown): TypedAnswer | null {
-  const text = writtenOut(reply).trim()
+  const text = toText(reply).trim()
   if (!text) return null
   switch (type) {
     case 'email':
       return emailFromAnswer(text)
     case 'number':
-      return numberIn(text)
+      return parseNumber(text)
     case 'yesno':
-      return yesOrNo(text)
+      return parseYesOrNo(text)
     case 'date': {
-      const parts = calendarDateIn(text)
-      return parts && parts.y !== null ? writtenDate(parts) : null
+      const parts = parseCalendarDate(text)
+      return parts && parts.y !== null ? formatDateParts(parts) : null
     }
     case 'birthday': {
-      const parts = calendarDateIn(text)
-      return parts && { md: monthAndDay(parts), year: parts.y === null ? null : String(parts.y) }
+      const parts = parseCalendarDate(text)
+      return parts && { md: formatMonthAndDay(parts), year: parts.y === null ? null : String(parts.y) }
     }
     default:
-      return startOf(text, MAX_TEXT)
+      return truncate(text, MAX_TEXT)
   }
 }
 
 /** The birthday as stored, `YYYY-MM-DD` or `MM-DD`, or null if the text has none. */
 export function normalizeBirthday(value: unknown): string | null {
-  const text = writtenOut(value).trim()
+  const text = toText(value).trim()
   const [, year, mo, d] = /^(?:(\d{4})-)?(\d{2})-(\d{2})$/.exec(text) ?? []
   if (isCalendarDate({ y: year ? Number(year) : null, mo: Number(mo), d: Number(d) })) return text
-  const parts = year ? null : calendarDateIn(text)
-  return parts && writtenDate(parts)
+  const parts = year ? null : parseCalendarDate(text)
+  return parts && formatDateParts(parts)
 }
 
-function numberIn(text: string): number | null {
+function parseNumber(text: string): number | null {
   const [digits] = /-?\d+(?:[.,]\d+)?/.exec(text.replace(/\s/g, '')) ?? []
   return digits ? Number(digits.replace(',', '.')) : null
 }
 
-function yesOrNo(text: string): boolean | null {
-  const answer = withoutEmoji(text.toLowerCase().replaceAll('👍', ' yes '))
+function parseYesOrNo(text: string): boolean | null {
+  const answer = stripEmoji(text.toLowerCase().replaceAll('👍', ' yes '))
   const words = answer.replace(/[\s!.?,;:]+/g, ' ')
   const beginsWith = (word: string) => `${words.trim()} `.startsWith(`${word} `)
   if (YES_WORDS.some(beginsWith)) return true
   return NO_WORDS.some(beginsWith) ? false : null
 }
 
-function calendarDateIn(text: string): DateParts | null {
+function parseCalendarDate(text: string): DateParts | null {
   const parts = parseDateParts(text)
   return parts && isCalendarDate(parts) ? parts : null
 }
 
 /** `YYYY-MM-DD`, or `MM-DD` without a year. */
-const writtenDate = (parts: DateParts): string =>
-  parts.y === null ? monthAndDay(parts) : `${parts.y}-${monthAndDay(parts)}`
+const formatDateParts = (parts: DateParts): string =>
+  parts.y === null ? formatMonthAndDay(parts) : `${parts.y}-${formatMonthAndDay(parts)}`
 
-const monthAndDay = ({ mo, d }: DateParts): string => `${twoDigits(mo)}-${twoDigits(d)}`
+const formatMonthAndDay = ({ mo, d }: DateParts): string => `${twoDigits(mo)}-${twoDigits(d)}`
 
 const twoDigits = (number: number) => String(number).padStart(2, '0')

@@ -1,5 +1,5 @@
 import { timestampMs } from '../timestampMs.ts'
-import { type Conversation, hasLastWord, isClosed } from './conversation.ts'
+import { type Conversation, isClosed, isLastMessageInbound } from './conversation.ts'
 import { replyWindowLeft } from './replyWindow.ts'
 
 /** When the person wrote the message that still needs an answer; 0 if none does. */
@@ -7,7 +7,7 @@ export function unansweredAt(conversation: Conversation): number {
   const { lastMessage, lastInboundAt } = conversation
   // Without a stored `unansweredAt`, a last message from the person counts as unanswered.
   if (lastMessage.unansweredAt !== undefined) return timestampMs(lastMessage.unansweredAt)
-  return hasLastWord(conversation) && !lastMessage.deleted ? timestampMs(lastInboundAt) : 0
+  return isLastMessageInbound(conversation) && !lastMessage.deleted ? timestampMs(lastInboundAt) : 0
 }
 
 const timeLeft = ({ lastInboundAt }: Conversation, now: number) =>
@@ -23,7 +23,7 @@ export const waitsForAnswer = (conversation: Conversation, now: number): boolean
   (conversation.needsHuman || (unansweredAt(conversation) > 0 && timeLeft(conversation, now) > 0))
 
 /** The conversations that need an answer, by the time left to give one. Those with no time left come last. */
-export const mostUrgentFirst = (conversations: readonly Conversation[], now: number): Conversation[] => {
+export const listWaitingByUrgency = (conversations: readonly Conversation[], now: number): Conversation[] => {
   const leftOf = (conversation: Conversation) => timeLeft(conversation, now) || Number.POSITIVE_INFINITY
   return conversations
     .filter((conversation) => waitsForAnswer(conversation, now))

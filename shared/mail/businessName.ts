@@ -1,4 +1,4 @@
-import { startOf } from '../cutText.ts'
+import { truncate } from '../truncate.ts'
 
 /** The placeholder for the business's name in the copy of starter e-mails. */
 export const NAME_MARK = '\u{e000}'
@@ -16,5 +16,5 @@ export function cleanBusinessName(value: unknown): string {
     .replaceAll(']', ')')
     .replace(/\s+/g, ' ')
     .trim()
-  return startOf(name, MAX_LENGTH).trim()
+  return truncate(name, MAX_LENGTH).trim()
 }

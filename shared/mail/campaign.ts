@@ -1,19 +1,19 @@
-import { startOf } from '../cutText.ts'
 import {
-  documentNormalizer,
-  filledTextOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  itemsOf,
-  mapOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  recordOf,
-  textOf,
-  textsOf,
-  timeOf,
+  parseDate,
+  parseList,
+  parseMap,
+  parseNonEmptyText,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  parseTexts,
+  toRecord,
 } from '../stored.ts'
+import { truncate } from '../truncate.ts'
 import { type CampaignReportStats, normalizeReport } from './campaignReport.ts'
 import { toStoredMail, walkMailBlocks } from './document/mailBlocks.ts'
 import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
@@ -61,9 +61,9 @@ export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 /** Reasons to wait until a certain time. */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /** Reasons to wait until somebody changes something. */
-export const HELD_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
+export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
 
-export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof HELD_WAITS)[number]
+export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof UNTIMED_WAITS)[number]
 
 /**
  * If a workspace's first e-mail has more recipients, only this many get it at first. The others follow if it is well
@@ -71,7 +71,7 @@ export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof HELD_WAI
  */
 export const SAMPLE_SIZE = 50
 /** If a workspace's first e-mail has more recipients, an operator has to approve it. */
-export const MOST_UNSEEN = 1000
+export const MAX_RECIPIENTS_WITHOUT_REVIEW = 1000
 
 export interface CampaignWait {
   /** Missing if this build does not know the reason. */
@@ -142,59 +142,62 @@ export const CAMPAIGN_NAME_MAX = 80
 export const CAMPAIGN_MEDIA_IDS_MAX = 1200
 
 export const cleanCampaignName = (value: unknown): string =>
-  typeof value === 'string' ? startOf(value.replace(/\s+/g, ' ').trim(), CAMPAIGN_NAME_MAX) : ''
+  typeof value === 'string' ? truncate(value.replace(/\s+/g, ' ').trim(), CAMPAIGN_NAME_MAX) : ''
 
 export const campaignTitle = ({ name, content }: Pick<Campaign, 'name' | 'content'>): string =>
-  name || mergeMailLine(plainTextOf(recordOf(content).subject), {}).trim()
+  name || mergeMailLine(parseTextOrEmpty(toRecord(content).subject), {}).trim()
 
-const countOf = (value: unknown) => numberOf(value) ?? 0
+const parseCount = (value: unknown) => parseNumber(value) ?? 0
 
-const linkOf = normalizer<CampaignLink>({
-  url: plainTextOf,
-  edits: (value) => itemsOf(value, normalizer({ at: timeOf, from: plainTextOf })),
+const normalizeLink = createNormalizer<CampaignLink>({
+  url: parseTextOrEmpty,
+  edits: (value) => parseList(value, createNormalizer({ at: parseDate, from: parseTextOrEmpty })),
 })
 
-const planOf = normalizer<NonNullable<Campaign['plan']>>({ segmentId: filledTextOf, at: timeOf })
+const normalizePlan = createNormalizer<NonNullable<Campaign['plan']>>({
+  segmentId: parseNonEmptyText,
+  at: parseDate,
+})
 
-const waitOf = normalizer<CampaignWait>({
-  reason: (value) => oneOf(value, [...TIMED_WAITS, ...HELD_WAITS]),
-  until: timeOf,
+const normalizeWait = createNormalizer<CampaignWait>({
+  reason: (value) => parseOption(value, [...TIMED_WAITS, ...UNTIMED_WAITS]),
+  until: parseDate,
 })
 
 const templateReaders = {
   name: cleanCampaignName,
   content: (value: unknown) => value,
-  mediaIds: textsOf,
-  updatedAt: timeOf,
+  mediaIds: parseTexts,
+  updatedAt: parseDate,
 }
 
-export const normalizeMailTemplate = documentNormalizer<MailTemplate>(templateReaders)
+export const normalizeMailTemplate = createDocumentNormalizer<MailTemplate>(templateReaders)
 
-export const normalizeCampaign = documentNormalizer<Campaign>({
+export const normalizeCampaign = createDocumentNormalizer<Campaign>({
   ...templateReaders,
-  kind: (value) => oneOf(value, CAMPAIGN_KINDS) ?? 'campaign',
-  sequenceId: filledTextOf,
-  status: (value) => (value ? oneOf(value, CAMPAIGN_STATES) : 'draft'),
-  scheduledAt: timeOf,
-  startedAt: timeOf,
-  finishedAt: timeOf,
-  plan: (value) => (isRecord(value) ? planOf(value) : undefined),
-  audience: (value) => (isRecord(value) && value.name ? { name: plainTextOf(value.name) } : undefined),
-  counts: normalizer({
-    total: countOf,
-    failed: countOf,
-    delivered: countOf,
-    hard: countOf,
-    unsubs: countOf,
-    complained: countOf,
+  kind: (value) => parseOption(value, CAMPAIGN_KINDS) ?? 'campaign',
+  sequenceId: parseNonEmptyText,
+  status: (value) => (value ? parseOption(value, CAMPAIGN_STATES) : 'draft'),
+  scheduledAt: parseDate,
+  startedAt: parseDate,
+  finishedAt: parseDate,
+  plan: (value) => (isRecord(value) ? normalizePlan(value) : undefined),
+  audience: (value) => (isRecord(value) && value.name ? { name: parseTextOrEmpty(value.name) } : undefined),
+  counts: createNormalizer({
+    total: parseCount,
+    failed: parseCount,
+    delivered: parseCount,
+    hard: parseCount,
+    unsubs: parseCount,
+    complained: parseCount,
   }),
-  prep: normalizer({ mailable: countOf }),
-  send: normalizer({ waiting: (value) => (isRecord(value) ? waitOf(value) : undefined) }),
-  pauseReason: (value) => oneOf(value, PAUSE_REASONS),
-  pausedFrom: (value) => oneOf(value, CAMPAIGN_STATES),
+  prep: createNormalizer({ mailable: parseCount }),
+  send: createNormalizer({ waiting: (value) => (isRecord(value) ? normalizeWait(value) : undefined) }),
+  pauseReason: (value) => parseOption(value, PAUSE_REASONS),
+  pausedFrom: (value) => parseOption(value, CAMPAIGN_STATES),
   reservation: (value) => value ?? undefined,
-  failReason: textOf,
-  links: (value) => mapOf(value, (link) => (isRecord(link) ? linkOf(link) : undefined)),
+  failReason: parseText,
+  links: (value) => parseMap(value, (link) => (isRecord(link) ? normalizeLink(link) : undefined)),
   report: (value) => (isRecord(value) ? normalizeReport(value) : undefined),
 })
 

@@ -1,4 +1,12 @@
-import { flagOf, isRecord, itemsOf, mapOf, normalizer, numberOf, timeOf } from '../stored.ts'
+import {
+  createNormalizer,
+  isRecord,
+  parseBoolean,
+  parseDate,
+  parseList,
+  parseMap,
+  parseNumber,
+} from '../stored.ts'
 
 /** Numbers for a period after the start of sending. `from` and `to` are in hours. */
 export interface ReportWindow {
@@ -40,38 +48,38 @@ export interface CampaignReportStats {
   small?: boolean
 }
 
-const countOf = (value: unknown): number => numberOf(value) ?? 0
-const countOrNull = (value: unknown): number | null => numberOf(value) ?? null
+const parseCount = (value: unknown): number => parseNumber(value) ?? 0
+const parseCountOrNull = (value: unknown): number | null => parseNumber(value) ?? null
 
-const opensOf = normalizer<NonNullable<CampaignReportStats['opens']>>({
-  total: countOf,
-  auto: countOf,
+const normalizeOpens = createNormalizer<NonNullable<CampaignReportStats['opens']>>({
+  total: parseCount,
+  auto: parseCount,
   hidden: (value) => (value ? true : undefined),
 })
 
-const windowOf = normalizer<ReportWindow>({
-  from: countOf,
-  to: countOf,
-  delivered: countOf,
-  opens: countOrNull,
-  clicks: countOrNull,
-  unsubs: countOf,
+const normalizeWindow = createNormalizer<ReportWindow>({
+  from: parseCount,
+  to: parseCount,
+  delivered: parseCount,
+  opens: parseCountOrNull,
+  clicks: parseCountOrNull,
+  unsubs: parseCount,
 })
 
-export const normalizeReport = normalizer<CampaignReportStats>({
-  at: timeOf,
-  sent: countOf,
-  delivered: countOf,
-  hard: countOf,
-  soft: countOf,
-  complained: countOf,
-  unsubs: countOf,
-  unsubsOneClick: countOf,
-  unsubsLink: countOf,
-  clicks: countOrNull,
-  perLink: (value) => mapOf(value, numberOf),
-  linksCounted: numberOf,
-  opens: (value) => (isRecord(value) ? opensOf(value) : null),
-  timeline: (value) => itemsOf(value, (entry) => (isRecord(entry) ? windowOf(entry) : undefined)),
-  small: flagOf,
+export const normalizeReport = createNormalizer<CampaignReportStats>({
+  at: parseDate,
+  sent: parseCount,
+  delivered: parseCount,
+  hard: parseCount,
+  soft: parseCount,
+  complained: parseCount,
+  unsubs: parseCount,
+  unsubsOneClick: parseCount,
+  unsubsLink: parseCount,
+  clicks: parseCountOrNull,
+  perLink: (value) => parseMap(value, parseNumber),
+  linksCounted: parseNumber,
+  opens: (value) => (isRecord(value) ? normalizeOpens(value) : null),
+  timeline: (value) => parseList(value, (entry) => (isRecord(entry) ? normalizeWindow(entry) : undefined)),
+  small: parseBoolean,
 })

@@ -1,13 +1,13 @@
 import {
-  documentNormalizer,
-  filledTextOf,
-  idsOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  normalizer,
-  numberOf,
-  plainTextOf,
-  textOf,
-  timeOf,
+  parseDate,
+  parseIds,
+  parseNonEmptyText,
+  parseNumber,
+  parseText,
+  parseTextOrEmpty,
 } from '../stored.ts'
 
 /** The texts of a sign-up form, and how many characters each may have. */
@@ -50,26 +50,26 @@ export interface MailForm extends FormSettings {
   createdAt?: Date
 }
 
-const welcomeOf = normalizer<NonNullable<MailForm['welcome']>>({
-  sequenceId: filledTextOf,
-  mailId: filledTextOf,
+const welcomeOf = createNormalizer<NonNullable<MailForm['welcome']>>({
+  sequenceId: parseNonEmptyText,
+  mailId: parseNonEmptyText,
 })
 
-export const normalizeMailForm = documentNormalizer<MailForm>({
-  name: plainTextOf,
-  heading: plainTextOf,
-  text: plainTextOf,
-  emailLabel: plainTextOf,
-  button: plainTextOf,
-  success: plainTextOf,
-  nameLabel: plainTextOf,
+export const normalizeMailForm = createDocumentNormalizer<MailForm>({
+  name: parseTextOrEmpty,
+  heading: parseTextOrEmpty,
+  text: parseTextOrEmpty,
+  emailLabel: parseTextOrEmpty,
+  button: parseTextOrEmpty,
+  success: parseTextOrEmpty,
+  nameLabel: parseTextOrEmpty,
   askName: (value) => value === true,
-  tagIds: idsOf,
-  reward: plainTextOf,
+  tagIds: parseIds,
+  reward: parseTextOrEmpty,
   enabled: (value) => value !== false,
-  disabledReason: textOf,
-  submitted: (value) => numberOf(value) ?? 0,
-  code: plainTextOf,
+  disabledReason: parseText,
+  submitted: (value) => parseNumber(value) ?? 0,
+  code: parseTextOrEmpty,
   welcome: (value) => (isRecord(value) ? welcomeOf(value) : undefined),
-  createdAt: timeOf,
+  createdAt: parseDate,
 })

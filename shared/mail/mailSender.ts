@@ -1,5 +1,5 @@
-import { filledTextOf, normalizer, oneOf, plainTextOf, textOf } from '../stored.ts'
-import { withoutLinks } from './nameInMail.ts'
+import { createNormalizer, parseNonEmptyText, parseOption, parseText, parseTextOrEmpty } from '../stored.ts'
+import { removeLinks } from './formatNameForMail.ts'
 
 /** Details that a workspace has to give before it can send e-mails. All are required. */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
@@ -17,15 +17,15 @@ export interface MailSender extends SenderFields {
   tenantName?: string
 }
 
-export const normalizeMailSender = normalizer<MailSender>({
-  companyName: plainTextOf,
-  postalAddress: plainTextOf,
-  fromName: plainTextOf,
-  handle: plainTextOf,
-  replyTo: plainTextOf,
-  status: (value) => oneOf(value, ['active', 'review', 'suspended']),
-  statusReason: textOf,
-  tenantName: filledTextOf,
+export const normalizeMailSender = createNormalizer<MailSender>({
+  companyName: parseTextOrEmpty,
+  postalAddress: parseTextOrEmpty,
+  fromName: parseTextOrEmpty,
+  handle: parseTextOrEmpty,
+  replyTo: parseTextOrEmpty,
+  status: (value) => parseOption(value, ['active', 'review', 'suspended']),
+  statusReason: parseText,
+  tenantName: parseNonEmptyText,
 })
 
 /** How many characters each field may have. */
@@ -52,7 +52,7 @@ export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain
 
 /** The sender's name as inboxes show it. */
 export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string =>
-  withoutLinks(fromName.replace(/["\\]/g, ''))
+  removeLinks(fromName.replace(/["\\]/g, ''))
 
 export function fromLine(fromName: string | undefined, address: string): string {
   const name = senderNameOf({ fromName })

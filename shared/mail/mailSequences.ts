@@ -1,18 +1,18 @@
-import { startOf } from '../cutText.ts'
 import {
-  documentNormalizer,
-  filledTextOf,
-  idOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  listOf,
-  mapOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  recordOf,
-  timeOf,
+  parseDate,
+  parseId,
+  parseMap,
+  parseNonEmptyText,
+  parseNumber,
+  parseOption,
+  parseTextOrEmpty,
+  toList,
+  toRecord,
 } from '../stored.ts'
+import { truncate } from '../truncate.ts'
 
 /** An automation: a series of e-mails that everybody who joins it gets, each after a delay. */
 
@@ -141,84 +141,84 @@ export interface MailSequence extends SequencePlan {
 
 const ID = /^[\w-]{1,60}$/
 
-const partIdOf = (value: unknown): string | null =>
-  typeof value === 'string' && ID.test(value) ? (idOf(value) ?? null) : null
+const parsePartId = (value: unknown): string | null =>
+  typeof value === 'string' && ID.test(value) ? (parseId(value) ?? null) : null
 
 /** Accepts a number as a text too. Anything else is NaN, except null, which is 0. */
-const wholePartOf = (value: unknown): number =>
+const parseWholeNumber = (value: unknown): number =>
   value === undefined || typeof value === 'object'
     ? value === null
       ? 0
       : Number.NaN
     : Math.floor(Number(value))
 
-function clamped(value: unknown, max: number, fallback: number): number {
-  const number = wholePartOf(value)
+function clamp(value: unknown, max: number, fallback: number): number {
+  const number = parseWholeNumber(value)
   return Number.isFinite(number) ? Math.min(Math.max(number, 0), max) : fallback
 }
 
 export function normalizeDelay(value: unknown): SequenceDelay {
-  const { n, unit: stored } = recordOf(value)
-  const unit = oneOf(stored, ['hours', 'days']) ?? 'days'
-  return { n: clamped(n, unit === 'hours' ? sequenceLimits.maxHours : sequenceLimits.maxDays, 0), unit }
+  const { n, unit: stored } = toRecord(value)
+  const unit = parseOption(stored, ['hours', 'days']) ?? 'days'
+  return { n: clamp(n, unit === 'hours' ? sequenceLimits.maxHours : sequenceLimits.maxDays, 0), unit }
 }
 
 export function normalizeTrigger(value: unknown): SequenceTrigger {
-  const stored = recordOf(value)
-  const type = oneOf(stored.type, SEQUENCE_TRIGGERS) ?? 'form'
+  const stored = toRecord(value)
+  const type = parseOption(stored.type, SEQUENCE_TRIGGERS) ?? 'form'
   return {
     type,
-    formId: type === 'form' ? (partIdOf(stored.formId) ?? 'any') : null,
-    tagId: type === 'tag' ? partIdOf(stored.tagId) : null,
-    segmentId: type === 'segment' ? partIdOf(stored.segmentId) : null,
+    formId: type === 'form' ? (parsePartId(stored.formId) ?? 'any') : null,
+    tagId: type === 'tag' ? parsePartId(stored.tagId) : null,
+    segmentId: type === 'segment' ? parsePartId(stored.segmentId) : null,
   }
 }
 
 export function normalizeWindow(value: unknown): SequenceWindow | null {
   if (!isRecord(value)) return null
-  const from = clamped(value.from, 23, 9)
-  const to = clamped(value.to, 24, 17) % 24
+  const from = clamp(value.from, 23, 9)
+  const to = clamp(value.to, 24, 17) % 24
   const week = [0, 1, 2, 3, 4, 5, 6]
-  const stored = new Set(listOf(value.days).map(wholePartOf))
+  const stored = new Set(toList(value.days).map(parseWholeNumber))
   const days = Array.isArray(value.days) ? week.filter((day) => stored.has(day)) : week
   return to === from || days.length === 0 ? null : { from, to, days }
 }
 
-function stepsOf(value: unknown): SequenceStep[] {
+function normalizeSteps(value: unknown): SequenceStep[] {
   const ids = new Set<string>()
-  return listOf(value)
+  return toList(value)
     .slice(0, sequenceLimits.steps)
     .map((entry, index) => {
-      const { id: stored, mailId, delay } = recordOf(entry)
-      const known = partIdOf(stored)
+      const { id: stored, mailId, delay } = toRecord(entry)
+      const known = parsePartId(stored)
       const id = known && !ids.has(known) ? known : `s${index + 1}_${randomLetters(6)}`
       ids.add(id)
-      return { id, mailId: partIdOf(mailId), delay: normalizeDelay(delay) }
+      return { id, mailId: parsePartId(mailId), delay: normalizeDelay(delay) }
     })
 }
 
 /** Makes valid settings of any stored or received value. */
 export function normalizeSequence(value: unknown): SequencePlan {
-  const { name, trigger, steps, window, allowReenroll, stopTagId } = recordOf(value)
+  const { name, trigger, steps, window, allowReenroll, stopTagId } = toRecord(value)
   return {
-    name: startOf(
-      plainTextOf(name)
+    name: truncate(
+      parseTextOrEmpty(name)
         .replace(/\p{Cc}/gu, ' ')
         .replace(/\s+/g, ' ')
         .trim(),
       sequenceLimits.name,
     ),
     trigger: normalizeTrigger(trigger),
-    steps: stepsOf(steps),
+    steps: normalizeSteps(steps),
     window: normalizeWindow(window),
     allowReenroll: allowReenroll === true,
-    stopTagId: partIdOf(stopTagId),
+    stopTagId: parsePartId(stopTagId),
   }
 }
 
-const countOf = (value: unknown) => numberOf(value) ?? 0
+const countOf = (value: unknown) => parseNumber(value) ?? 0
 
-const stepCountsOf = normalizer<StepCounts>({
+const stepCountsOf = createNormalizer<StepCounts>({
   total: countOf,
   delivered: countOf,
   hard: countOf,
@@ -226,15 +226,20 @@ const stepCountsOf = normalizer<StepCounts>({
   complained: countOf,
 })
 
-const normalizeState = documentNormalizer<Omit<MailSequence, keyof SequencePlan>>({
-  kind: (value) => oneOf(value, ['welcome']),
-  formId: filledTextOf,
+const normalizeState = createDocumentNormalizer<Omit<MailSequence, keyof SequencePlan>>({
+  kind: (value) => parseOption(value, ['welcome']),
+  formId: parseNonEmptyText,
   // A status that this build does not know counts as archived, so that no action is offered.
-  status: (value) => (value ? (oneOf(value, SEQUENCE_STATES) ?? 'archived') : 'draft'),
-  pauseReason: (value) => oneOf(value, SEQUENCE_PAUSE_REASONS),
-  waiting: (value) => (isRecord(value) ? { reason: oneOf(value.reason, SEQUENCE_WAIT_REASONS) } : undefined),
-  stats: normalizer({ enrolled: countOf, sent: countOf, steps: (value) => mapOf(value, stepCountsOf) }),
-  createdAt: timeOf,
+  status: (value) => (value ? (parseOption(value, SEQUENCE_STATES) ?? 'archived') : 'draft'),
+  pauseReason: (value) => parseOption(value, SEQUENCE_PAUSE_REASONS),
+  waiting: (value) =>
+    isRecord(value) ? { reason: parseOption(value.reason, SEQUENCE_WAIT_REASONS) } : undefined,
+  stats: createNormalizer({
+    enrolled: countOf,
+    sent: countOf,
+    steps: (value) => parseMap(value, stepCountsOf),
+  }),
+  createdAt: parseDate,
 })
 
 export const normalizeMailSequence = (stored: unknown, id: string): MailSequence => ({

@@ -33,51 +33,51 @@ export interface MailOperations {
   /** Mails the DNS records, and how to add them, to the person who manages the domain. */
   sendMailDomainSteps(argument: InWorkspace & { to: string }): void
 
-  campaignSendInfo(argument: InWorkspace & ToGroup): SendInfo
+  campaignSendInfo(argument: InWorkspace & SegmentArgument): SendInfo
   /** `when` is "now" or a time in milliseconds. */
-  scheduleCampaign(argument: OfCampaign & ToGroup & { when: 'now' | number }): void
+  scheduleCampaign(argument: CampaignArgument & SegmentArgument & { when: 'now' | number }): void
   /** Turns a scheduled e-mail into a draft again. */
-  unscheduleCampaign(argument: OfCampaign): void
-  pauseCampaign(argument: OfCampaign): void
-  resumeCampaign(argument: OfCampaign): void
-  cancelCampaign(argument: OfCampaign): void
+  unscheduleCampaign(argument: CampaignArgument): void
+  pauseCampaign(argument: CampaignArgument): void
+  resumeCampaign(argument: CampaignArgument): void
+  cancelCampaign(argument: CampaignArgument): void
   /** Returns the address to which the test was sent. */
-  sendTestMail(argument: OfCampaign): { to: string }
+  sendTestMail(argument: CampaignArgument): { to: string }
   /** Recomputes the report. The new numbers are in the campaign's record, and not in the answer. */
-  refreshCampaignReport(argument: OfCampaign): EmptyAnswer
+  refreshCampaignReport(argument: CampaignArgument): EmptyAnswer
   /**
    * Changes the target of a link in an e-mail that was already sent. Without `warnings`, the new page was checked and
    * works.
    */
-  editCampaignLink(argument: OfCampaign & { key: string; url: string }): { warnings?: string[] }
+  editCampaignLink(argument: CampaignArgument & { key: string; url: string }): { warnings?: string[] }
 
   /** Changes the automation `sequenceId`. Without this id, it creates a new one, once for each `attemptId`. */
   saveMailSequence(
     argument: InWorkspace &
       Partial<Attempt> & { sequenceId?: string; sequence: SequencePlan; mails: StepMails },
   ): { sequenceId: string }
-  setMailSequenceStatus(argument: OfSequence & { action: SequenceAction }): void
-  deleteMailSequence(argument: OfSequence): void
+  setMailSequenceStatus(argument: SequenceArgument & { action: SequenceAction }): void
+  deleteMailSequence(argument: SequenceArgument): void
   /** Creates the automation that welcomes new contacts of a form, and returns the id of its first e-mail. */
-  createFormWelcome(argument: OfForm & { content: MailDocument; name: string }): { mailId?: string }
+  createFormWelcome(argument: FormArgument & { content: MailDocument; name: string }): { mailId?: string }
 
   createMailForm(
     argument: InWorkspace & Attempt & { settings: Partial<FormSettings> & Pick<FormSettings, 'name'> },
   ): { formId: string }
   /** Writes only the given settings. */
-  updateMailForm(argument: OfForm & { settings: Partial<FormSettings> & { enabled?: boolean } }): void
-  deleteMailForm(argument: OfForm): void
+  updateMailForm(argument: FormArgument & { settings: Partial<FormSettings> & { enabled?: boolean } }): void
+  deleteMailForm(argument: FormArgument): void
 }
 
-export interface OfCampaign extends InWorkspace {
+export interface CampaignArgument extends InWorkspace {
   campaignId: string
 }
 
-interface OfSequence extends InWorkspace {
+interface SequenceArgument extends InWorkspace {
   sequenceId: string
 }
 
-export interface OfForm extends InWorkspace {
+export interface FormArgument extends InWorkspace {
   formId: string
 }
 
@@ -118,7 +118,7 @@ export interface SubjectIdea {
   preheader: string
 }
 
-export interface ToGroup {
+export interface SegmentArgument {
   /** Null: everybody who has given consent. */
   segmentId: string | null
 }

@@ -1,15 +1,15 @@
 import {
-  documentNormalizer,
-  flagOf,
-  idOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  itemsOf,
-  mapOf,
-  normalizer,
-  plainTextOf,
-  textOf,
-  textsOf,
-  timeOf,
+  parseBoolean,
+  parseDate,
+  parseId,
+  parseList,
+  parseMap,
+  parseText,
+  parseTextOrEmpty,
+  parseTexts,
 } from '../stored.ts'
 
 /** A chat between the members and the agent. Only the backend writes it, also for routines. */
@@ -22,11 +22,11 @@ export interface ManagerThread {
   lastMessageAt?: Date
 }
 
-export const normalizeThread = documentNormalizer<ManagerThread>({
-  title: textOf,
-  createdBy: textOf,
-  source: textOf,
-  lastMessageAt: timeOf,
+export const normalizeThread = createDocumentNormalizer<ManagerThread>({
+  title: parseText,
+  createdBy: parseText,
+  source: parseText,
+  lastMessageAt: parseDate,
 })
 
 /** The screen that a card's "Open" button leads to. */
@@ -79,24 +79,24 @@ export interface ManagerMessage {
   createdAt?: Date
 }
 
-const normalizeCard = normalizer<ActionCard>({
-  id: plainTextOf,
-  kind: plainTextOf,
-  title: plainTextOf,
-  lines: textsOf,
-  status: plainTextOf,
-  error: textOf,
-  confirm: textOf,
+const normalizeCard = createNormalizer<ActionCard>({
+  id: parseTextOrEmpty,
+  kind: parseTextOrEmpty,
+  title: parseTextOrEmpty,
+  lines: parseTexts,
+  status: parseTextOrEmpty,
+  error: parseText,
+  confirm: parseText,
   link: (value) => (isRecord(value) ? normalizeLink(value) : undefined),
-  channel: (value) => (isRecord(value) ? { status: textOf(value.status) } : undefined),
+  channel: (value) => (isRecord(value) ? { status: parseText(value.status) } : undefined),
 })
 
-const normalizeLink = normalizer<ActionLink>({ screen: plainTextOf, id: idOf })
+const normalizeLink = createNormalizer<ActionLink>({ screen: parseTextOrEmpty, id: parseId })
 
-const normalizeCall = normalizer<ToolCall>({
-  tool: plainTextOf,
+const normalizeCall = createNormalizer<ToolCall>({
+  tool: parseTextOrEmpty,
   ok: (value) => value !== false,
-  summary: plainTextOf,
+  summary: parseTextOrEmpty,
 })
 
 const callOf = (value: unknown) => {
@@ -104,14 +104,14 @@ const callOf = (value: unknown) => {
   return call.tool ? call : undefined
 }
 
-export const normalizeManagerMessage = documentNormalizer<ManagerMessage>({
-  role: plainTextOf,
-  text: plainTextOf,
-  cards: (value) => itemsOf(value, (card) => (isRecord(card) ? normalizeCard(card) : undefined)),
-  calls: (value) => itemsOf(value, callOf),
-  aiFallback: flagOf,
-  createdBy: textOf,
-  createdAt: timeOf,
+export const normalizeManagerMessage = createDocumentNormalizer<ManagerMessage>({
+  role: parseTextOrEmpty,
+  text: parseTextOrEmpty,
+  cards: (value) => parseList(value, (card) => (isRecord(card) ? normalizeCard(card) : undefined)),
+  calls: (value) => parseList(value, callOf),
+  aiFallback: parseBoolean,
+  createdBy: parseText,
+  createdAt: parseDate,
 })
 
 /** A next step that the agent suggests, based on the workspace's records. */
@@ -127,14 +127,14 @@ export interface ManagerSuggestion {
   prompt?: string
 }
 
-const normalizeSuggestion = normalizer<ManagerSuggestion>({
-  id: plainTextOf,
-  kind: plainTextOf,
-  params: (value) => mapOf(value, (param) => (typeof param === 'number' ? param : textOf(param))),
-  title: textOf,
-  body: textOf,
-  prompt: textOf,
+const normalizeSuggestion = createNormalizer<ManagerSuggestion>({
+  id: parseTextOrEmpty,
+  kind: parseTextOrEmpty,
+  params: (value) => parseMap(value, (param) => (typeof param === 'number' ? param : parseText(param))),
+  title: parseText,
+  body: parseText,
+  prompt: parseText,
 })
 
 export const suggestionsOf = (value: unknown): ManagerSuggestion[] =>
-  itemsOf(value, (entry) => (isRecord(entry) ? normalizeSuggestion(entry) : undefined))
+  parseList(value, (entry) => (isRecord(entry) ? normalizeSuggestion(entry) : undefined))

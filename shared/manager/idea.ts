@@ -1,4 +1,4 @@
-import { documentNormalizer, plainTextOf, textOf, timeOf } from '../stored.ts'
+import { createDocumentNormalizer, parseDate, parseText, parseTextOrEmpty } from '../stored.ts'
 
 /** An idea for a later post. */
 export interface Idea {
@@ -10,10 +10,10 @@ export interface Idea {
   createdAt?: Date
 }
 
-export const normalizeIdea = documentNormalizer<Idea>({
-  text: plainTextOf,
+export const normalizeIdea = createDocumentNormalizer<Idea>({
+  text: parseTextOrEmpty,
   status: (value) => (value === 'used' ? 'used' : 'open'),
-  usedPostId: textOf,
-  createdBy: textOf,
-  createdAt: timeOf,
+  usedPostId: parseText,
+  createdBy: parseText,
+  createdAt: parseDate,
 })

@@ -1,4 +1,4 @@
-import { documentNormalizer, plainTextOf, textOf, timeOf } from '../stored.ts'
+import { createDocumentNormalizer, parseDate, parseText, parseTextOrEmpty } from '../stored.ts'
 
 export const MANAGER_NAME_MAX = 40
 export const STANDING_INSTRUCTIONS_MAX = 1500
@@ -17,8 +17,8 @@ export interface ManagerMemory {
   createdAt?: Date
 }
 
-export const normalizeMemory = documentNormalizer<ManagerMemory>({
-  text: plainTextOf,
-  createdBy: textOf,
-  createdAt: timeOf,
+export const normalizeMemory = createDocumentNormalizer<ManagerMemory>({
+  text: parseTextOrEmpty,
+  createdBy: parseText,
+  createdAt: parseDate,
 })

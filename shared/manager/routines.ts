@@ -1,12 +1,12 @@
 import {
-  documentNormalizer,
-  flagOf,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  recordOf,
-  textOf,
-  timeOf,
+  createDocumentNormalizer,
+  parseBoolean,
+  parseDate,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  toRecord,
 } from '../stored.ts'
 
 export const ROUTINE_KINDS = ['daily', 'weekdays', 'weekly', 'monthly'] as const
@@ -48,28 +48,28 @@ export interface ManagerRoutine extends RoutineMail {
 
 /** Invalid fields get the values of a new schedule. */
 export function normalizeSchedule(stored: unknown): RoutineSchedule {
-  const { kind, hour, minute, weekday, day } = recordOf(stored)
+  const { kind, hour, minute, weekday, day } = toRecord(stored)
   return {
-    kind: oneOf(kind, ROUTINE_KINDS) ?? NEW_SCHEDULE.kind,
-    hour: oneOf(numberOf(hour), ROUTINE_HOURS) ?? NEW_SCHEDULE.hour,
-    minute: oneOf(numberOf(minute), ROUTINE_MINUTES) ?? NEW_SCHEDULE.minute,
-    weekday: oneOf(numberOf(weekday), ROUTINE_WEEKDAYS) ?? NEW_SCHEDULE.weekday,
-    day: oneOf(numberOf(day), ROUTINE_DAYS) ?? NEW_SCHEDULE.day,
+    kind: parseOption(kind, ROUTINE_KINDS) ?? NEW_SCHEDULE.kind,
+    hour: parseOption(parseNumber(hour), ROUTINE_HOURS) ?? NEW_SCHEDULE.hour,
+    minute: parseOption(parseNumber(minute), ROUTINE_MINUTES) ?? NEW_SCHEDULE.minute,
+    weekday: parseOption(parseNumber(weekday), ROUTINE_WEEKDAYS) ?? NEW_SCHEDULE.weekday,
+    day: parseOption(parseNumber(day), ROUTINE_DAYS) ?? NEW_SCHEDULE.day,
   }
 }
 
-export const normalizeRoutine = documentNormalizer<ManagerRoutine>({
-  name: plainTextOf,
-  prompt: plainTextOf,
+export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
+  name: parseTextOrEmpty,
+  prompt: parseTextOrEmpty,
   schedule: normalizeSchedule,
-  enabled: flagOf,
+  enabled: parseBoolean,
   emailTo: (value) => value,
   email: (value) => value,
-  createdBy: textOf,
-  nextRunAt: timeOf,
-  lastRunAt: timeOf,
-  lastError: textOf,
-  lastThreadId: textOf,
+  createdBy: parseText,
+  nextRunAt: parseDate,
+  lastRunAt: parseDate,
+  lastError: parseText,
+  lastThreadId: parseText,
 })
 
 /** The fields that decide who gets a routine's answers by e-mail. */

@@ -1,17 +1,17 @@
 import {
-  documentNormalizer,
-  flagOf,
-  idOf,
-  idsOf,
-  itemsOf,
-  mapOf,
-  oneOf,
-  plainTextOf,
-  recordOf,
+  createDocumentNormalizer,
+  parseBoolean,
+  parseDate,
+  parseId,
+  parseIds,
+  parseList,
+  parseMap,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  parseTexts,
   type Stored,
-  textOf,
-  textsOf,
-  timeOf,
+  toRecord,
 } from '../stored.ts'
 
 export const PLAN_DAYS = [
@@ -84,7 +84,7 @@ export interface WeekPlan {
 }
 
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
-  oneOf(status, ['applied', 'rejected', 'replaced']) !== undefined
+  parseOption(status, ['applied', 'rejected', 'replaced']) !== undefined
 
 /** Whether members have begun to decide, so that a newer plan must not replace this one. */
 export const isPlanBegun = ({ begun, items }: Pick<WeekPlan, 'begun' | 'items'>): boolean =>
@@ -106,20 +106,20 @@ export function waitingItems(plan: Pick<WeekPlan, 'items' | 'results'>) {
   return { isWhole, wanted: isWhole ? undecided : approved, undecided: isWhole ? [] : undecided }
 }
 
-export const withEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
+export const applyEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
   items.map((item) => ({ ...item, ...edits[item.id] }))
 
 /** The editable fields of all items, with all edits applied, even those made after an item became a post. */
-export const editsIn = ({ items, edits = {} }: WeekPlan): PlanEdits =>
+export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
   Object.fromEntries(
-    withEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [
+    applyEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [
       id,
       { decision, text, time, mediaIds },
     ]),
   )
 
 /** Items whose text was changed after they had become posts or the plan had been closed, with the changed text. */
-export const unusedTexts = (plan: WeekPlan): PlanItem[] =>
+export const findUnusedTexts = (plan: WeekPlan): PlanItem[] =>
   plan.items.flatMap((item) => {
     const text = plan.edits?.[item.id]?.text?.trim()
     const isLate = isPlanClosed(plan) || resultFor(plan, item.id)
@@ -129,65 +129,70 @@ export const unusedTexts = (plan: WeekPlan): PlanItem[] =>
 export const draftsOf = ({ results }: Pick<WeekPlan, 'results'>): PlanResult[] =>
   results.filter(({ status }) => status === 'draft')
 
-const normalizeItem = documentNormalizer<PlanItem>({
-  weekday: (value) => oneOf(value, PLAN_DAYS),
-  date: plainTextOf,
-  time: plainTextOf,
-  pillar: textOf,
-  channelIds: idsOf,
-  text: plainTextOf,
-  hashtags: textsOf,
-  mediaHint: textOf,
-  mediaIds: idsOf,
-  ideaId: idOf,
-  decision: (value) => oneOf(value, DECISIONS),
+const normalizeItem = createDocumentNormalizer<PlanItem>({
+  weekday: (value) => parseOption(value, PLAN_DAYS),
+  date: parseTextOrEmpty,
+  time: parseTextOrEmpty,
+  pillar: parseText,
+  channelIds: parseIds,
+  text: parseTextOrEmpty,
+  hashtags: parseTexts,
+  mediaHint: parseText,
+  mediaIds: parseIds,
+  ideaId: parseId,
+  decision: (value) => parseOption(value, DECISIONS),
 })
 
 const itemOf = (value: unknown) => {
-  const id = idOf(recordOf(value).id)
+  const id = parseId(toRecord(value).id)
   return id ? normalizeItem(value, id) : undefined
 }
 
 const editOf = (value: unknown): PlanEdit => {
-  const { decision, text, time, mediaIds } = recordOf(value)
+  const { decision, text, time, mediaIds } = toRecord(value)
   const edit = {
-    decision: oneOf(decision, DECISIONS),
-    text: textOf(text),
-    time: textOf(time),
-    mediaIds: Array.isArray(mediaIds) ? idsOf(mediaIds) : undefined,
+    decision: parseOption(decision, DECISIONS),
+    text: parseText(text),
+    time: parseText(time),
+    mediaIds: Array.isArray(mediaIds) ? parseIds(mediaIds) : undefined,
   }
   return Object.fromEntries(Object.entries(edit).filter(([, given]) => given !== undefined))
 }
 
 const resultOf = (value: unknown) => {
-  const { itemId, postId, status, problems } = recordOf(value)
-  const id = textOf(itemId)
+  const { itemId, postId, status, problems } = toRecord(value)
+  const id = parseText(itemId)
   return id
-    ? { itemId: id, postId: idOf(postId), status: plainTextOf(status), problems: textsOf(problems) }
+    ? {
+        itemId: id,
+        postId: parseId(postId),
+        status: parseTextOrEmpty(status),
+        problems: parseTexts(problems),
+      }
     : undefined
 }
 
-const resultsOf = (value: unknown) => itemsOf(value, resultOf)
+const resultsOf = (value: unknown) => parseList(value, resultOf)
 
 /** Applies the members' edits. Items that are already posts, and closed plans, stay unchanged. */
 function editedItems(value: unknown, { status, edits, results }: Stored): PlanItem[] {
-  const items = itemsOf(value, itemOf)
-  if (isPlanClosed({ status: textOf(status) })) return items
+  const items = parseList(value, itemOf)
+  if (isPlanClosed({ status: parseText(status) })) return items
   const made = new Set(resultsOf(results).map(({ itemId }) => itemId))
-  const waiting = Object.entries(mapOf(edits, editOf)).filter(([id]) => !made.has(id))
-  return withEdits(items, Object.fromEntries(waiting))
+  const waiting = Object.entries(parseMap(edits, editOf)).filter(([id]) => !made.has(id))
+  return applyEdits(items, Object.fromEntries(waiting))
 }
 
-export const normalizePlan = documentNormalizer<WeekPlan>({
-  weekStart: plainTextOf,
-  status: textOf,
-  begun: flagOf,
-  decidedBy: textOf,
-  rationale: textOf,
+export const normalizePlan = createDocumentNormalizer<WeekPlan>({
+  weekStart: parseTextOrEmpty,
+  status: parseText,
+  begun: parseBoolean,
+  decidedBy: parseText,
+  rationale: parseText,
   items: editedItems,
-  edits: (value) => mapOf(value, editOf),
+  edits: (value) => parseMap(value, editOf),
   results: resultsOf,
-  updatedAt: timeOf,
+  updatedAt: parseDate,
 })
 
 /** A member's decision on an item, with its current fields. `pending` keeps the plan open. */
@@ -195,7 +200,7 @@ export type PlanDecision = Pick<PlanItem, 'text' | 'time' | 'date' | 'channelIds
   decision: ItemDecision | 'pending'
 }
 
-export const decisionsFor = (
+export const buildDecisions = (
   items: PlanItem[],
   decide: (item: PlanItem) => PlanDecision['decision'],
 ): Record<string, PlanDecision> =>

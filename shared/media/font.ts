@@ -1,4 +1,4 @@
-import { documentNormalizer, textOf } from '../stored.ts'
+import { createDocumentNormalizer, parseText } from '../stored.ts'
 import { isLibraryFont, isSystemFont } from './canvas/fonts.ts'
 
 /** A font that the workspace has uploaded for text on pictures. The backend reads `family` from the file. */
@@ -11,12 +11,12 @@ export interface Font {
   url?: string
 }
 
-export const normalizeFont = documentNormalizer<Font>({
-  fileName: textOf,
-  storagePath: textOf,
-  status: textOf,
-  family: textOf,
-  url: textOf,
+export const normalizeFont = createDocumentNormalizer<Font>({
+  fileName: parseText,
+  storagePath: parseText,
+  status: parseText,
+  family: parseText,
+  url: parseText,
 })
 
 export const fontName = ({ family, fileName, id }: Font): string => family || fileName || id

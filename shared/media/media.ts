@@ -1,13 +1,13 @@
 import {
-  documentNormalizer,
-  flagOf,
-  mapOf,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  textOf,
-  textsOf,
-  timeOf,
+  createDocumentNormalizer,
+  parseBoolean,
+  parseDate,
+  parseMap,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  parseTexts,
 } from '../stored.ts'
 
 /** The facts about a picture or video that `validatePost` needs. */
@@ -61,32 +61,33 @@ export interface Media {
   alphaChecked?: boolean
 }
 
-const pathsOf = (value: unknown): Partial<Record<MediaVariant, string>> => mapOf(value, textOf)
+const pathsOf = (value: unknown): Partial<Record<MediaVariant, string>> => parseMap(value, parseText)
 
-export const normalizeMedia = documentNormalizer<Media>({
+export const normalizeMedia = createDocumentNormalizer<Media>({
   kind: (value, { contentType }) =>
-    oneOf(value, ['image', 'video']) ?? (plainTextOf(contentType).startsWith('video/') ? 'video' : 'image'),
-  contentType: textOf,
-  bytes: numberOf,
-  originalName: textOf,
-  name: textOf,
-  storagePath: textOf,
+    parseOption(value, ['image', 'video']) ??
+    (parseTextOrEmpty(contentType).startsWith('video/') ? 'video' : 'image'),
+  contentType: parseText,
+  bytes: parseNumber,
+  originalName: parseText,
+  name: parseText,
+  storagePath: parseText,
   variants: pathsOf,
   urls: (value) => (value ? pathsOf(value) : undefined),
-  altText: textOf,
-  tags: textsOf,
-  source: textOf,
-  status: textOf,
-  error: textOf,
-  hasNoFile: flagOf,
-  uploadedBy: textOf,
-  createdAt: timeOf,
-  updatedAt: timeOf,
-  width: numberOf,
-  height: numberOf,
-  durationSec: numberOf,
-  hasAlpha: flagOf,
-  alphaChecked: flagOf,
+  altText: parseText,
+  tags: parseTexts,
+  source: parseText,
+  status: parseText,
+  error: parseText,
+  hasNoFile: parseBoolean,
+  uploadedBy: parseText,
+  createdAt: parseDate,
+  updatedAt: parseDate,
+  width: parseNumber,
+  height: parseNumber,
+  durationSec: parseNumber,
+  hasAlpha: parseBoolean,
+  alphaChecked: parseBoolean,
 })
 
 export const isBeingPrepared = ({ status }: Media): boolean => status !== 'ready' && status !== 'failed'

@@ -1,4 +1,4 @@
-import { documentNormalizer, mapOf, numberOf, plainTextOf } from '../stored.ts'
+import { createDocumentNormalizer, parseMap, parseNumber, parseTextOrEmpty } from '../stored.ts'
 
 /** A page's statistics for one day. Only the backend writes them. */
 export interface PageDayStats {
@@ -10,8 +10,8 @@ export interface PageDayStats {
   clicks: Record<string, Record<string, number>>
 }
 
-export const normalizePageDayStats = documentNormalizer<PageDayStats>({
-  day: plainTextOf,
-  views: (value) => numberOf(value) ?? 0,
-  clicks: (value) => mapOf(value, (items) => mapOf(items, numberOf)),
+export const normalizePageDayStats = createDocumentNormalizer<PageDayStats>({
+  day: parseTextOrEmpty,
+  views: (value) => parseNumber(value) ?? 0,
+  clicks: (value) => parseMap(value, (items) => parseMap(items, parseNumber)),
 })

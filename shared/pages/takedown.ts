@@ -1,4 +1,4 @@
-import { oneOf } from '../stored.ts'
+import { parseOption } from '../stored.ts'
 
 /**
  * Why a page was taken down. The nightly check of links sets "link_flagged", and the operator chooses among the others.
@@ -18,7 +18,8 @@ export const takedownCodes = [
 ] as const
 export type TakedownCode = (typeof takedownCodes)[number]
 
-export const normalizeTakedownCode = (code: unknown): TakedownCode => oneOf(code, takedownCodes) ?? 'other'
+export const normalizeTakedownCode = (code: unknown): TakedownCode =>
+  parseOption(code, takedownCodes) ?? 'other'
 
 /** The maximum length of the operator's note to the owners, in characters. */
 export const LONGEST_TAKEDOWN_NOTE = 500

@@ -1,4 +1,4 @@
-import { itemsOf, normalizer, numberOf, oneOf, recordOf, timeOf } from '../stored.ts'
+import { createNormalizer, parseDate, parseList, parseNumber, parseOption, toRecord } from '../stored.ts'
 import { WEEKDAYS } from '../weekdays.ts'
 
 export interface EvergreenSettings {
@@ -27,17 +27,17 @@ export const EVERGREEN_DEFAULTS: EvergreenSettings = {
   gapDays: 30,
 }
 
-const choiceOf = (value: unknown, choices: readonly number[]) => oneOf(numberOf(value), choices)
+const choiceOf = (value: unknown, choices: readonly number[]) => parseOption(parseNumber(value), choices)
 
 export function normalizeEvergreenSettings(value: unknown): EvergreenSettings {
-  const stored = recordOf(value)
-  const days = [...new Set(itemsOf(stored.days, (day) => choiceOf(day, WEEKDAYS)))].sort()
+  const stored = toRecord(value)
+  const days = [...new Set(parseList(stored.days, (day) => choiceOf(day, WEEKDAYS)))].sort()
   return {
     enabled: stored.enabled === true,
     days: days.length > 0 ? days : EVERGREEN_DEFAULTS.days,
     hour: choiceOf(stored.hour, EVERGREEN_HOURS) ?? EVERGREEN_DEFAULTS.hour,
     minute: choiceOf(stored.minute, EVERGREEN_MINUTES) ?? EVERGREEN_DEFAULTS.minute,
-    mode: oneOf(stored.mode, EVERGREEN_MODES) ?? EVERGREEN_DEFAULTS.mode,
+    mode: parseOption(stored.mode, EVERGREEN_MODES) ?? EVERGREEN_DEFAULTS.mode,
     gapDays: choiceOf(stored.gapDays, EVERGREEN_GAP_DAYS) ?? EVERGREEN_DEFAULTS.gapDays,
   }
 }
@@ -48,11 +48,11 @@ export interface StoredEvergreen extends EvergreenSettings {
   lastRun: { at?: unknown; result?: 'made' | 'none' | 'skipped' | 'failed' }
 }
 
-const normalizeRuns = normalizer<Pick<StoredEvergreen, 'nextRunAt' | 'lastRun'>>({
-  nextRunAt: timeOf,
-  lastRun: normalizer({
-    at: timeOf,
-    result: (value) => oneOf(value, ['made', 'none', 'skipped', 'failed']),
+const normalizeRuns = createNormalizer<Pick<StoredEvergreen, 'nextRunAt' | 'lastRun'>>({
+  nextRunAt: parseDate,
+  lastRun: createNormalizer({
+    at: parseDate,
+    result: (value) => parseOption(value, ['made', 'none', 'skipped', 'failed']),
   }),
 })
 

@@ -1,8 +1,8 @@
 /** Hashtags are stored without "#", but some older ones have it. */
-export const withSign = (hashtag: string): string => (hashtag.startsWith('#') ? hashtag : `#${hashtag}`)
+export const addHashSign = (hashtag: string): string => (hashtag.startsWith('#') ? hashtag : `#${hashtag}`)
 
 export const hashtagLine = (hashtags: readonly string[] | null | undefined): string =>
-  (hashtags ?? []).map(withSign).join(' ')
+  (hashtags ?? []).map(addHashSign).join(' ')
 
 /** Parses typed hashtags, separated by spaces or commas, with or without "#". */
 export function parseHashtags(text: string | null | undefined): string[] {

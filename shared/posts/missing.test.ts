@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { missingFrom } from './missing.ts'
+import { findMissing } from './missing.ts'
 import { newTarget, type Post } from './post.ts'
 
 const isGone = (id: string) => id === 'gone'
@@ -37,5 +37,5 @@ test.each<[string, Partial<Post>, string | undefined]>([
   ],
   ['a picture that went out with the post', { mediaIds: ['gone'], status: 'published' }, undefined],
 ])('%s', (_, post, missing) => {
-  expect(missingFrom({ id: 'p1', status: 'scheduled', ...post }, known)).toBe(missing)
+  expect(findMissing({ id: 'p1', status: 'scheduled', ...post }, known)).toBe(missing)
 })

@@ -23,7 +23,7 @@ interface Known {
 }
 
 /** The most serious thing that a draft or scheduled post is missing. */
-export function missingFrom(post: Post, known: Known): Missing | undefined {
+export function findMissing(post: Post, known: Known): Missing | undefined {
   const { status, automation } = post
   if (status !== 'draft' && status !== 'scheduled') return undefined
   const lacksMedia = mediaIdsOf(post).some(known.isMediumGone)

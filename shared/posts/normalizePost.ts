@@ -1,15 +1,15 @@
 import { FORMAT_LABELS, isPublishPlatform, type PostFormat } from '../channels/channelSpecs.ts'
 import {
-  documentNormalizer,
-  flagOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  mapOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  recordOf,
-  textOf,
-  textsOf,
+  parseBoolean,
+  parseMap,
+  parseNumber,
+  parseOption,
+  parseText,
+  parseTexts,
+  toRecord,
 } from '../stored.ts'
 import {
   cleanAutomation,
@@ -23,79 +23,83 @@ import {
 
 const FORMATS = Object.keys(FORMAT_LABELS) as PostFormat[]
 
-const own = (value: unknown) => value
-const whatIs =
+const keepAsStored = (value: unknown) => value
+const optionalRecord =
   <Item>(read: (stored: unknown) => Item) =>
   (value: unknown) =>
     isRecord(value) ? read(value) : undefined
 
-const knownTarget = normalizer<Omit<PostTarget, 'platform' | 'tiktok' | 'tiktokApproval'>>({
-  enabled: flagOf,
-  text: textOf,
-  hashtags: textsOf,
-  firstComment: textOf,
-  format: (value) => oneOf(value, FORMATS),
-  title: textOf,
-  privacy: (value) => oneOf(value, ['public', 'unlisted', 'private']),
-  mediaIds: (value) => (Array.isArray(value) ? textsOf(value) : undefined),
-  boardId: textOf,
-  link: textOf,
-  status: (value) => oneOf(value, TARGET_STATUSES),
-  externalPostId: textOf,
-  permalink: textOf,
-  containerId: textOf,
-  createStartedAt: own,
-  scrubbedAt: own,
-  youtube: own,
-  tiktokStatus: textOf,
-  tiktokInboxReason: textOf,
-  uploadUnfinished: own,
-  error: textOf,
-  errorCode: textOf,
-  attempts: numberOf,
-  lastAttemptAt: own,
-  publishedAt: own,
+const normalizeTargetFields = createNormalizer<Omit<PostTarget, 'platform' | 'tiktok' | 'tiktokApproval'>>({
+  enabled: parseBoolean,
+  text: parseText,
+  hashtags: parseTexts,
+  firstComment: parseText,
+  format: (value) => parseOption(value, FORMATS),
+  title: parseText,
+  privacy: (value) => parseOption(value, ['public', 'unlisted', 'private']),
+  mediaIds: (value) => (Array.isArray(value) ? parseTexts(value) : undefined),
+  boardId: parseText,
+  link: parseText,
+  status: (value) => parseOption(value, TARGET_STATUSES),
+  externalPostId: parseText,
+  permalink: parseText,
+  containerId: parseText,
+  createStartedAt: keepAsStored,
+  scrubbedAt: keepAsStored,
+  youtube: keepAsStored,
+  tiktokStatus: parseText,
+  tiktokInboxReason: parseText,
+  uploadUnfinished: keepAsStored,
+  error: parseText,
+  errorCode: parseText,
+  attempts: parseNumber,
+  lastAttemptAt: keepAsStored,
+  publishedAt: keepAsStored,
 })
 
 /** Undefined for platforms that this version doesn't know, so that their targets are neither shown nor changed. */
-function targetOf(value: unknown): PostTarget | undefined {
-  const { platform } = recordOf(value)
-  return isPublishPlatform(platform) ? { ...knownTarget(value), platform } : undefined
+function normalizeTarget(value: unknown): PostTarget | undefined {
+  const { platform } = toRecord(value)
+  return isPublishPlatform(platform) ? { ...normalizeTargetFields(value), platform } : undefined
 }
 
-const reviewOf = normalizer<PostReview>({
-  state: (value) => oneOf(value, ['pending', 'approved', 'changes']),
-  clientName: textOf,
-  note: textOf,
-  at: own,
+const normalizeReview = createNormalizer<PostReview>({
+  state: (value) => parseOption(value, ['pending', 'approved', 'changes']),
+  clientName: parseText,
+  note: parseText,
+  at: keepAsStored,
 })
 
-const evergreenOf = normalizer<PostEvergreen>({ on: flagOf, count: numberOf, lastAt: own })
+const evergreenOf = createNormalizer<PostEvergreen>({
+  on: parseBoolean,
+  count: parseNumber,
+  lastAt: keepAsStored,
+})
 
 /** Makes any stored post valid, since other programs write posts too. */
-export const normalizePost = documentNormalizer<Post>({
-  baseText: (value) => textOf(value) ?? '',
-  link: (value) => textOf(value) ?? '',
-  mediaIds: textsOf,
-  targets: (value) => mapOf(value, targetOf),
-  pillar: textOf,
+export const normalizePost = createDocumentNormalizer<Post>({
+  baseText: (value) => parseText(value) ?? '',
+  link: (value) => parseText(value) ?? '',
+  mediaIds: parseTexts,
+  targets: (value) => parseMap(value, normalizeTarget),
+  pillar: parseText,
   automation: cleanAutomation,
-  status: (value) => oneOf(value, POST_STATUSES) ?? 'draft',
-  timezone: textOf,
-  scheduledAt: own,
-  retryAt: own,
-  waitingSince: own,
-  updatedAt: own,
-  createdAt: own,
-  createdBy: textOf,
-  source: textOf,
-  ideaId: textOf,
-  error: textOf,
-  attempts: numberOf,
-  review: whatIs(reviewOf),
-  evergreen: whatIs(evergreenOf),
-  evergreenOf: textOf,
-  restId: textOf,
-  evergreenNote: (value) => oneOf(value, ['ai_failed', 'needs_you']),
-  heldAt: own,
+  status: (value) => parseOption(value, POST_STATUSES) ?? 'draft',
+  timezone: parseText,
+  scheduledAt: keepAsStored,
+  retryAt: keepAsStored,
+  waitingSince: keepAsStored,
+  updatedAt: keepAsStored,
+  createdAt: keepAsStored,
+  createdBy: parseText,
+  source: parseText,
+  ideaId: parseText,
+  error: parseText,
+  attempts: parseNumber,
+  review: optionalRecord(normalizeReview),
+  evergreen: optionalRecord(evergreenOf),
+  evergreenOf: parseText,
+  restId: parseText,
+  evergreenNote: (value) => parseOption(value, ['ai_failed', 'needs_you']),
+  heldAt: keepAsStored,
 })

@@ -3,11 +3,11 @@ import { normalizeEvergreenSettings } from './evergreen.ts'
 import { parseHashtags } from './hashtags.ts'
 import {
   cleanAutomation,
-  copiedContent,
+  copyPostContent,
   mergeServerTargetFields,
   newTarget,
   type PostTarget,
-  withoutForeignResults,
+  resetAddedTargets,
 } from './post.ts'
 
 test('a copied post has no publishing results, and needs new consent for TikTok', () => {
@@ -24,7 +24,7 @@ test('a copied post has no publishing results, and needs new consent for TikTok'
     } as PostTarget['tiktok'],
     tiktokApproval: { at: 1, fp: 'a' },
   }
-  const { targets } = copiedContent({ status: 'published', targets: { c1: published } })
+  const { targets } = copyPostContent({ status: 'published', targets: { c1: published } })
   expect(targets.c1).toMatchObject({
     text: 'Hej',
     status: 'pending',
@@ -49,7 +49,7 @@ test("the backend's results are merged, and edited texts are kept", () => {
 test('a channel that is added again starts without publishing results', () => {
   const x = newTarget({ platform: 'x' })
   const tried = { ...x, text: 'Hej', status: 'failed', error: 'No.', attempts: 2 } as const
-  expect(withoutForeignResults({ stays: tried, back: tried }, { stays: x })).toEqual({
+  expect(resetAddedTargets({ stays: tried, back: tried }, { stays: x })).toEqual({
     stays: tried,
     back: { ...x, text: 'Hej' },
   })

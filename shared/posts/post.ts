@@ -1,7 +1,7 @@
 import { CHANNEL_SPECS, type Platform, type PostFormat } from '../channels/channelSpecs.ts'
-import { startOf } from '../cutText.ts'
-import { plainTextOf } from '../stored.ts'
+import { parseTextOrEmpty } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
+import { truncate } from '../truncate.ts'
 import { type KnownMedia, mediaFormatFor } from './targets.ts'
 import { type TikTokApproval, type TikTokPostSettings, tiktokSettings } from './tiktok.ts'
 
@@ -162,7 +162,7 @@ export interface Post extends Partial<PostEdit> {
   heldAt?: unknown
 }
 
-export const isHeldUntouched = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'updatedAt'>): boolean =>
+export const isUneditedSinceHeld = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'updatedAt'>): boolean =>
   timestampMs(updatedAt) === timestampMs(heldAt)
 
 /** Pairs of channel id and target, without disabled targets. */
@@ -171,7 +171,7 @@ export const enabledTargets = ({ targets = {} }: Pick<Post, 'targets'>): [string
 
 export const defaultFormat = (platform: Platform): PostFormat => CHANNEL_SPECS[platform].formats[0]
 
-interface TargetStart {
+interface NewTargetOptions {
   media?: readonly KnownMedia[]
   /** Platforms that allow fewer get only the first ones. */
   hashtags?: string[]
@@ -179,7 +179,7 @@ interface TargetStart {
 
 export function newTarget(
   { platform }: { platform: Platform },
-  { media = [], hashtags = [] }: TargetStart = {},
+  { media = [], hashtags = [] }: NewTargetOptions = {},
 ): PostTarget {
   return {
     platform,
@@ -199,7 +199,7 @@ export function newTarget(
 export function cleanAutomation(value: unknown): PostAutomation | null {
   const { flowId, name } = (value ?? {}) as Partial<Record<keyof PostAutomation, unknown>>
   if (typeof flowId !== 'string' || !flowId) return null
-  return { flowId: flowId.slice(0, 60), name: startOf(plainTextOf(name), 80) }
+  return { flowId: flowId.slice(0, 60), name: truncate(parseTextOrEmpty(name), 80) }
 }
 
 /** Completes a post's content with defaults, in the form in which it is stored. */
@@ -216,13 +216,13 @@ export function postContent(data: Partial<PostEdit> & { timezone?: string }) {
 }
 
 /** Copies a post's content without the publishing results. A copy needs new consent for TikTok. */
-export function copiedContent(post: Partial<Post>) {
+export function copyPostContent(post: Partial<Post>) {
   const content = postContent(post)
-  const targets = Object.entries(content.targets).map(([id, target]) => [id, copiedTarget(target)] as const)
+  const targets = Object.entries(content.targets).map(([id, target]) => [id, copyTarget(target)] as const)
   return { ...content, targets: Object.fromEntries(targets) }
 }
 
-function copiedTarget(target: PostTarget): PostTarget {
+function copyTarget(target: PostTarget): PostTarget {
   return {
     ...target,
     ...Object.fromEntries(SERVER_TARGET_FIELDS.map((field) => [field, null])),
@@ -237,7 +237,7 @@ function copiedTarget(target: PostTarget): PostTarget {
  * Clears the publishing results of targets that the stored post doesn't have, such as a channel that was removed and
  * added again.
  */
-export function withoutForeignResults(edited: PostTargets, stored: PostTargets = {}): PostTargets {
+export function resetAddedTargets(edited: PostTargets, stored: PostTargets = {}): PostTargets {
   const added = Object.entries(edited).filter(([id]) => !stored[id])
   const begun = added.map(([id, { platform }]) => [id, { platform, status: 'pending' }] as const)
   return mergeServerTargetFields(edited, Object.fromEntries(begun))

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { newTarget, type PostEdit } from './post.ts'
-import { changedFields, commonGround, isContested, mergeEdits } from './postChanges.ts'
+import { changedFields, findPostBase, hasPostConflict, mergePostEdits } from './postChanges.ts'
 
 const target = (text: string | null, status = 'pending') =>
   ({ ...newTarget({ platform: 'facebook' }), text, status }) as PostEdit['targets'][string]
@@ -26,7 +26,7 @@ describe('changes by two members to one post', () => {
         three: target('Tre'),
       },
     }
-    expect(mergeEdits(before, mine, theirs)).toEqual({
+    expect(mergePostEdits(before, mine, theirs)).toEqual({
       baseText: 'Hej på er',
       link: 'https://salong.se',
       mediaIds: ['b'],
@@ -40,26 +40,26 @@ describe('changes by two members to one post', () => {
 
   test('keep a removed channel that the other member has edited, and drop one that nobody has', () => {
     const mine = { ...before, targets: { two: target('Mer') } }
-    expect(Object.keys(mergeEdits(before, mine, { ...before, targets: {} }).targets)).toEqual(['two'])
-    expect(Object.keys(mergeEdits(before, mine, before).targets)).toEqual(['two'])
+    expect(Object.keys(mergePostEdits(before, mine, { ...before, targets: {} }).targets)).toEqual(['two'])
+    expect(Object.keys(mergePostEdits(before, mine, before).targets)).toEqual(['two'])
   })
 })
 
 test('a change that is undone during its save stays undone', () => {
   const sent = { ...before, baseText: 'Hej!', targets: { ...before.targets, three: target('Tre') } }
   const stored = { ...sent, link: 'https://salong.se' }
-  const undone = mergeEdits(commonGround(before, sent, stored), before, stored)
+  const undone = mergePostEdits(findPostBase(before, sent, stored), before, stored)
   expect(undone).toEqual({ ...before, link: 'https://salong.se' })
   // A colleague's save was stored first, and the sent edit is not stored yet.
   const faster = { ...before, link: 'https://salong.se' }
-  expect(mergeEdits(commonGround(before, sent, faster), sent, faster)).toEqual(stored)
+  expect(mergePostEdits(findPostBase(before, sent, faster), sent, faster)).toEqual(stored)
 })
 
 test('different changes to the same field are a conflict', () => {
   const mine = { ...before, baseText: 'Mitt' }
-  expect(isContested(before, mine, { ...before, baseText: 'Ditt' })).toBe(true)
-  expect(isContested(before, mine, mine)).toBe(false)
-  expect(isContested(before, mine, { ...before, link: 'https://salong.se' })).toBe(false)
+  expect(hasPostConflict(before, mine, { ...before, baseText: 'Ditt' })).toBe(true)
+  expect(hasPostConflict(before, mine, mine)).toBe(false)
+  expect(hasPostConflict(before, mine, { ...before, link: 'https://salong.se' })).toBe(false)
 })
 
 test('starting a text for a channel while that channel is being saved is no conflict', () => {
@@ -67,7 +67,7 @@ test('starting a text for a channel while that channel is being saved is no conf
   const { text, ...stored } = target(null)
   const arrived = { ...before, targets: { one: stored } }
   const mine = { ...before, targets: { one: target('Mitt') } }
-  expect(isContested(commonGround(before, sent, arrived), mine, arrived)).toBe(false)
+  expect(hasPostConflict(findPostBase(before, sent, arrived), mine, arrived)).toBe(false)
 })
 
 test('only changed fields are written, so that unknown fields are kept', () => {

@@ -2,7 +2,7 @@ import { timestampMs } from '../timestampMs.ts'
 import { isEditable, type Post } from './post.ts'
 
 /** Tolerance, since storing the answer updates the post too, and clocks differ slightly. */
-const SLACK_MS = 5000
+const TOLERANCE_MS = 5000
 
 /**
  * Whether members have edited the post since the client's answer. Once publishing starts, only the backend changes it.
@@ -11,5 +11,5 @@ export function reviewChangedSince({ review, updatedAt, status, waitingSince }: 
   const [answered, changed] = [timestampMs(review?.at), timestampMs(updatedAt)]
   if (!answered || !changed || review?.state === 'pending' || waitingSince || !isEditable(status))
     return false
-  return changed - answered > SLACK_MS
+  return changed - answered > TOLERANCE_MS
 }

@@ -107,7 +107,7 @@ export function targetFingerprint(target: TargetContent, post: PostContent): str
 }
 
 /** YouTube and TikTok can resume an upload even if the text has changed since. */
-const KEEPS_CONTAINER = ['youtube', 'tiktok']
+const RESUMABLE_UPLOADS = ['youtube', 'tiktok']
 
 /** Clears the ids of unfinished uploads whose content has changed. */
 export function dropStaleContainers<Target extends TargetContent>(
@@ -115,7 +115,7 @@ export function dropStaleContainers<Target extends TargetContent>(
   stored: (PostContent & { targets?: Targets<TargetContent> }) | null,
 ): Targets<Target> {
   return mapTargets(post.targets, (target, channelId) => {
-    if (!target.containerId || KEEPS_CONTAINER.includes(target.platform)) return target
+    if (!target.containerId || RESUMABLE_UPLOADS.includes(target.platform)) return target
     const before = stored?.targets?.[channelId]
     const isCurrent =
       stored &&

@@ -6,10 +6,10 @@ import {
   type Platform,
   type PostFormat,
 } from '../channels/channelSpecs.ts'
+import { fitsAspect } from '../media/chooseVariant.ts'
 import type { MediaSummary } from '../media/media.ts'
-import { fitsAspect } from '../media/sentVariant.ts'
-import { gapProblems } from './gaps.ts'
 import { hashtagLine } from './hashtags.ts'
+import { findPlaceholderProblems } from './placeholders.ts'
 import { enabledTargets, type PostTarget, type PostTargets } from './post.ts'
 import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
 import { checkTikTok, type TikTokCreatorInfo } from './tiktok.ts'
@@ -56,7 +56,7 @@ export function validatePost(post: CheckedPost): TargetProblems[] {
         creator: creators[channelId],
         videoSec: media.find(({ kind }) => kind === 'video')?.durationSec,
       }),
-      ...gapProblems(targetText(post, target)),
+      ...findPlaceholderProblems(targetText(post, target)),
     ]
     return errors.length > 0 ? [{ channelId, platform: target.platform, errors }] : []
   })
@@ -75,7 +75,7 @@ interface CheckedTarget {
 /**
  * Checks the rules of one platform. The composer's preview shows only the first problem.
  *
- * `problemIn.ts` and `leftOut.ts` match these sentences word for word: change them there too.
+ * `translateProblem.ts` and `findUnpublishableChannels.ts` match these sentences word for word: change them there too.
  */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target

@@ -34,16 +34,19 @@ const URL_PATTERN = new RegExp(
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('en', { granularity: 'grapheme' }) : null
 
 /** Long texts are split into pieces of this length, because `Intl.Segmenter` is very slow on them. */
-const PIECE = 4096
+const PIECE_LENGTH = 4096
 
 /** Splits a text into characters as readers see them. A flag or a family emoji is one. */
 export function graphemes(text: string): string[] {
   if (!segmenter) return [...text]
   const found: string[] = []
   for (let start = 0; start < text.length; ) {
-    const segments = Array.from(segmenter.segment(text.slice(start, start + PIECE)), ({ segment }) => segment)
+    const segments = Array.from(
+      segmenter.segment(text.slice(start, start + PIECE_LENGTH)),
+      ({ segment }) => segment,
+    )
     // The last character may continue in the next piece.
-    if (start + PIECE < text.length && segments.length > 1) segments.pop()
+    if (start + PIECE_LENGTH < text.length && segments.length > 1) segments.pop()
     for (const segment of segments) {
       found.push(segment)
       start += segment.length

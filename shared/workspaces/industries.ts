@@ -23,7 +23,7 @@ export function pickStarterLanguage<Starter>(entry: ByLanguage<Starter>, lang: s
   return lang === 'sv' ? entry.sv : entry.en
 }
 
-export function starterOf<Starter>(
+export function findStarter<Starter>(
   starters: Starters<Starter>,
   industry: unknown,
   lang: string,

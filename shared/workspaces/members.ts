@@ -1,4 +1,10 @@
-import { documentNormalizer, filledTextOf, flagOf, oneOf, textOf } from '../stored.ts'
+import {
+  createDocumentNormalizer,
+  parseBoolean,
+  parseNonEmptyText,
+  parseOption,
+  parseText,
+} from '../stored.ts'
 import { WORKSPACE_ROLES, type WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceMember {
@@ -21,18 +27,18 @@ export interface WorkspaceInvite {
 }
 
 /** An unknown role counts as `viewer`, which has the fewest rights. */
-const roleOf = (value: unknown): WorkspaceRole => oneOf(value, WORKSPACE_ROLES) ?? 'viewer'
+const roleOf = (value: unknown): WorkspaceRole => parseOption(value, WORKSPACE_ROLES) ?? 'viewer'
 
-export const normalizeMember = documentNormalizer<WorkspaceMember>({
-  name: filledTextOf,
-  email: textOf,
+export const normalizeMember = createDocumentNormalizer<WorkspaceMember>({
+  name: parseNonEmptyText,
+  email: parseText,
   role: roleOf,
-  reportMail: flagOf,
-  support: flagOf,
+  reportMail: parseBoolean,
+  support: parseBoolean,
 })
 
-export const normalizeInvite = documentNormalizer<WorkspaceInvite>({
-  email: textOf,
+export const normalizeInvite = createDocumentNormalizer<WorkspaceInvite>({
+  email: parseText,
   role: roleOf,
-  status: textOf,
+  status: parseText,
 })

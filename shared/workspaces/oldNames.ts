@@ -1,4 +1,11 @@
-import { itemsOf, normalizer, numberOf, oneOf, plainTextOf, textsOf } from '../stored.ts'
+import {
+  createNormalizer,
+  parseList,
+  parseNumber,
+  parseOption,
+  parseTextOrEmpty,
+  parseTexts,
+} from '../stored.ts'
 
 /** Where a workspace's name may be written, starting with what customers see first. */
 export const NAMED_PLACES = [
@@ -28,18 +35,18 @@ export interface OldNames {
   count: number
 }
 
-const placeOf = normalizer({
-  kind: (value) => oneOf(value, NAMED_PLACES),
-  id: plainTextOf,
-  name: plainTextOf,
+const placeOf = createNormalizer({
+  kind: (value) => parseOption(value, NAMED_PLACES),
+  id: parseTextOrEmpty,
+  name: parseTextOrEmpty,
 })
 
-export const normalizeOldNames = normalizer<OldNames>({
-  names: textsOf,
+export const normalizeOldNames = createNormalizer<OldNames>({
+  names: parseTexts,
   places: (value) =>
-    itemsOf(value, (place) => {
+    parseList(value, (place) => {
       const { kind, ...others } = placeOf(place)
       return kind && { kind, ...others }
     }),
-  count: (value) => numberOf(value) ?? 0,
+  count: (value) => parseNumber(value) ?? 0,
 })

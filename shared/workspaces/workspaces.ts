@@ -1,14 +1,14 @@
-import { startOf } from '../cutText.ts'
 import {
-  documentNormalizer,
-  flagOf,
-  normalizer,
-  numberOf,
-  textOf,
-  textsOf,
-  timeOf,
-  wholeNumberOf,
+  createDocumentNormalizer,
+  createNormalizer,
+  parseBoolean,
+  parseDate,
+  parseInteger,
+  parseNumber,
+  parseText,
+  parseTexts,
 } from '../stored.ts'
+import { truncate } from '../truncate.ts'
 
 /** A workspace's own record. The backend creates it. Clients may change the name, the time zone and some settings. */
 export interface Workspace {
@@ -32,37 +32,37 @@ export interface Workspace {
   inbox?: { pauseMinutes?: number }
 }
 
-export const normalizeWorkspace = documentNormalizer<Workspace & { id: string }>({
-  name: shortNameOf,
-  formerNames: textsOf,
-  timezone: timezoneOf,
-  locale: textOf,
-  ownerUid: textOf,
-  hiddenParts: textsOf,
-  brindlemail: flagOf,
-  brindlemailSending: flagOf,
-  sendingSetBy: textOf,
-  pages: flagOf,
-  pagesHandle: textOf,
-  suspended: flagOf,
-  storageBytes: numberOf,
-  onboardingHiddenAt: timeOf,
-  inbox: normalizer({ pauseMinutes: numberOf }),
+export const normalizeWorkspace = createDocumentNormalizer<Workspace & { id: string }>({
+  name: readShortName,
+  formerNames: parseTexts,
+  timezone: readTimezone,
+  locale: parseText,
+  ownerUid: parseText,
+  hiddenParts: parseTexts,
+  brindlemail: parseBoolean,
+  brindlemailSending: parseBoolean,
+  sendingSetBy: parseText,
+  pages: parseBoolean,
+  pagesHandle: parseText,
+  suspended: parseBoolean,
+  storageBytes: parseNumber,
+  onboardingHiddenAt: parseDate,
+  inbox: createNormalizer({ pauseMinutes: parseNumber }),
 })
 
 /** Limits the length, because clients write the name and many screens and e-mails show it. */
-function shortNameOf(value: unknown): string | undefined {
-  const name = textOf(value)
-  return name && startOf(name, 200)
+function readShortName(value: unknown): string | undefined {
+  const name = parseText(value)
+  return name && truncate(name, 200)
 }
 
 /** Caches valid time zones, because the check by `Intl` is slow. */
 const knownZones = new Set<string>()
-const MOST_KNOWN = 1000
+const MAX_KNOWN_ZONES = 1000
 
 /** Undefined for an unknown time zone, with which `Intl` would throw. */
-function timezoneOf(value: unknown): string | undefined {
-  const timezone = textOf(value)
+function readTimezone(value: unknown): string | undefined {
+  const timezone = parseText(value)
   if (!timezone) return undefined
   if (knownZones.has(timezone)) return timezone
   try {
@@ -70,7 +70,7 @@ function timezoneOf(value: unknown): string | undefined {
   } catch {
     return undefined
   }
-  if (knownZones.size < MOST_KNOWN) knownZones.add(timezone)
+  if (knownZones.size < MAX_KNOWN_ZONES) knownZones.add(timezone)
   return timezone
 }
 
@@ -79,7 +79,7 @@ const YEAR_MINUTES = 525_600
 
 /** For how many minutes auto-replies pause in a conversation after a member has answered. 0 means no pause. */
 export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
-  wholeNumberOf(inbox?.pauseMinutes, 0, YEAR_MINUTES, USUAL_PAUSE_MINUTES)
+  parseInteger(inbox?.pauseMinutes, 0, YEAR_MINUTES, USUAL_PAUSE_MINUTES)
 
 /** The time zones that are offered for a workspace, the default first. */
 export const TIMEZONES = [
@@ -107,12 +107,12 @@ export function cleanWorkspaceName(value: unknown): string | null {
   return name.length >= WORKSPACE_NAME_LENGTH.min && name.length <= WORKSPACE_NAME_LENGTH.max ? name : null
 }
 
-const MOST_FORMER_NAMES = 5
+const MAX_FORMER_NAMES = 5
 
-export const namesBefore = ({ name, formerNames = [] }: Partial<Workspace>, newName: string): string[] =>
+export const listFormerNames = ({ name, formerNames = [] }: Partial<Workspace>, newName: string): string[] =>
   [...new Set([name ?? '', ...formerNames])]
     .filter((one) => one && one !== newName)
-    .slice(0, MOST_FORMER_NAMES)
+    .slice(0, MAX_FORMER_NAMES)
 
 /**
  * Whether members can send e-mails. They still can while the backend has paused sending by itself: the e-mails then

@@ -9,17 +9,17 @@ import { ThemeProvider } from './context/ThemeContext.tsx'
 import { LocaleProvider } from './i18n/LocaleProvider.tsx'
 import { AppRoutes } from './routes.tsx'
 import { isNativeApp, wantsServiceWorker } from './services/nativeBridge.ts'
+import { BusyTabResponder } from './startup/BusyTabResponder.tsx'
+import { CrashScreen } from './startup/CrashScreen.tsx'
 import { FrameGuard } from './startup/FrameGuard.tsx'
-import { LastResort } from './startup/LastResort.tsx'
 import { NativeReady } from './startup/NativeReady.tsx'
 import { NavigatorBridge } from './startup/NavigatorBridge.tsx'
-import { OtherTabs } from './startup/OtherTabs.tsx'
 import { PressGuard } from './startup/PressGuard.tsx'
 import { RouteChangeRunner } from './startup/RouteChangeRunner.tsx'
 
 export function App() {
   return (
-    <ErrorBoundary Broken={LastResort}>
+    <ErrorBoundary Broken={CrashScreen}>
       <LocaleProvider>
         <FrameGuard>
           <ThemeProvider>
@@ -28,7 +28,7 @@ export function App() {
                 <NavigatorBridge />
                 {(wantsServiceWorker() || isNativeApp()) && <RouteChangeRunner />}
                 {isNativeApp() && <NativeReady />}
-                <OtherTabs />
+                <BusyTabResponder />
                 <PressGuard />
                 <ConfirmHost />
                 <NoticeHost />

@@ -27,8 +27,8 @@ export interface Config {
   supportEmail: string
   fontStylesheet: string
   /** The policies that people accept when they post to TikTok. */
-  tiktokMusicPolicy: string
-  tiktokBrandedPolicy: string
+  TIKTOK_MUSIC_POLICY_URL: string
+  TIKTOK_BRANDED_POLICY_URL: string
   /** LinkedIn's page where people add a certificate to their profile. */
   linkedInCertification: string
   /** The ids of the workspaces that may use platforms before their release, or "all". */
@@ -78,10 +78,10 @@ export function readConfig(env: Environment): Config {
       env.VITE_PAGES_DOMAIN || (isLocal ? `pages.localhost${port && `:${port}`}` : 'brindlemark.page'),
     supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
     fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
-    tiktokMusicPolicy:
+    TIKTOK_MUSIC_POLICY_URL:
       env.VITE_TIKTOK_MUSIC_POLICY_URL ||
       'https://www.tiktok.com/legal/page/global/music-usage-confirmation/en',
-    tiktokBrandedPolicy:
+    TIKTOK_BRANDED_POLICY_URL:
       env.VITE_TIKTOK_BRANDED_POLICY_URL || 'https://www.tiktok.com/legal/page/global/bc-policy/en',
     linkedInCertification: env.VITE_LINKEDIN_CERTIFICATION_URL || 'https://www.linkedin.com/profile/add',
     testers: env.VITE_TESTERS || (isLocal ? 'all' : ''),

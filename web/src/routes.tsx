@@ -8,7 +8,7 @@ import {
   useLocation,
   useRoutes,
 } from 'react-router'
-import { idOf } from '../../shared/stored.ts'
+import { parseId } from '../../shared/stored.ts'
 import { BrokenPage } from './components/layout/BrokenScreen.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
 import { AuthScreen } from './screens/account/auth/AuthScreen.tsx'
@@ -41,7 +41,7 @@ import {
   MailEditorScreen,
   ManagerScreen,
   MediaScreen,
-  NewFlowScreen,
+  NewAutomation,
   OAuthDone,
   OnboardingScreen,
   PageEditorScreen,
@@ -69,9 +69,9 @@ function InWorkspaces() {
 }
 
 /** Whether every path segment is a valid record id. The database library throws on any other. */
-function isSound(pathname: string): boolean {
+function hasValidIds(pathname: string): boolean {
   try {
-    return pathname.split('/').every((part) => part === '' || idOf(decodeURIComponent(part)))
+    return pathname.split('/').every((part) => part === '' || parseId(decodeURIComponent(part)))
   } catch {
     return false
   }
@@ -117,7 +117,7 @@ const ROUTES = createRoutesFromElements(
           <Route path="dashboard" element={<DashboardScreen />} />
           <Route path="email/settings" element={<EmailSettingsScreen />} />
           <Route path="flows" element={<FlowsScreen />} />
-          <Route path="flows/new" element={<NewFlowScreen />} />
+          <Route path="flows/new" element={<NewAutomation />} />
           <Route path="flows/:flowId" element={<FlowEditScreen />} />
           <Route path="inbox" element={<InboxScreen />} />
           <Route path="mail" element={<CampaignsScreen />} />
@@ -143,7 +143,7 @@ const ROUTES = createRoutesFromElements(
 )
 
 /** Preloads the code of the screen at this path, while the sign-in and the records are still loading. */
-function fetchEarly(pathname: string): void {
+function preloadScreens(pathname: string): void {
   const isHome = /^\/(?:w\/[^/]+\/?)?$/.test(pathname)
   const matches = [pathname, ...(isHome ? ['/w/any/dashboard'] : [])].flatMap(
     (path) => matchRoutes(ROUTES, path) ?? [],
@@ -155,10 +155,10 @@ function fetchEarly(pathname: string): void {
 }
 
 // Somebody was signed in when this device last opened the client, and most likely still is.
-if (readCacheOwner() && isSound(window.location.pathname)) fetchEarly(window.location.pathname)
+if (readCacheOwner() && hasValidIds(window.location.pathname)) preloadScreens(window.location.pathname)
 
 export function AppRoutes() {
-  return isSound(useLocation().pathname) ? <KnownRoutes /> : <Navigate to="/" replace />
+  return hasValidIds(useLocation().pathname) ? <KnownRoutes /> : <Navigate to="/" replace />
 }
 
 const KnownRoutes = () => useRoutes(ROUTES)

@@ -17,7 +17,7 @@ const SERVER_PATHS = [
   /^\/[^/?]+\.[^/?]+(?:\?|$)/,
 ]
 
-const SERVER_LIMIT_MS = 3000
+const PAGE_TIMEOUT_MS = 3000
 
 // A new worker waits until the page activates it, so that a reload does not interrupt anybody.
 self.addEventListener('message', (event) => {
@@ -25,50 +25,50 @@ self.addEventListener('message', (event) => {
 })
 
 /** Some servers return the HTML page when a file is missing, such as during a deployment. */
-const isItself = ({ url }: Request, { ok, headers }: Response): boolean =>
+const isRequestedFile = ({ url }: Request, { ok, headers }: Response): boolean =>
   ok && (url.includes('.html') || !headers.get('Content-Type')?.startsWith('text/html'))
 
 // Rejecting one file aborts the installation. The next visit tries again.
-const onlyFiles = {
+const rejectWrongFiles = {
   cacheWillUpdate: async ({ request, response }: { request: Request; response: Response }) =>
-    isItself(request, response) ? response : null,
+    isRequestedFile(request, response) ? response : null,
 }
 
-const files = new PrecacheController({ plugins: [onlyFiles] })
-files.addToCacheList(self.__WB_MANIFEST)
+const precache = new PrecacheController({ plugins: [rejectWrongFiles] })
+precache.addToCacheList(self.__WB_MANIFEST)
 self.addEventListener('install', (event: InstallEvent) => {
-  void files.install(event)
+  void precache.install(event)
   // Requests by scripts bypass the worker, because it caches nothing for them. Otherwise they would keep it busy and
   // delay a new worker.
   event.addRoutes?.({ condition: { requestDestination: '' }, source: 'network' }).catch(() => {})
 })
-self.addEventListener('activate', (event) => event.waitUntil(dropEarlierFiles(event)))
+self.addEventListener('activate', (event) => event.waitUntil(deleteOldFiles(event)))
 
-registerRoute(new PrecacheRoute(files))
+registerRoute(new PrecacheRoute(precache))
 registerRoute(
   ({ sameOrigin, url }) => sameOrigin && url.pathname.startsWith('/assets/'),
   async ({ request }) => (await caches.match(request, { ignoreVary: true })) ?? fetch(request),
 )
 
-const appPage = files.createHandlerBoundToURL('/index.html')
+const appPage = precache.createHandlerBoundToURL('/index.html')
 registerRoute(
   new NavigationRoute(
     async (options) => {
       const event = options.event as FetchEvent
-      event.waitUntil(dropEarlierFiles(event))
-      return (self.registration.waiting && (await newestPage())) || appPage(options)
+      event.waitUntil(deleteOldFiles(event))
+      return (self.registration.waiting && (await fetchNewestPage())) || appPage(options)
     },
     { denylist: SERVER_PATHS },
   ),
 )
 
 /** While a new worker is waiting, a reload gets the page from the server, because the browser may delay the worker. */
-async function newestPage(): Promise<Response | null> {
+async function fetchNewestPage(): Promise<Response | null> {
   try {
     const page = await fetch('/index.html', {
       cache: 'no-cache',
       redirect: 'error',
-      signal: AbortSignal.timeout(SERVER_LIMIT_MS),
+      signal: AbortSignal.timeout(PAGE_TIMEOUT_MS),
     })
     return page.ok ? page : null
   } catch {
@@ -77,8 +77,8 @@ async function newestPage(): Promise<Response | null> {
 }
 
 /** Deletes the files of older builds once no tab is open. Until then, a tab may still load files of its own build. */
-async function dropEarlierFiles(event: ExtendableEvent): Promise<void> {
+async function deleteOldFiles(event: ExtendableEvent): Promise<void> {
   const { installing, waiting } = self.registration
   const tabs = await self.clients.matchAll({ type: 'window', includeUncontrolled: true })
-  if (tabs.length === 0 && !installing && !waiting) await files.activate(event)
+  if (tabs.length === 0 && !installing && !waiting) await precache.activate(event)
 }

@@ -1,7 +1,7 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { nameInMail } from '../../../shared/mail/nameInMail.ts'
-import { oneLine } from '../../../shared/oneLine.ts'
+import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { toSingleLine } from '../../../shared/toSingleLine.ts'
 import { languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
@@ -26,7 +26,7 @@ export const access = {
     const createdAt = new Date(call.clock.now())
     call.records.set(path, { name, company, website, reason, email, createdAt, status: 'pending' })
     // The request is stored in any case. Only the e-mails to the operators are rate-limited.
-    if (!call.outbox.mayAsk({ accessRequest: 'operators' })) return
+    if (!call.outbox.consumeLimits({ accessRequest: 'operators' })) return
     const operators = call.records.list('platformAdmins').flatMap(({ id }) => {
       const to = call.accounts.get(id)?.email
       return to ? { to, language: languageOf(call.records, `users/${id}`) } : []
@@ -36,8 +36,8 @@ export const access = {
       (operators.length > 0 ? operators : [{ to: SUPPORT_EMAIL, language: 'en' as const }]).map(
         ({ to, language }) => ({
           to,
-          subject: TEXTS[language].asks(nameInMail(name) || email),
-          text: [email, company, website, reason].filter(Boolean).map(oneLine).join('\n'),
+          subject: TEXTS[language].asks(formatNameForMail(name) || email),
+          text: [email, company, website, reason].filter(Boolean).map(toSingleLine).join('\n'),
           link: { label: TEXTS[language].decide, url },
         }),
       ),

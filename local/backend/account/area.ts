@@ -4,15 +4,15 @@ import { access } from './access.ts'
 import { accountArguments } from './arguments.ts'
 import { emailAddresses } from './emailAddresses.ts'
 import { myAccount } from './myAccount.ts'
-import { removeTokens } from './oneTimeTokens.ts'
-import { removeArrangements } from './ownSettings.ts'
+import { removeWorkspaceTokens } from './oneTimeTokens.ts'
 import { referrals } from './referrals.ts'
+import { removeWorkspaceSettings } from './removeWorkspaceSettings.ts'
 
 export const account = {
   operations: { ...access, ...emailAddresses, ...myAccount, ...referrals },
   arguments: accountArguments,
-  removeKept: ({ records }, workspace) => [
-    ...removeArrangements(records, workspace),
-    ...removeTokens(records, workspace),
+  cleanUpWorkspace: ({ records }, workspace) => [
+    ...removeWorkspaceSettings(records, workspace),
+    ...removeWorkspaceTokens(records, workspace),
   ],
 } satisfies Area<AccountOperations>

@@ -1,9 +1,9 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import { LOCALES } from '../../../shared/locales.ts'
-import { oneOf, plainTextOf } from '../../../shared/stored.ts'
+import { parseOption, parseTextOrEmpty } from '../../../shared/stored.ts'
 import { type ArgumentReaders, readSwitch, readText } from '../argumentReaders.ts'
 
-const readLocale = (value: unknown) => oneOf(value, LOCALES)
+const readLocale = (value: unknown) => parseOption(value, LOCALES)
 const readFilled = readText({ required: true })
 
 export const accountArguments: ArgumentReaders<AccountOperations> = {
@@ -18,7 +18,7 @@ export const accountArguments: ArgumentReaders<AccountOperations> = {
   confirmEmail: { uid: readFilled, token: readFilled },
   requestPasswordReset: { locale: readLocale, email: readFilled },
   // Not trimmed: a password may begin with a space.
-  completePasswordReset: { uid: readFilled, token: readFilled, password: plainTextOf },
+  completePasswordReset: { uid: readFilled, token: readFilled, password: parseTextOrEmpty },
 
   myReferral: {},
   claimReferral: { code: readText() },

@@ -1,15 +1,15 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import { HOUR_MS } from '../../../shared/durations.ts'
-import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
+import { normalizeEmailLeniently } from '../../../shared/inbox/emailAddress.ts'
 import { type Locale, MAIN_LANGUAGES, type MainLanguage } from '../../../shared/locales.ts'
-import { oneOf } from '../../../shared/stored.ts'
-import { hashOf } from '../../accounts/tokens.ts'
+import { parseOption } from '../../../shared/stored.ts'
+import { hashText } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refusalText, requireSignIn } from '../call.ts'
-import { countAskedMail } from './askedMail.ts'
+import { checkEmailLimits } from './checkEmailLimits.ts'
 import { issueToken, redeemWrite } from './oneTimeTokens.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -42,16 +42,16 @@ const TEXTS = {
 
 /** The texts in the language of the request, else in the one of the user's settings. */
 const textsFor = ({ argument, records }: Call<{ locale?: Locale }>, uid: string) =>
-  TEXTS[oneOf(argument.locale, MAIN_LANGUAGES) ?? languageOf(records, `users/${uid}`)]
+  TEXTS[parseOption(argument.locale, MAIN_LANGUAGES) ?? languageOf(records, `users/${uid}`)]
 
-const linkTo = (services: Services, page: string, uid: string, token: string) =>
+const buildTokenLink = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`
 
 const RETRY_MS = HOUR_MS
 
-function wasLastReset({ records, clock }: Services, uid: string, token: string): boolean {
+function isRepeatedReset({ records, clock }: Services, uid: string, token: string): boolean {
   const last = records.get<{ token: string; at: Date }>(`localResets/${uid}`)
-  return last?.token === hashOf(token) && clock.now() - last.at.getTime() < RETRY_MS
+  return last?.token === hashText(token) && clock.now() - last.at.getTime() < RETRY_MS
 }
 
 export const emailAddresses = {
@@ -61,9 +61,9 @@ export const emailAddresses = {
     if (!account || account.emailVerified) return
     const sentBefore = call.records.get(`localVerifications/${uid}`) !== undefined
     if (call.argument.onlyIfNeverSent && sentBefore) return
-    countAskedMail(call, 'confirmation', email)
+    checkEmailLimits(call, 'confirmation', email)
     call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
-    const url = linkTo(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
+    const url = buildTokenLink(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
     const { subject, text, button } = textsFor(call, uid).confirm
     call.outbox.send({ to: email, subject, text, link: { label: button, url } })
   },
@@ -78,7 +78,7 @@ export const emailAddresses = {
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
       redeemWrite(call, 'verifyEmail', uid, call.argument.token),
-      call.accounts.changeWrite(uid, { emailVerified: true }),
+      call.accounts.updateWrite(uid, { emailVerified: true }),
     ])
   },
 
@@ -87,9 +87,14 @@ export const emailAddresses = {
     const account = call.accounts.findByEmail(email)
     // The answer is the same whether or not the account exists, so that nobody can find out who has one. An unknown
     // address is counted separately and uses up no mailbox's limit.
-    countAskedMail(call, 'passwordReset', account?.email ?? `nobody ${knownEmail(email)}`)
+    checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
     if (!account) return
-    const url = linkTo(call, 'reset-password', account.uid, issueToken(call, 'resetPassword', account.uid))
+    const url = buildTokenLink(
+      call,
+      'reset-password',
+      account.uid,
+      issueToken(call, 'resetPassword', account.uid),
+    )
     const { subject, text, button } = textsFor(call, account.uid).reset
     call.outbox.send({ to: account.email, subject, text, link: { label: button, url } })
   },
@@ -102,7 +107,7 @@ export const emailAddresses = {
     const { token } = call.argument
     const account = call.accounts.get(uid)
     // A retry after a lost answer: this link has already set this password.
-    if (account && wasLastReset(call, uid, token) && (await call.accounts.hasPassword(uid, password))) {
+    if (account && isRepeatedReset(call, uid, token) && (await call.accounts.hasPassword(uid, password))) {
       return { email: account.email }
     }
     if (!account) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'accountGone'))
@@ -110,8 +115,8 @@ export const emailAddresses = {
     redeemWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
       redeemWrite(call, 'resetPassword', uid, token),
-      call.accounts.changeWrite(uid, { emailVerified: true }),
-      setRecord(`localResets/${uid}`, { token: hashOf(token), at: new Date(call.clock.now()) }),
+      call.accounts.updateWrite(uid, { emailVerified: true }),
+      setRecord(`localResets/${uid}`, { token: hashText(token), at: new Date(call.clock.now()) }),
     ])
     return { email: account.email }
   },

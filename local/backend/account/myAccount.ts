@@ -1,9 +1,9 @@
 import type { AccountOperations } from '../../../shared/account/operations.ts'
 import type { Services } from '../../services.ts'
 import { type OperationsOf, refuseWith, requireSignIn } from '../call.ts'
-import { leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
-import { dropTokenWrites } from './oneTimeTokens.ts'
-import { forgetReferralWrites } from './referrals.ts'
+import { leaveWrites, readWorkspaceIds } from '../workspaces/memberships.ts'
+import { revokeTokenWrites } from './oneTimeTokens.ts'
+import { deleteReferralWrites } from './referrals.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Collections that hold one record per user, under the user's id. */
@@ -32,10 +32,10 @@ export function deleteAccount(services: Services, uid: string): void {
   const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)
   const below = own.flatMap((path) => Array.from(documents.below(path), (document) => document.path))
   records.commit([
-    ...leaveWrites(services, uid, workspaceIdsOf(records, uid)),
-    ...forgetReferralWrites(services, uid),
-    ...dropTokenWrites(services, uid),
-    ...accounts.removal(uid),
+    ...leaveWrites(services, uid, readWorkspaceIds(records, uid)),
+    ...deleteReferralWrites(services, uid),
+    ...revokeTokenWrites(services, uid),
+    ...accounts.removeWrites(uid),
     // The deletions come last, because `leaveWrites` updates some of these records.
     ...[...own, ...below].map((path) => ({ path, delete: true as const })),
   ])

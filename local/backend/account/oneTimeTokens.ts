@@ -1,5 +1,5 @@
 import { DAY_MS, HOUR_MS } from '../../../shared/durations.ts'
-import { hashOf, newSecret } from '../../accounts/tokens.ts'
+import { createSecret, hashText } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { GoneError, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -32,21 +32,21 @@ const TOKENS = 'localTokens'
 const bySubject: KeyOf = ({ subject }) => subject?.stringValue
 const byWorkspace: KeyOf = ({ subject }) => subject?.stringValue && workspaceOf(subject.stringValue)
 
-const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
+const pathOf = (token: string) => `${TOKENS}/${hashText(token)}`
 
 /**
  * Creates a secret for a link or an API key, and revokes earlier ones for the same purpose. Only its hash is stored.
  */
 export const issueToken = (services: Services, purpose: Purpose, subject: string): string =>
-  storeToken(services, purpose, subject, dropTokenWrites(services, subject, purpose))
+  storeToken(services, purpose, subject, revokeTokenWrites(services, subject, purpose))
 
 /** Like `issueToken`, but earlier tokens stay valid, such as those in links that have already been e-mailed. */
-export const issueFurtherToken = (services: Services, purpose: Purpose, subject: string): string =>
+export const issueAdditionalToken = (services: Services, purpose: Purpose, subject: string): string =>
   storeToken(services, purpose, subject, [])
 
 function storeToken(services: Services, purpose: Purpose, subject: string, dropped: Write[]): string {
-  if (!services.records.hasHome(subject)) throw new GoneError()
-  const token = newSecret()
+  if (!services.records.hasWorkspace(subject)) throw new GoneError()
+  const token = createSecret()
   const expiresAt = new Date(services.clock.now() + LIFETIME_MS[purpose])
   services.records.commit([...dropped, setRecord(pathOf(token), { purpose, subject, expiresAt })])
   return token
@@ -55,7 +55,7 @@ function storeToken(services: Services, purpose: Purpose, subject: string, dropp
 /** Finds a token's subject. Undefined if the token has another purpose, was replaced, or its workspace is deleted. */
 export function findToken({ records, clock }: Services, purpose: Purpose, token: string) {
   const stored = records.get<TokenRecord>(pathOf(token))
-  if (stored?.purpose !== purpose || !records.hasHome(stored.subject)) return undefined
+  if (stored?.purpose !== purpose || !records.hasWorkspace(stored.subject)) return undefined
   return { subject: stored.subject, isExpired: stored.expiresAt.getTime() <= clock.now() }
 }
 
@@ -74,17 +74,17 @@ export function redeemWrite(services: Services, purpose: Purpose, subject: strin
 }
 
 /** Revokes the tokens of a subject: all of them, or those for one purpose. */
-export function dropTokens(services: Services, subject: string, purpose?: Purpose): void {
-  services.records.commit(dropTokenWrites(services, subject, purpose))
+export function revokeTokens(services: Services, subject: string, purpose?: Purpose): void {
+  services.records.commit(revokeTokenWrites(services, subject, purpose))
 }
 
 /** The writes that revoke a subject's tokens, to be committed together with other changes. */
-export const dropTokenWrites = ({ records }: Services, subject: string, purpose?: Purpose): Write[] =>
+export const revokeTokenWrites = ({ records }: Services, subject: string, purpose?: Purpose): Write[] =>
   records
     .find<TokenRecord>(TOKENS, bySubject, subject)
     .filter((token) => !purpose || token.purpose === purpose)
     .map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))
 
 /** The writes that revoke every link and API key of a workspace. */
-export const removeTokens = (records: Records, workspace: string): Write[] =>
+export const removeWorkspaceTokens = (records: Records, workspace: string): Write[] =>
   records.find(TOKENS, byWorkspace, workspace).map(({ id }) => ({ path: `${TOKENS}/${id}`, delete: true }))

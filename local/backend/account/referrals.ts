@@ -25,7 +25,7 @@ const NEW_FOR_MS = 30 * DAY_MS
 export const referrals = {
   myReferral(call) {
     const { uid } = requireSignIn(call)
-    const existing = referralOf(call, uid)
+    const existing = findReferral(call, uid)
     if (existing) return { code: existing.id, signups: existing.signups }
     const code = newCode()
     call.records.set(`${REFERRALS}/${code}`, { uid, signups: 0 })
@@ -52,10 +52,11 @@ export const referrals = {
 
 const byPerson: KeyOf = ({ uid }) => uid?.stringValue
 
-const referralOf = ({ records }: Services, uid: string) => records.find<Referral>(REFERRALS, byPerson, uid)[0]
+const findReferral = ({ records }: Services, uid: string) =>
+  records.find<Referral>(REFERRALS, byPerson, uid)[0]
 
-export function forgetReferralWrites(services: Services, uid: string): Write[] {
-  const referral = referralOf(services, uid)
+export function deleteReferralWrites(services: Services, uid: string): Write[] {
+  const referral = findReferral(services, uid)
   return referral ? [{ path: `${REFERRALS}/${referral.id}`, delete: true }] : []
 }
 

@@ -1,7 +1,7 @@
 import type { WaitlistEntry } from '../../../shared/admin/lists.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
-import { plainTextOf, timeOf } from '../../../shared/stored.ts'
-import { hashOf } from '../../accounts/tokens.ts'
+import { parseDate, parseTextOrEmpty } from '../../../shared/stored.ts'
+import { hashText } from '../../accounts/tokens.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -9,20 +9,20 @@ const WAITLIST = 'waitlist'
 
 /** Adds an address to the waitlist, unless its mailbox is already there. */
 export function joinWaitlist({ records, clock }: RecordServices, email: string, source: string): void {
-  const path = `${WAITLIST}/${hashOf(mailboxKey(email) ?? email)}`
+  const path = `${WAITLIST}/${hashText(mailboxKey(email) ?? email)}`
   if (!records.get(path)) {
     records.commit([setRecord(path, { email, source, createdAt: new Date(clock.now()) })])
   }
 }
 
 /** The waitlist, newest entries first. */
-export const waitlistIn = (records: Records): WaitlistEntry[] =>
+export const listWaitlist = (records: Records): WaitlistEntry[] =>
   records
     .list(WAITLIST)
     .map(({ id, email, source, createdAt }) => ({
       id,
-      email: plainTextOf(email),
-      source: plainTextOf(source),
-      createdAt: timeOf(createdAt)?.getTime(),
+      email: parseTextOrEmpty(email),
+      source: parseTextOrEmpty(source),
+      createdAt: parseDate(createdAt)?.getTime(),
     }))
     .sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0))

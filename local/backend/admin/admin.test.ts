@@ -106,7 +106,7 @@ test('only operators may call admin operations, and nobody else can claim the ro
 })
 
 /** Creates a record for each kind of to-do item, and some that must not become one. */
-function makeTroubles() {
+function createProblems() {
   const now = new Date(server.clock.now())
   const mail = { kind: 'campaign', content: { subject: 'Bullar' }, prep: { mailable: 1200 } }
   const consent = { how: 'in_person', lastEmailed: 'never' }
@@ -158,7 +158,7 @@ function makeTroubles() {
 
 test('the overview lists a to-do item for each kind of problem, with its data and actions', async () => {
   expect(await itemsNow()).toEqual([])
-  makeTroubles()
+  createProblems()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
   const { items = [], customers = [], health, errors } = await overview()
   expect(kinds(items).sort()).toEqual([
@@ -221,7 +221,7 @@ test('an import without mailable contacts needs no decision, and rejecting one d
 })
 
 test('each item can be decided only once, and then leaves the list', async () => {
-  makeTroubles()
+  createProblems()
   for (const { kind, actions = [] } of await itemsNow()) {
     const [action] = actions.filter(({ callable }) => callable)
     if (!action?.callable) continue
@@ -245,7 +245,7 @@ test('each item can be decided only once, and then leaves the list', async () =>
 })
 
 test('a decision fails if the item has changed since the operator saw it', async () => {
-  makeTroubles()
+  createProblems()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
   const decisions = (await itemsNow()).filter(({ kind }) => /^(?:campaign|sender)_/.test(kind))
   expect(decisions).toHaveLength(3)
@@ -258,12 +258,12 @@ test('a decision fails if the item has changed since the operator saw it', async
 })
 
 /** Waits until the backend has scheduled the operator's first morning e-mail. */
-const hasMorning = () =>
+const waitForMorningSchedule = () =>
   vi.waitFor(() => expect(server.records.get(`platformAdmins/${olle.uid}`)).toHaveProperty('morningAt'))
 
 test('a snoozed item is hidden for a week, also from the morning e-mail', async () => {
-  await hasMorning()
-  makeTroubles()
+  await waitForMorningSchedule()
+  createProblems()
   const before = await itemsNow()
   const alert = before.find(({ kind }) => kind === 'alert')
   expect(await call('adminSnooze', { key: alert?.key })).toEqual(DONE)
@@ -281,7 +281,7 @@ test('a snoozed item is hidden for a week, also from the morning e-mail', async 
 })
 
 test('an operator removed while their morning e-mail is being built gets none, and stays removed', async () => {
-  await hasMorning()
+  await waitForMorningSchedule()
   const seat = `platformAdmins/${olle.uid}`
   const written = morningMailJob(server).run(seat, new AbortController().signal)
   server.records.remove(seat)
@@ -399,7 +399,7 @@ test('an approved person gets exactly one e-mail for each approval', async () =>
 })
 
 test('the e-mail review lists all workspaces with e-mail switched on', async () => {
-  makeTroubles()
+  createProblems()
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
   addWorkspace(server, 'w2', { owner: saga }, { name: 'Bageriet' })
   addWorkspace(server, 'w3', { owner: saga }, { brindlemail: false })

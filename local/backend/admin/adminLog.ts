@@ -1,18 +1,18 @@
 import type { AdminLogEntry } from '../../../shared/admin/overview.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { plainTextOf, recordOf, timeOf } from '../../../shared/stored.ts'
+import { parseDate, parseTextOrEmpty, toRecord } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { newId, type RecordData, type Records, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import { compareTimes, decodeFields } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
-import { type SummaryKind, summaryOf } from './summaries.ts'
+import { formatSummary, type SummaryKind } from './summaries.ts'
 
 /** Actions of operators, and automatic ones of Brindlemark, in all workspaces. */
 const LOG = 'localAdminLog'
 
-interface Done {
+interface NewLogEntry {
   workspace: string
   /** A `SummaryKind`, or a kind for which clients have a text of their own. */
   kind: string
@@ -23,57 +23,57 @@ interface Done {
 
 export const logWrite = (
   { clock }: Pick<RecordServices, 'clock'>,
-  { workspace, kind, data = {}, by }: Done,
+  { workspace, kind, data = {}, by }: NewLogEntry,
 ): Write => setRecord(`${LOG}/${newId()}`, { workspace, kind, data, by, at: new Date(clock.now()) })
 
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
-const byMaker: KeyOf = ({ by }) => by?.stringValue
+const byActor: KeyOf = ({ by }) => by?.stringValue
 
-export const logOf = (
+export const findWorkspaceLog = (
   { records }: RecordServices,
   workspace: string,
   language: MainLanguage,
-): AdminLogEntry[] => entriesOf(records.find(LOG, byWorkspace, workspace), language)
+): AdminLogEntry[] => buildLogEntries(records.find(LOG, byWorkspace, workspace), language)
 
-export const doneByItself = (
+export const findAutomaticActions = (
   { documents }: Pick<Services, 'documents'>,
   since: number,
   language: MainLanguage,
 ): (AdminLogEntry & { workspace: string })[] => {
   const from = new Date(since).toISOString()
   const latest = documents
-    .find(LOG, byMaker, 'auto')
+    .find(LOG, byActor, 'auto')
     .filter(({ updateTime }) => compareTimes(updateTime, from) >= 0)
-  return entriesOf(
+  return buildLogEntries(
     latest.map(({ path, fields }) => ({ ...decodeFields(fields), id: idInPath(path) })),
     language,
   )
 }
 
-const entriesOf = (stored: (RecordData & { id: string })[], language: MainLanguage) =>
+const buildLogEntries = (stored: (RecordData & { id: string })[], language: MainLanguage) =>
   stored
     .map((entry) => {
       const { id, workspace, kind, data, by, at } = entry
-      const named = { kind: plainTextOf(kind), data: recordOf(data) }
+      const named = { kind: parseTextOrEmpty(kind), data: toRecord(data) }
       return {
         ...named,
         id,
-        workspace: plainTextOf(workspace),
-        at: timeOf(at)?.getTime() ?? 0,
-        summary: summaryOf(named, language),
-        by: plainTextOf(by),
+        workspace: parseTextOrEmpty(workspace),
+        at: parseDate(at)?.getTime() ?? 0,
+        summary: formatSummary(named, language),
+        by: parseTextOrEmpty(by),
       }
     })
     .sort((a, b) => b.at - a.at)
 
 const byKind: KeyOf = ({ kind }) => kind?.stringValue
 
-export const doneOfKind = ({ records }: RecordServices, kind: SummaryKind) =>
+export const findActionsOfKind = ({ records }: RecordServices, kind: SummaryKind) =>
   records.find(LOG, byKind, kind).map(({ workspace, data, at }) => ({
-    workspace: plainTextOf(workspace),
-    data: recordOf(data),
-    at: timeOf(at)?.getTime() ?? 0,
+    workspace: parseTextOrEmpty(workspace),
+    data: toRecord(data),
+    at: parseDate(at)?.getTime() ?? 0,
   }))
 
-export const removeLog = (records: Records, workspace: string): Write[] =>
+export const logRemovalWrites = (records: Records, workspace: string): Write[] =>
   records.find(LOG, byWorkspace, workspace).map(({ id }) => ({ path: `${LOG}/${id}`, delete: true }))

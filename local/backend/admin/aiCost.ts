@@ -2,10 +2,10 @@ import type { AiUsageReport, AiUsageRow } from '../../../shared/admin/aiUsageRep
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Services } from '../../services.ts'
-import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
-import { ASSISTANT } from '../assistant/assistant.ts'
-import { callersLanguage, type OperationsOf, requireOperator } from '../call.ts'
-import { dateText } from '../channels/reportTexts.ts'
+import { type AiDay, listAiDays } from '../apps/aiDays.ts'
+import { ASSISTANT_CALL_SITE } from '../assistant/assistant.ts'
+import { callerLanguageOf, type OperationsOf, requireOperator } from '../call.ts'
+import { formatDate } from '../channels/reportTexts.ts'
 
 /** The local backend answers by simple rules instead of a model, so there are no costs and no tokens. */
 const MODEL = 'local-stand-in'
@@ -15,7 +15,7 @@ const NO_TOKENS = { inputTokens: 0, cacheReadTokens: 0, cacheWriteTokens: 0, out
 export const aiCost = {
   adminAiUsage(call) {
     requireOperator(call)
-    return aiUsageFor(call, call.argument.days, callersLanguage(call))
+    return buildAiUsageReport(call, call.argument.days, callerLanguageOf(call))
   },
 } satisfies Partial<OperationsOf<AdminOperations>>
 
@@ -25,13 +25,13 @@ const add = (counts: Counts, name: string, by: number) => counts.set(name, (coun
 
 const byCalls = (a: { calls: number }, b: { calls: number }) => b.calls - a.calls
 
-function aiUsageFor(services: Services, days: number, language: MainLanguage): AiUsageReport {
+function buildAiUsageReport(services: Services, days: number, language: MainLanguage): AiUsageReport {
   const { records, clock } = services
   const calls: Counts = new Map()
   const ownCalls: Counts = new Map()
   const byWorkspace: Counts = new Map()
-  for (const day of aiDaysOf(services, days)) {
-    for (const [callSite, count] of workOf(day)) {
+  for (const day of listAiDays(services, days)) {
+    for (const [callSite, count] of callsExceptAssistant(day)) {
       add(calls, callSite, count)
       add(ownCalls, callSite, day.ownCalls[callSite] ?? 0)
       add(byWorkspace, day.wsId, count)
@@ -39,8 +39,8 @@ function aiUsageFor(services: Services, days: number, language: MainLanguage): A
   }
   const questions: Counts = new Map()
   const dayOfMonth = new Date(clock.now()).getUTCDate()
-  for (const { wsId, calls: all } of aiDaysOf(services, dayOfMonth)) {
-    if (all[ASSISTANT]) add(questions, wsId, all[ASSISTANT])
+  for (const { wsId, calls: all } of listAiDays(services, dayOfMonth)) {
+    if (all[ASSISTANT_CALL_SITE]) add(questions, wsId, all[ASSISTANT_CALL_SITE])
   }
   const sumOf = (counts: Counts) => [...counts.values()].reduce((sum, count) => sum + count, 0)
   const nameOf = (wsId: string) => records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''
@@ -58,7 +58,7 @@ function aiUsageFor(services: Services, days: number, language: MainLanguage): A
     ).sort(byCalls),
     total: { costUsd: 0, calls: sumOf(calls) },
     assistant: { costUsd: 0, calls: sumOf(questions) },
-    month: dateText(clock.now(), language, { month: 'long', year: 'numeric' }),
+    month: formatDate(clock.now(), language, { month: 'long', year: 'numeric' }),
     truncated: false,
     workspaces: [...new Set([...byWorkspace.keys(), ...questions.keys()])]
       .map((id) => ({
@@ -73,4 +73,5 @@ function aiUsageFor(services: Services, days: number, language: MainLanguage): A
   }
 }
 
-const workOf = ({ calls }: AiDay) => Object.entries(calls).filter(([callSite]) => callSite !== ASSISTANT)
+const callsExceptAssistant = ({ calls }: AiDay) =>
+  Object.entries(calls).filter(([callSite]) => callSite !== ASSISTANT_CALL_SITE)

@@ -1,4 +1,4 @@
-import { itemsOf, numberOf, timeOf } from '../../../shared/stored.ts'
+import { parseDate, parseList, parseNumber } from '../../../shared/stored.ts'
 import { setRecord, workspaceOf } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -9,7 +9,7 @@ export interface Alert {
   since?: Date
   at?: Date
   count: number
-  /** The latest distinct failures, at most `MOST_FAILURES`. */
+  /** The latest distinct failures, at most `MAX_FAILURES`. */
   failures: Failure[]
 }
 
@@ -19,7 +19,7 @@ interface Failure {
 }
 
 const ALERTS = 'localAlerts'
-const MOST_FAILURES = 5
+const MAX_FAILURES = 5
 
 const alertPath = (id: string): string => `${ALERTS}/${id}`
 
@@ -42,27 +42,27 @@ export function noteFailure({ records, clock }: RecordServices, path: string, er
     setRecord(alertPath(id), {
       since: before?.since ?? now,
       at: now,
-      count: (numberOf(before?.count) ?? 0) + 1,
-      failures: [failure, ...others].slice(0, MOST_FAILURES),
+      count: (parseNumber(before?.count) ?? 0) + 1,
+      failures: [failure, ...others].slice(0, MAX_FAILURES),
     }),
   ])
 }
 
-const failuresOf = (stored: unknown): Failure[] => itemsOf(stored, (entry) => entry as Failure)
+const failuresOf = (stored: unknown): Failure[] => parseList(stored, (entry) => entry as Failure)
 
-export const alertsIn = ({ records }: Pick<RecordServices, 'records'>): Alert[] =>
+export const listAlerts = ({ records }: Pick<RecordServices, 'records'>): Alert[] =>
   records.list(ALERTS).map(({ id, since, at, count, failures }) => ({
     id,
-    since: timeOf(since),
-    at: timeOf(at),
-    count: numberOf(count) ?? 1,
+    since: parseDate(since),
+    at: parseDate(at),
+    count: parseNumber(count) ?? 1,
     failures: failuresOf(failures),
   }))
 
 /** Removes an alert. If it failed again after `seenAt`, the alert stays, with that failure only. */
 export function resolveAlert({ records }: Pick<RecordServices, 'records'>, id: string, seenAt: number): void {
   const alert = records.get(alertPath(id))
-  const at = timeOf(alert?.at)
+  const at = parseDate(alert?.at)
   if (!at || at.getTime() <= seenAt) records.remove(alertPath(id))
   else
     records.merge(alertPath(id), { since: at, count: 1, failures: failuresOf(alert?.failures).slice(0, 1) })

@@ -1,26 +1,26 @@
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type { Area } from '../area.ts'
-import { removeLog } from './adminLog.ts'
+import { logRemovalWrites } from './adminLog.ts'
 import { aiCost } from './aiCost.ts'
 import { adminArguments } from './arguments.ts'
 import { earlyAccess } from './earlyAccess.ts'
-import { everyWorkspace } from './everyWorkspace.ts'
 import { mailOperations } from './mailOperations.ts'
 import { morningMailJob } from './morningMail.ts'
 import { notes } from './notes.ts'
-import { operators } from './operators.ts'
-import { followSending } from './ownSwitch.ts'
+import { overviewOperations } from './overviewOperations.ts'
 import { pageModeration } from './pageModeration.ts'
 import { people } from './people.ts'
 import { planMetrics } from './planMetrics.ts'
+import { sendingSwitchFollower } from './sendingSwitchFollower.ts'
 import { suspending } from './suspending.ts'
+import { workspaceOperations } from './workspaceOperations.ts'
 
 export const admin = {
   operations: {
-    ...operators,
+    ...overviewOperations,
     ...mailOperations,
     ...suspending,
-    ...everyWorkspace,
+    ...workspaceOperations,
     ...people,
     ...earlyAccess,
     ...pageModeration,
@@ -30,6 +30,6 @@ export const admin = {
   },
   arguments: adminArguments,
   jobs: (services) => [morningMailJob(services)],
-  followers: (services) => [followSending(services)],
-  removeKept: ({ records }, workspace) => removeLog(records, workspace),
+  followers: (services) => [sendingSwitchFollower(services)],
+  cleanUpWorkspace: ({ records }, workspace) => logRemovalWrites(records, workspace),
 } satisfies Area<AdminOperations>

@@ -2,10 +2,10 @@ import { REQUEST_STATUSES } from '../../../shared/account/accessGate.ts'
 import { NOTE_STATUSES } from '../../../shared/admin/notes.ts'
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { LONGEST_TAKEDOWN_NOTE, normalizeTakedownCode } from '../../../shared/pages/takedown.ts'
-import { idOf, numberOf, oneOf, textOf } from '../../../shared/stored.ts'
+import { parseId, parseNumber, parseOption, parseText } from '../../../shared/stored.ts'
 import {
   type ArgumentReaders,
-  ifGiven,
+  optional,
   readBoolean,
   readId,
   readOneOf,
@@ -22,9 +22,9 @@ export const adminArguments: ArgumentReaders<AdminOperations> = {
   adminOverview: {},
   adminRevenue: { force: readSwitch },
   adminPlanMetrics: { force: readSwitch },
-  adminAiUsage: { days: (value) => oneOf(value, [7, 30, 90]) ?? 30 },
+  adminAiUsage: { days: (value) => parseOption(value, [7, 30, 90]) ?? 30 },
   adminSnooze: { key: readKey },
-  adminResolveAlert: { id: readId, at: numberOf },
+  adminResolveAlert: { id: readId, at: parseNumber },
   adminSetInboxStatus: { id: readId, status: readOneOf(NOTE_STATUSES) },
 
   adminListWorkspaces: {},
@@ -35,20 +35,20 @@ export const adminArguments: ArgumentReaders<AdminOperations> = {
   adminSetWorkspacePages: { wsId: readId, on: readBoolean },
   adminSetWorkspaceBrindlemail: {
     wsId: readId,
-    on: ifGiven(readBoolean),
-    sending: ifGiven(readBoolean),
-    opens: ifGiven(readBoolean),
+    on: optional(readBoolean),
+    sending: optional(readBoolean),
+    opens: optional(readBoolean),
   },
   adminDeleteWorkspace: { wsId: readId },
 
   adminMailReview: {},
   adminListPausedAutomations: {},
-  adminSetSenderStatus: { wsId: readId, status: readOneOf(['active', 'review']), at: numberOf },
-  adminDecideCampaign: { wsId: readId, campaignId: readId, approve: readBoolean, at: numberOf },
-  adminResumeCampaign: { wsId: readId, campaignId: readId, at: numberOf },
+  adminSetSenderStatus: { wsId: readId, status: readOneOf(['active', 'review']), at: parseNumber },
+  adminDecideCampaign: { wsId: readId, campaignId: readId, approve: readBoolean, at: parseNumber },
+  adminResumeCampaign: { wsId: readId, campaignId: readId, at: parseNumber },
   adminResumeSequence: { wsId: readId, sequenceId: readId },
   adminDecideImport: { wsId: readId, importId: readId, approve: readBoolean },
-  adminRemoveMailDomain: { wsId: readId, domainId: textOf },
+  adminRemoveMailDomain: { wsId: readId, domainId: parseText },
 
   adminListUsers: {},
   adminDeleteUser: { uid: readId },
@@ -61,19 +61,19 @@ export const adminArguments: ArgumentReaders<AdminOperations> = {
   adminSetSignupMode: { mode: readOneOf(['approval', 'open']) },
   adminSetAccess: {
     status: readOneOf(REQUEST_STATUSES),
-    uid: idOf,
-    from: textOf,
-    email: ifGiven(readEmail),
+    uid: parseId,
+    from: parseText,
+    email: optional(readEmail),
   },
 
-  adminListPages: { limit: numberOf },
+  adminListPages: { limit: parseNumber },
   adminTakeDownPage: {
     key: readKey,
     down: readBoolean,
     code: normalizeTakedownCode,
     reason: readText({ max: LONGEST_TAKEDOWN_NOTE }),
-    at: numberOf,
+    at: parseNumber,
   },
-  adminKeepPageDown: { key: readKey, at: numberOf },
+  adminKeepPageDown: { key: readKey, at: parseNumber },
   adminHandlePageReport: { id: readId },
 }

@@ -1,9 +1,9 @@
 import { signupModeOf } from '../../../shared/account/accessGate.ts'
 import type { AccessRequest } from '../../../shared/admin/lists.ts'
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
-import { plainTextOf, timeOf } from '../../../shared/stored.ts'
+import { parseDate, parseTextOrEmpty } from '../../../shared/stored.ts'
 import { mergeRecord } from '../../documents/records.ts'
-import { decideAccess, requestPath, SIGNUP } from '../account/letIn.ts'
+import { accessRequestPath, decideAccess, SIGNUP_CONFIG_PATH } from '../account/decideAccess.ts'
 import { type OperationsOf, refuse, refuseWith, requireOperator } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -14,24 +14,24 @@ export const earlyAccess = {
     const items = records.list('accessRequests').map(
       ({ id, createdAt, ...request }): AccessRequest => ({
         uid: id,
-        name: plainTextOf(request.name),
-        email: plainTextOf(request.email),
-        company: plainTextOf(request.company),
-        website: plainTextOf(request.website),
-        reason: plainTextOf(request.reason),
-        createdAt: timeOf(createdAt)?.getTime(),
-        status: plainTextOf(request.status),
+        name: parseTextOrEmpty(request.name),
+        email: parseTextOrEmpty(request.email),
+        company: parseTextOrEmpty(request.company),
+        website: parseTextOrEmpty(request.website),
+        reason: parseTextOrEmpty(request.reason),
+        createdAt: parseDate(createdAt)?.getTime(),
+        status: parseTextOrEmpty(request.status),
       }),
     )
     return {
-      mode: signupModeOf(records.get(SIGNUP)),
+      mode: signupModeOf(records.get(SIGNUP_CONFIG_PATH)),
       items: items.sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)),
     }
   },
 
   adminSetSignupMode(call) {
     requireOperator(call)
-    call.records.commit([mergeRecord(SIGNUP, { mode: call.argument.mode })])
+    call.records.commit([mergeRecord(SIGNUP_CONFIG_PATH, { mode: call.argument.mode })])
   },
 
   adminSetAccess(call) {
@@ -44,10 +44,10 @@ export const earlyAccess = {
       return
     }
     const uid = call.argument.uid ?? refuseWith(call, REFUSALS, 'noRequest')
-    const request = call.records.get(requestPath(uid)) ?? refuseWith(call, REFUSALS, 'noRequest')
+    const request = call.records.get(accessRequestPath(uid)) ?? refuseWith(call, REFUSALS, 'noRequest')
     // The button was pressed twice, or another operator has made the same decision.
     if (request.status === status) return
-    if (from !== undefined && plainTextOf(request.status) !== from) refuseWith(call, REFUSALS, 'decided')
+    if (from !== undefined && parseTextOrEmpty(request.status) !== from) refuseWith(call, REFUSALS, 'decided')
     decideAccess(call, uid, status)
   },
 } satisfies Partial<OperationsOf<AdminOperations>>

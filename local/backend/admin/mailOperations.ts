@@ -1,31 +1,36 @@
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import { oneOf } from '../../../shared/stored.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { parseOption } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, callersLanguage, type OperationsOf, refuseWith } from '../call.ts'
-import { letSequenceGoOn } from '../mail/automations/operator.ts'
+import { type Call, callerLanguageOf, type OperationsOf, refuseWith } from '../call.ts'
+import { resumePausedSequence } from '../mail/automations/operator.ts'
 import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
-import { decideCampaign, decideImport, letGoOn, setSenderStatus } from '../mail/sending/operator.ts'
-import { sendingStandingOf, standingPath } from '../mail/sending/sendingStanding.ts'
-import { senderOf } from './lookAt.ts'
+import {
+  decideCampaign,
+  decideImport,
+  resumePausedCampaign,
+  setSenderStatus,
+} from '../mail/sending/operator.ts'
+import { getSendingState, sendingStatePath } from '../mail/sending/sendingState.ts'
+import { mailName, sequenceName } from './createTranslator.ts'
+import { readSender } from './readWorkspaceSnapshot.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireWorkspace } from './requireWorkspace.ts'
-import { importsOf } from './reviewedImport.ts'
-import { mailName, sequenceName } from './wording.ts'
+import { listReviewedImports } from './reviewedImport.ts'
 
 /** Throws if the campaign is gone, or was paused again since the operator loaded the screen. */
-function requireMail(call: Call<{ campaignId: string; at?: number }>, workspace: string) {
-  const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
+function requireUnchangedCampaign(call: Call<{ campaignId: string; at?: number }>, workspace: string) {
+  const path = recordPath(workspace, 'campaigns', call.argument.campaignId)
   const campaign = campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
   const waitsSince = timestampMs(campaign.pausedAt)
   const { at = waitsSince } = call.argument
   if (at !== waitsSince) refuseWith(call, REFUSALS, 'decided')
-  return { path, name: mailName(campaign, callersLanguage(call)) }
+  return { path, name: mailName(campaign, callerLanguageOf(call)) }
 }
 
 /**
@@ -34,87 +39,92 @@ function requireMail(call: Call<{ campaignId: string; at?: number }>, workspace:
  */
 export const mailOperations = {
   adminDecideCampaign(call) {
-    const { workspace, done } = requireWorkspace(call)
+    const { workspace, logEntry } = requireWorkspace(call)
     const { approve } = call.argument
-    const { path, name } = requireMail(call, workspace)
-    const note = done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
+    const { path, name } = requireUnchangedCampaign(call, workspace)
+    const note = logEntry(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
     if (!decideCampaign(call, path, approve, note)) refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeCampaign(call) {
-    const { workspace, done } = requireWorkspace(call)
-    const { path, name } = requireMail(call, workspace)
-    if (!letGoOn(call, path, done('campaign_resumed', { name }))) refuseWith(call, REFUSALS, 'decided')
+    const { workspace, logEntry } = requireWorkspace(call)
+    const { path, name } = requireUnchangedCampaign(call, workspace)
+    if (!resumePausedCampaign(call, path, logEntry('campaign_resumed', { name })))
+      refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeSequence(call) {
-    const { workspace, done } = requireWorkspace(call)
+    const { workspace, logEntry } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
     // Only an automation that was paused automatically: members resume those that they paused.
-    if (!oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
-    const name = sequenceName(sequence, callersLanguage(call))
-    if (!letSequenceGoOn(call, path, done('sequence_resumed', { name })))
+    if (!parseOption(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
+    const name = sequenceName(sequence, callerLanguageOf(call))
+    if (!resumePausedSequence(call, path, logEntry('sequence_resumed', { name })))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminDecideImport(call) {
-    const { workspace, uid, done } = requireWorkspace(call)
+    const { workspace, uid, logEntry } = requireWorkspace(call)
     const { importId, approve } = call.argument
-    // `importsOf` leaves out running imports, whose recipients aren't known yet.
+    // `listReviewedImports` leaves out running imports, whose recipients aren't known yet.
     const { list } =
-      importsOf(call, workspace).find(({ id }) => id === importId) ?? refuseWith(call, REFUSALS, 'decided')
+      listReviewedImports(call, workspace).find(({ id }) => id === importId) ??
+      refuseWith(call, REFUSALS, 'decided')
     const decision = { decision: approve ? 'approved' : 'rejected', by: uid } as const
-    const note = done(approve ? 'import_approved_by_admin' : 'import_refused', { list })
-    if (!decideImport(call, pathIn(workspace, 'imports', importId), decision, note))
+    const note = logEntry(approve ? 'import_approved_by_admin' : 'import_refused', { list })
+    if (!decideImport(call, recordPath(workspace, 'imports', importId), decision, note))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminSetSenderStatus(call) {
-    const { workspace, done } = requireWorkspace(call)
+    const { workspace, logEntry } = requireWorkspace(call)
     const { status } = call.argument
     // The sender may have been changed, or put on hold for another reason, since the operator loaded the screen.
-    const changedAt = senderOf(call, workspace)?.changedAt
+    const changedAt = readSender(call, workspace)?.changedAt
     const { at = changedAt } = call.argument
     if (at !== changedAt) refuseWith(call, REFUSALS, 'decided')
-    if (!setSenderStatus(call, workspace, status, 'admin', done(`sender_${status}`)))
+    if (!setSenderStatus(call, workspace, status, 'admin', logEntry(`sender_${status}`)))
       refuseWith(call, REFUSALS, 'decided')
   },
 
   adminSetWorkspaceBrindlemail(call) {
-    const { workspace, record, done } = requireWorkspace(call)
+    const { workspace, record, logEntry } = requireWorkspace(call)
     const named = (['on', 'sending', 'opens'] as const).filter((name) => call.argument[name] !== undefined)
     const [name] = named
     if (named.length !== 1 || !name) {
       throw new StatusError('INVALID_ARGUMENT', 'Name one of "on", "sending" and "opens".')
     }
     const isOn = call.argument[name] === true
-    const isSo = {
+    const isAlreadySet = {
       on: record.brindlemail === isOn,
       // If sending was switched automatically, setting the same value still counts: it makes the setting permanent.
       sending: record.brindlemailSending === isOn && record.sendingSetBy !== 'auto',
-      opens: (sendingStandingOf(call.records, workspace).countsOpens ?? false) === isOn,
+      opens: (getSendingState(call.records, workspace).countsOpens ?? false) === isOn,
     }
-    if (isSo[name]) return
+    if (isAlreadySet[name]) return
     const state = isOn ? 'on' : 'off'
     const changes = {
-      on: [mergeRecord(workspace, { brindlemail: isOn }), done(`brindlemail_${state}`)],
+      on: [mergeRecord(workspace, { brindlemail: isOn }), logEntry(`brindlemail_${state}`)],
       // `sendingSetBy: 'admin'` stops the automatic switching.
       sending: [
         mergeRecord(workspace, { brindlemailSending: isOn, sendingSetBy: 'admin' }),
-        done(`sending_${state}`),
+        logEntry(`sending_${state}`),
       ],
-      opens: [mergeRecord(standingPath(workspace), { countsOpens: isOn }), done(`opens_${state}`)],
+      opens: [mergeRecord(sendingStatePath(workspace), { countsOpens: isOn }), logEntry(`opens_${state}`)],
     }
     call.records.commit(changes[name])
   },
 
   adminRemoveMailDomain(call) {
-    const { workspace, done } = requireWorkspace(call)
+    const { workspace, logEntry } = requireWorkspace(call)
     const domain = domainOf(call.records, workspace)
     const { domainId = domain?.id } = call.argument
     if (!domain || domain.status === 'removing' || domain.id !== domainId)
       refuseWith(call, REFUSALS, 'decided')
-    call.records.commit([removalWrite(workspace, domain), done('domain_removed', { domain: domain.display })])
+    call.records.commit([
+      removalWrite(workspace, domain),
+      logEntry('domain_removed', { domain: domain.display }),
+    ])
   },
 } satisfies Partial<OperationsOf<AdminOperations>>

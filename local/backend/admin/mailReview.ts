@@ -1,20 +1,20 @@
 import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../../shared/admin/mailReview.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { pauses } from '../../pauses.ts'
+import { createPause } from '../../createPause.ts'
 import type { Services } from '../../services.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
-import { sendingStandingOf } from '../mail/sending/sendingStanding.ts'
-import { heldSequences, senderOf, workspacesIn } from './lookAt.ts'
-import { importsOf } from './reviewedImport.ts'
-import { mailName, sequenceName } from './wording.ts'
+import { getSendingState } from '../mail/sending/sendingState.ts'
+import { mailName, sequenceName } from './createTranslator.ts'
+import { listPausedSequences, listWorkspaceIds, readSender } from './readWorkspaceSnapshot.ts'
+import { listReviewedImports } from './reviewedImport.ts'
 
-export async function mailReviewFor(services: Services, language: MainLanguage): Promise<MailReview> {
+export async function buildMailReview(services: Services, language: MainLanguage): Promise<MailReview> {
   const { records } = services
-  const pause = pauses()
+  const pause = createPause()
   const workspaces: MailReviewWorkspace[] = []
-  for (const wsId of workspacesIn(services)) {
+  for (const wsId of listWorkspaceIds(services)) {
     await pause()
     const workspace = `workspaces/${wsId}`
     const record = records.readOrEmpty('workspaces', workspace)
@@ -24,10 +24,10 @@ export async function mailReviewFor(services: Services, language: MainLanguage):
       name: record.name ?? '',
       suspended: record.suspended === true,
       sending: record.brindlemailSending === true,
-      opens: sendingStandingOf(records, workspace).countsOpens === true,
-      sender: senderOf(services, workspace),
-      campaigns: campaignsIn(services, workspace, language),
-      imports: importsOf(services, workspace).map((one) => ({
+      opens: getSendingState(records, workspace).countsOpens === true,
+      sender: readSender(services, workspace),
+      campaigns: listUnfinishedCampaigns(services, workspace, language),
+      imports: listReviewedImports(services, workspace).map((one) => ({
         id: one.id,
         listName: one.list,
         from: one.from,
@@ -42,15 +42,15 @@ export async function mailReviewFor(services: Services, language: MainLanguage):
 }
 
 /** Drafts and sent e-mails need no operator. */
-const UNDER_WAY = ['scheduled', 'review', 'preparing', 'sending', 'paused']
+const UNFINISHED_STATUSES = ['scheduled', 'review', 'preparing', 'sending', 'paused']
 
-const campaignsIn = (
+const listUnfinishedCampaigns = (
   { records, documents }: Services,
   workspace: string,
   language: MainLanguage,
 ): MailReviewWorkspace['campaigns'] =>
-  Array.from(documents.collection(collectionIn(workspace, 'campaigns')))
-    .filter(({ fields }) => UNDER_WAY.includes(fields.status?.stringValue ?? ''))
+  Array.from(documents.collection(collectionPath(workspace, 'campaigns')))
+    .filter(({ fields }) => UNFINISHED_STATUSES.includes(fields.status?.stringValue ?? ''))
     .flatMap(({ path }) => campaignAt(records, path) ?? [])
     .map((campaign) => ({
       id: campaign.id,
@@ -63,15 +63,15 @@ const campaignsIn = (
       counts: campaign.counts.total > 0 ? campaign.counts : undefined,
     }))
 
-export async function pausedAutomations(
+export async function listPausedAutomations(
   services: Services,
   language: MainLanguage,
 ): Promise<PausedAutomation[]> {
-  const pause = pauses()
+  const pause = createPause()
   const found: PausedAutomation[] = []
-  for (const wsId of workspacesIn(services)) {
+  for (const wsId of listWorkspaceIds(services)) {
     await pause()
-    for (const sequence of heldSequences(services, `workspaces/${wsId}`)) {
+    for (const sequence of listPausedSequences(services, `workspaces/${wsId}`)) {
       const { id: sequenceId, pauseReason = '' } = sequence
       found.push({ wsId, sequenceId, name: sequenceName(sequence, language), reason: pauseReason })
     }

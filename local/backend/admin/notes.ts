@@ -10,7 +10,7 @@ const NOTES = 'adminInbox'
 
 const byOpen: KeyOf = ({ status }) => ((status?.stringValue || 'open') === 'open' ? 'open' : undefined)
 
-export const openNotes = (records: Records): AdminInboxNote[] =>
+export const listOpenNotes = (records: Records): AdminInboxNote[] =>
   records.find(NOTES, byOpen, 'open').map((note) => normalizeNote(note, note.id))
 
 export const notes = {

@@ -10,83 +10,91 @@ import {
 import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { MAX_RECIPIENTS_WITHOUT_REVIEW } from '../../../shared/mail/campaign.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { createPause } from '../../createPause.ts'
 import { usageOf } from '../../monthlyUsage.ts'
-import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
-import { dateText } from '../channels/reportTexts.ts'
-import { mailOfDays } from '../mail/sending/mailDays.ts'
-import { sendingStandingOf } from '../mail/sending/sendingStanding.ts'
-import { doneByItself } from './adminLog.ts'
-import { type Look, lookAt, partReader, workspacesIn } from './lookAt.ts'
+import { formatDate } from '../channels/reportTexts.ts'
+import { sumMailDays } from '../mail/sending/mailDays.ts'
+import { getSendingState } from '../mail/sending/sendingState.ts'
+import { findAutomaticActions } from './adminLog.ts'
+import {
+  createPartReader,
+  listWorkspaceIds,
+  readWorkspaceSnapshot,
+  type WorkspaceSnapshot,
+} from './readWorkspaceSnapshot.ts'
 import { isSnoozed } from './snoozes.ts'
-import { itemsIn, otherItems } from './todoItems.ts'
+import { buildGlobalItems, buildWorkspaceItems } from './todoItems.ts'
 
-export async function overviewFor(services: Services, language: MainLanguage): Promise<AdminOverview> {
+export async function buildOverview(services: Services, language: MainLanguage): Promise<AdminOverview> {
   const { records, clock } = services
   const now = clock.now()
   const failed = new Set<string>()
-  const pause = pauses()
-  const looks: Look[] = []
-  const part = partReader(failed)
-  const items = otherItems(services, language, part)
+  const pause = createPause()
+  const snapshots: WorkspaceSnapshot[] = []
+  const part = createPartReader(failed)
+  const items = buildGlobalItems(services, language, part)
   const usage = { aiCalls: 0, emailsSent: 0, xPosts: 0 }
-  for (const wsId of workspacesIn(services)) {
+  for (const wsId of listWorkspaceIds(services)) {
     await pause()
     // Deleted while the overview was being built.
     if (!records.get(`workspaces/${wsId}`)) continue
-    const look = lookAt(services, wsId, failed)
-    looks.push(look)
-    items.push(...part('items', () => itemsIn(services, look, language), []))
-    const { emailsSent, xPosts } = usageOf(services, look.workspace)
+    const snapshot = readWorkspaceSnapshot(services, wsId, failed)
+    snapshots.push(snapshot)
+    items.push(...part('items', () => buildWorkspaceItems(services, snapshot, language), []))
+    const { emailsSent, xPosts } = usageOf(services, snapshot.workspace)
     usage.emailsSent += emailsSent
     usage.xPosts += xPosts
-    usage.aiCalls += aiCallsIn(services, look.workspace)
+    usage.aiCalls += aiCallsIn(services, snapshot.workspace)
   }
-  const names = new Map(looks.map(({ workspace, wsId, record }) => [workspace, record.name || wsId]))
+  const names = new Map(snapshots.map(({ workspace, wsId, record }) => [workspace, record.name || wsId]))
   return {
     at: now,
-    items: items.filter(({ key }) => !isSnoozed(services, key)).sort(byTurn),
-    auto: part('log', () => doneByItself(services, now - 7 * DAY_MS, language), []).map(
+    items: items.filter(({ key }) => !isSnoozed(services, key)).sort(byPriorityAndAge),
+    auto: part('log', () => findAutomaticActions(services, now - 7 * DAY_MS, language), []).map(
       ({ workspace, ...entry }) => ({ ...entry, wsName: names.get(workspace) }),
     ),
     thresholds: THRESHOLDS,
-    customers: looks
-      .map((look) => customerOf(services, look))
+    customers: snapshots
+      .map((snapshot) => buildCustomer(services, snapshot))
       .sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)),
-    health: healthOf(services, looks, usage, language),
+    health: buildHealth(services, snapshots, usage, language),
     errors: Array.from(failed, (part) => ({ part })),
   }
 }
 
-const turnOf = ({ priority }: AdminTodoItem) => TODO_PRIORITY_NAMES.indexOf(priority)
+const priorityRank = ({ priority }: AdminTodoItem) => TODO_PRIORITY_NAMES.indexOf(priority)
 
-const byTurn = (a: AdminTodoItem, b: AdminTodoItem): number =>
-  turnOf(a) - turnOf(b) || (a.at ?? Number.POSITIVE_INFINITY) - (b.at ?? Number.POSITIVE_INFINITY) || 0
+const byPriorityAndAge = (a: AdminTodoItem, b: AdminTodoItem): number =>
+  priorityRank(a) - priorityRank(b) ||
+  (a.at ?? Number.POSITIVE_INFINITY) - (b.at ?? Number.POSITIVE_INFINITY) ||
+  0
 
 const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
-  records.readOrEmpty('aiUsage', pathIn(workspace, 'aiUsage', aiUsageDocId(clock.now()))).calls
+  records.readOrEmpty('aiUsage', recordPath(workspace, 'aiUsage', aiUsageDocId(clock.now()))).calls
 
 const THRESHOLDS: AdminOverview['thresholds'] = {
   // Imports always need an operator's approval.
-  auto: { autoApproveImports: false, firstCampaignReviewOver: MOST_UNSEEN },
+  auto: { autoApproveImports: false, firstCampaignReviewOver: MAX_RECIPIENTS_WITHOUT_REVIEW },
   // Amazon reviews an account that reaches these bounce and complaint rates.
   alerts: { bounceRate: 0.05, complaintRate: 0.001, sesQuotaShare: 0.8 },
 }
 
-const isDown = ({ attention }: Look['channels'][number]) => attention !== null && attention !== 'expiring'
+const isBroken = ({ attention }: WorkspaceSnapshot['channels'][number]) =>
+  attention !== null && attention !== 'expiring'
 
-const failedSince = ({ failures }: Look, time: number) => failures.filter((at) => at > time)
+const failedSince = ({ failures }: WorkspaceSnapshot, time: number) => failures.filter((at) => at > time)
 
-function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
-  const { wsId, workspace, record, createdAt, lastActiveAt, ownerEmail, channels, sender } = look
+function buildCustomer({ records, clock }: Services, snapshot: WorkspaceSnapshot): AdminCustomer {
+  const { wsId, workspace, record, createdAt, lastActiveAt, ownerEmail, channels, sender } = snapshot
   const attention: Record<AttentionCode, boolean> = {
-    channels: channels.some(isDown),
-    failed_posts: failedSince(look, clock.now() - DAY_MS).length > 0,
+    channels: channels.some(isBroken),
+    failed_posts: failedSince(snapshot, clock.now() - DAY_MS).length > 0,
     sender: sender !== undefined && sender.status !== 'active',
-    campaigns: look.campaigns.length + look.sequences.length > 0,
-    imports: look.imports.some(({ decision }) => !decision),
+    campaigns: snapshot.campaigns.length + snapshot.sequences.length > 0,
+    imports: snapshot.imports.some(({ decision }) => !decision),
   }
   return {
     id: wsId,
@@ -99,39 +107,39 @@ function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
     channels: {
       count: channels.length,
       problems: channels
-        .filter(isDown)
+        .filter(isBroken)
         .map(({ channel }) => ({ platform: channel.platform, name: channel.name ?? '' })),
     },
     email: {
       brindlemail: record.brindlemail === true,
       sending: record.brindlemailSending === true,
       sendingSetBy: record.sendingSetBy,
-      opens: sendingStandingOf(records, workspace).countsOpens === true,
+      opens: getSendingState(records, workspace).countsOpens === true,
       sender: sender?.status,
     },
     suspended: record.suspended === true,
   }
 }
 
-function healthOf(
+function buildHealth(
   services: Services,
-  looks: Look[],
+  snapshots: WorkspaceSnapshot[],
   usage: { aiCalls: number; emailsSent: number; xPosts: number },
   language: MainLanguage,
 ): AdminHealth {
   const now = services.clock.now()
   const failedIn = (days: number) =>
-    looks.reduce((sum, look) => sum + failedSince(look, now - days * DAY_MS).length, 0)
-  const { sent, campaigns, hard, complained } = mailOfDays(services, 7)
+    snapshots.reduce((sum, snapshot) => sum + failedSince(snapshot, now - days * DAY_MS).length, 0)
+  const { sent, campaigns, hard, complained } = sumMailDays(services, 7)
   const rateOf = (count: number) => (sent > 0 ? count / sent : 0)
   return {
     failed: { h24: failedIn(1), d7: failedIn(7) },
-    expiredChannels: looks.flatMap(({ channels }) => channels).filter(isDown).length,
+    expiredChannels: snapshots.flatMap(({ channels }) => channels).filter(isBroken).length,
     mail7d: { sent, campaigns, bounceRate: rateOf(hard), complaintRate: rateOf(complained) },
     ses: { known: false },
     // This copy has no real costs, only the counts behind them.
     costs: {
-      month: dateText(now, language, { month: 'long', year: 'numeric' }),
+      month: formatDate(now, language, { month: 'long', year: 'numeric' }),
       aiUsd: 0,
       sesUsd: 0,
       xUsdLow: 0,

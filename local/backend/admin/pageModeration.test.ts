@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { PageModeration } from '../../../shared/admin/pageModeration.ts'
-import { linkStateWrite } from '../../platforms/linkStates.ts'
+import { saveLinkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { visit } from '../../testVisitor.ts'
-import { lookAfterPage } from '../pages/nightlyLook.ts'
+import { checkLivePage } from '../pages/nightlyPageJob.ts'
 
 const DONE = { result: null }
 const W = 'workspaces/w1'
@@ -41,7 +41,7 @@ const takeDown = (id = 'spring', data: object = {}) =>
   call('adminTakeDownPage', { key: `w1.${id}`, down: true, code: 'scam', reason: 'Free gold', ...data })
 const putBack = () => takeDown('spring', { down: false, code: 'other', reason: '' })
 const isListed = (isUnsafe: boolean) =>
-  server.records.commit(LINKS.map((link) => linkStateWrite(link, isUnsafe ? 'unsafe' : undefined)))
+  server.records.commit(LINKS.map((link) => saveLinkStateWrite(link, isUnsafe ? 'unsafe' : undefined)))
 const subjects = () => server.outbox.list().map(({ subject }) => subject)
 
 test('a page is taken down with a reason, and put back with its owner’s corrections', async () => {
@@ -68,7 +68,7 @@ test('a page is taken down with a reason, and put back with its owner’s correc
 })
 
 test('the nightly check takes down a restored page only for another unsafe link', async () => {
-  const night = () => lookAfterPage(server, `${W}/livePages/spring`)
+  const night = () => checkLivePage(server, `${W}/livePages/spring`)
   const isDown = async () => (await see()).status === 410
   isListed(true)
   night()

@@ -6,26 +6,26 @@ import type {
 } from '../../../shared/admin/pageModeration.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { REPORT_REASONS } from '../../../shared/pages/takedown.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
-import { oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { parseDate, parseOption, parseTextOrEmpty } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { fieldsWrite } from '../../documents/records.ts'
+import { createPause } from '../../createPause.ts'
+import { patchFields } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
-import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type Call, type OperationsOf, refuseWith, requireOperator } from '../call.ts'
 import { pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
-import { addressOf } from '../pages/pageAddresses.ts'
-import { takeDownPage } from '../pages/takeDown.ts'
-import { publishedWithKey } from '../pages/visitors/findLive.ts'
+import { buildPageUrl } from '../pages/pageAddresses.ts'
+import { takeDownPage } from '../pages/takeDownPage.ts'
+import { findPublishedPageByKey } from '../pages/visitors/findPublishedPage.ts'
 import { allReports, reportPath } from '../pages/visitors/reports.ts'
-import { doneOfKind } from './adminLog.ts'
-import { workspacesIn } from './lookAt.ts'
+import { findActionsOfKind } from './adminLog.ts'
 import { putPageBack } from './putPageBack.ts'
+import { listWorkspaceIds } from './readWorkspaceSnapshot.ts'
 import { REFUSALS } from './refusals.ts'
 
-const MOST_PAGES = 300
+const MAX_PAGES = 300
 
 const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
   (b.publishedAt ?? 0) - (a.publishedAt ?? 0)
@@ -33,25 +33,25 @@ const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
 export const pageModeration = {
   async adminListPages(call) {
     requireOperator(call)
-    const most = Math.min(call.argument.limit ?? MOST_PAGES, MOST_PAGES)
-    const pause = pauses()
+    const most = Math.min(call.argument.limit ?? MAX_PAGES, MAX_PAGES)
+    const pause = createPause()
     const items: PublishedPageListing[] = []
-    for (const wsId of workspacesIn(call)) {
+    for (const wsId of listWorkspaceIds(call)) {
       await pause()
-      items.push(...publishedIn(call, wsId))
+      items.push(...listPublishedPages(call, wsId))
     }
-    const reports = openReports(call)
+    const reports = listReports(call)
     // If there are more pages than the limit, those that are taken down or reported come first.
     const reported = new Set(allReports(call.records).map((report) => report.key))
-    const matters = ({ takenDown, key }: PublishedPageListing) => takenDown || reported.has(key)
+    const needsAttention = ({ takenDown, key }: PublishedPageListing) => takenDown || reported.has(key)
     const chosen = items
       .sort(byNewest)
-      .sort((a, b) => Number(matters(b)) - Number(matters(a)))
+      .sort((a, b) => Number(needsAttention(b)) - Number(needsAttention(a)))
       .slice(0, Math.max(0, most))
     return {
       items: chosen.sort(byNewest),
       reports,
-      flagged: flaggedWorkspaces(call),
+      flagged: listFlaggedWorkspaces(call),
     }
   },
 
@@ -80,7 +80,7 @@ export const pageModeration = {
     if (!page?.takenDown || page.isKeptDown || timestampMs(page.takenDownAt) !== call.argument.at) {
       refuseWith(call, REFUSALS, 'decided')
     }
-    call.records.commit([fieldsWrite(pageRecordPath(workspace, pageId), { isKeptDown: true })])
+    call.records.commit([patchFields(pageRecordPath(workspace, pageId), { isKeptDown: true })])
   },
 
   adminHandlePageReport(call) {
@@ -90,22 +90,22 @@ export const pageModeration = {
 } satisfies Partial<OperationsOf<AdminOperations>>
 
 const requirePage = (call: Call<{ key: string }>) =>
-  publishedWithKey(call.records, call.argument.key) ?? refuseWith(call, REFUSALS, 'pageGone')
+  findPublishedPageByKey(call.records, call.argument.key) ?? refuseWith(call, REFUSALS, 'pageGone')
 
 const nameOf = ({ records }: Services, wsId: string): string =>
   records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''
 
-function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
+function listPublishedPages(services: Services, wsId: string): PublishedPageListing[] {
   const { records, documents } = services
   const workspace = `workspaces/${wsId}`
-  return Array.from(documents.collection(collectionIn(workspace, 'livePages'))).flatMap(
+  return Array.from(documents.collection(collectionPath(workspace, 'livePages'))).flatMap(
     ({ path, fields }) => {
       const pageId = idInPath(path)
       const page = records.readIn(workspace, 'pages', pageId)
       if (!page) return []
       return {
         key: pageKeyOf(workspace, pageId),
-        url: addressOf(services, workspace, page.slug),
+        url: buildPageUrl(services, workspace, page.slug),
         title: fields.name?.stringValue ?? '',
         wsId,
         wsName: nameOf(services, wsId),
@@ -122,24 +122,24 @@ function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
   )
 }
 
-const openReports = (services: Services): PageReport[] =>
+const listReports = (services: Services): PageReport[] =>
   allReports(services.records)
     .map(({ id, key, url, reason, details, email, at }) => ({
       id,
-      url: presentAddress(services, plainTextOf(key)) ?? plainTextOf(url),
-      reason: oneOf(reason, REPORT_REASONS) ?? 'other',
-      details: plainTextOf(details),
-      email: plainTextOf(email),
-      at: timeOf(at)?.getTime(),
+      url: findCurrentUrl(services, parseTextOrEmpty(key)) ?? parseTextOrEmpty(url),
+      reason: parseOption(reason, REPORT_REASONS) ?? 'other',
+      details: parseTextOrEmpty(details),
+      email: parseTextOrEmpty(email),
+      at: parseDate(at)?.getTime(),
     }))
     .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
 
 /** Workspaces with more than one page taken down in the last 90 days, unless they are suspended. */
-function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
+function listFlaggedWorkspaces(services: Services): FlaggedWorkspace[] {
   const { records, clock } = services
   const from = clock.now() - 90 * DAY_MS
   const found = new Map<string, { pages: Set<unknown>; flaggedAt: number }>()
-  for (const { workspace, data, at } of doneOfKind(services, 'page_taken_down')) {
+  for (const { workspace, data, at } of findActionsOfKind(services, 'page_taken_down')) {
     if (at <= from || !records.get(workspace)) continue
     const { pages, flaggedAt } = found.get(workspace) ?? { pages: new Set(), flaggedAt: 0 }
     found.set(workspace, { pages: pages.add(data.pageId), flaggedAt: Math.max(flaggedAt, at) })
@@ -148,12 +148,14 @@ function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
     const wsId = idInPath(workspace)
     return { wsId, wsName: nameOf(services, wsId), takedowns: pages.size, flaggedAt }
   })
-    .filter(({ wsId, takedowns }) => takedowns > 1 && !standingOf(records, `workspaces/${wsId}`).isSuspended)
+    .filter(
+      ({ wsId, takedowns }) => takedowns > 1 && !getWorkspaceFlags(records, `workspaces/${wsId}`).isSuspended,
+    )
     .sort((a, b) => b.flaggedAt - a.flaggedAt)
 }
 
 /** The page's current URL. The reported one may belong to another page by now. */
-function presentAddress(services: Services, key: string): string | undefined {
-  const found = publishedWithKey(services.records, key)
-  return found && addressOf(services, found.workspace, found.slug)
+function findCurrentUrl(services: Services, key: string): string | undefined {
+  const found = findPublishedPageByKey(services.records, key)
+  return found && buildPageUrl(services, found.workspace, found.slug)
 }

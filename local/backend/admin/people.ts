@@ -1,11 +1,11 @@
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
-import { timeOf } from '../../../shared/stored.ts'
+import { parseDate } from '../../../shared/stored.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { type RecordData, setRecord } from '../../documents/records.ts'
 import { deleteAccount } from '../account/myAccount.ts'
-import { waitlistIn } from '../account/waitlist.ts'
+import { listWaitlist } from '../account/waitlist.ts'
 import { type Call, isOperator, type OperationsOf, refuseWith, requireOperator } from '../call.ts'
-import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
+import { isOnlyOwner, leaveWrites, readWorkspaceIds } from '../workspaces/memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
 export const people = {
@@ -20,7 +20,7 @@ export const people = {
           uid,
           email,
           displayName,
-          workspaceIds: workspaceIdsOf(records, uid),
+          workspaceIds: readWorkspaceIds(records, uid),
           createdAt: +createdAt,
           isAdmin: isOperator(call, uid),
         })),
@@ -33,7 +33,7 @@ export const people = {
     const { records, accounts } = call
     const { uid } = call.argument
     if (!accounts.get(uid)) return
-    const own = workspaceIdsOf(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
+    const own = readWorkspaceIds(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
     if (own)
       refuseWith(call, REFUSALS, 'ownsWorkspace', { name: records.get(`workspaces/${own}`)?.name || own })
     deleteAccount(call, uid)
@@ -41,7 +41,7 @@ export const people = {
 
   adminListAdmins(call) {
     requireOperator(call)
-    const timeOfEntry = ({ createdAt }: RecordData) => timeOf(createdAt)?.getTime() ?? 0
+    const timeOfEntry = ({ createdAt }: RecordData) => parseDate(createdAt)?.getTime() ?? 0
     const operators = call.records.list('platformAdmins').sort((a, b) => timeOfEntry(b) - timeOfEntry(a))
     return { items: operators.map(({ id: uid }) => ({ uid, email: call.accounts.get(uid)?.email })) }
   },
@@ -71,16 +71,16 @@ export const people = {
       ...leaveWrites(
         call,
         uid,
-        workspaceIdsOf(records, uid).filter((wsId) => isThereToHelp(call, wsId, uid)),
+        readWorkspaceIds(records, uid).filter((wsId) => isSupportMember(call, wsId, uid)),
       ),
     ])
   },
 
   adminListWaitlist(call) {
     requireOperator(call)
-    return { items: waitlistIn(call.records) }
+    return { items: listWaitlist(call.records) }
   },
 } satisfies Partial<OperationsOf<AdminOperations>>
 
-const isThereToHelp = ({ records }: Call, wsId: string, uid: string): boolean =>
+const isSupportMember = ({ records }: Call, wsId: string, uid: string): boolean =>
   records.readOrEmpty('members', memberPath(wsId, uid)).support === true

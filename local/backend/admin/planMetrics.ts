@@ -1,49 +1,49 @@
 import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
-import { isGone } from '../../../shared/channels/channelHealth.ts'
+import { isDisconnected } from '../../../shared/channels/channelHealth.ts'
 import { DAY_MS, WEEK_MS } from '../../../shared/durations.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
-import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
-import { pauses } from '../../pauses.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { parseDate, parseNumber, toRecord } from '../../../shared/stored.ts'
+import { createPause } from '../../createPause.ts'
 import type { Services } from '../../services.ts'
-import { waitlistIn } from '../account/waitlist.ts'
+import { listWaitlist } from '../account/waitlist.ts'
 import { type OperationsOf, requireOperator } from '../call.ts'
 import { sequencesPath } from '../mail/automations/sequenceRecord.ts'
-import { revenueMonths } from './revenue.ts'
+import { listRevenueMonths } from './revenue.ts'
 
 const WEEKS = 12
 /** Weeks begin on Monday. The Unix epoch was a Thursday. */
 const FIRST_MONDAY_MS = 4 * DAY_MS
-const POSTS_TO_BEGIN = 3
+const POSTS_TO_ACTIVATE = 3
 
 export const planMetrics = {
   adminPlanMetrics(call) {
     requireOperator(call)
-    return planMetricsFor(call)
+    return buildPlanMetrics(call)
   },
 } satisfies Partial<OperationsOf<AdminOperations>>
 
-const weekOf = (time: number): number =>
+const startOfWeekUtc = (time: number): number =>
   Math.floor((time - FIRST_MONDAY_MS) / WEEK_MS) * WEEK_MS + FIRST_MONDAY_MS
 
-async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
+async function buildPlanMetrics(services: Services): Promise<AdminPlanMetrics> {
   const { records, documents, clock } = services
   const now = clock.now()
-  const pause = pauses()
-  const joined = waitlistIn(records).map(({ createdAt = 0 }) => createdAt)
+  const pause = createPause()
+  const joined = listWaitlist(records).map(({ createdAt = 0 }) => createdAt)
   const created: { at: number; isActive: boolean }[] = []
   for (const { path } of documents.collection('workspaces')) {
     await pause()
-    const at = timeOf(records.get(path)?.createdAt)?.getTime() ?? 0
-    created.push({ at, isActive: at >= weekOf(now) - WEEKS * WEEK_MS && isActivated(services, path) })
+    const at = parseDate(records.get(path)?.createdAt)?.getTime() ?? 0
+    created.push({ at, isActive: at >= startOfWeekUtc(now) - WEEKS * WEEK_MS && isActivated(services, path) })
   }
   const within = (days: number) => (at: number) => at > now - days * DAY_MS
   const mature = created.filter(({ at }) => within(WEEKS * 7)(at) && !within(7)(at))
   return {
     at: now,
-    history: revenueMonths(records).map(({ id, mrr }) => ({
+    history: listRevenueMonths(records).map(({ id, mrr }) => ({
       month: id,
-      mrrCents: numberOf(recordOf(mrr).usd) ?? 0,
+      mrrCents: parseNumber(toRecord(mrr).usd) ?? 0,
     })),
     workspaces: {
       last30: created.filter(({ at }) => within(30)(at)).length,
@@ -57,8 +57,8 @@ async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
       last30: joined.filter(within(30)).length,
     },
     weeks: Array.from({ length: WEEKS }, (_, index) => {
-      const start = weekOf(now) - (WEEKS - 1 - index) * WEEK_MS
-      const isThen = (at: number) => weekOf(at) === start
+      const start = startOfWeekUtc(now) - (WEEKS - 1 - index) * WEEK_MS
+      const isThen = (at: number) => startOfWeekUtc(at) === start
       const begun = created.filter(({ at }) => isThen(at))
       return {
         start,
@@ -73,11 +73,11 @@ async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
 
 /** Activated: has a connected channel, and has at least three posts, an active auto-reply or an active automation. */
 function isActivated({ records, documents }: Services, workspace: string): boolean {
-  const hasChannel = records.listIn(workspace, 'channels').some((channel) => !isGone(channel))
+  const hasChannel = records.listIn(workspace, 'channels').some((channel) => !isDisconnected(channel))
   return (
     hasChannel &&
-    (Array.from(documents.collection(collectionIn(workspace, 'posts'))).length >= POSTS_TO_BEGIN ||
-      Array.from(documents.collection(collectionIn(workspace, 'flows'))).some(
+    (Array.from(documents.collection(collectionPath(workspace, 'posts'))).length >= POSTS_TO_ACTIVATE ||
+      Array.from(documents.collection(collectionPath(workspace, 'flows'))).some(
         ({ fields }) => fields.enabled?.booleanValue === true,
       ) ||
       Array.from(documents.collection(sequencesPath(workspace))).some(

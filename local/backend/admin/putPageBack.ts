@@ -2,15 +2,15 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { normalizePage, type PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { fieldsWrite } from '../../documents/records.ts'
+import { patchFields } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type Call, refuseWith, requireOperator } from '../call.ts'
 import { type LivePage, livePath, pageRecordPath } from '../pages/livePage.ts'
-import { pageLinks } from '../pages/pageLinks.ts'
+import { listPageLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
-import { mailsToOwners, markOf } from '../pages/takeDown.ts'
+import { hashPageContent, mailsToOwners } from '../pages/takeDownPage.ts'
 import { logWrite } from './adminLog.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -44,7 +44,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
     requireOperator(call)
     const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
-    const isMended = hasMended(call, page)
+    const isMended = hasOwnerEdits(call, page)
     const shown = isMended ? normalizePage(page.content) : records.get<LivePage>(live)?.content
     // Exempts only the links that the operator has seen. The nightly check takes the page down again for any other
     // unsafe link.
@@ -55,7 +55,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
 
   function commit(writes: Write[]): void {
     const { page, isMended } = pageNow()
-    const { isSuspended, hasPages } = standingOf(records, workspace)
+    const { isSuspended, hasPages } = getWorkspaceFlags(records, workspace)
     const mails = mailsToOwners(call, workspace, page, (language) => {
       const { subject, intro, mended, closed } = TEXTS[language]
       const more = [...(isMended ? [mended] : []), ...(isSuspended || !hasPages ? [closed] : [])]
@@ -64,7 +64,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
     outbox.sendAll(
       mails,
       ...writes,
-      fieldsWrite(pageRecordPath(workspace, pageId), {
+      patchFields(pageRecordPath(workspace, pageId), {
         takenDown: undefined,
         takenDownAt: undefined,
         takenDownCode: undefined,
@@ -82,20 +82,20 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
   if (pageNow().isMended) {
     const { ok } = await publish(call, pageNow, commit)
     if (!ok) refuseWith(call, REFUSALS, 'pageFaulty')
-  } else commit(records.get(live) ? [fieldsWrite(live, { isTakenDown: undefined })] : [])
+  } else commit(records.get(live) ? [patchFields(live, { isTakenDown: undefined })] : [])
 }
 
 const linksOf = (services: Services, content: PageDocument): string[] =>
-  pageLinks(services, content).map(({ link }) => link)
+  listPageLinks(services, content).map(({ link }) => link)
 
 /**
  * Whether the owners have edited the page since it was taken down, or had already removed the unsafe links from their
  * draft. Older records have no hash of the content, so `updatedAt` decides.
  */
-function hasMended(services: Services, page: PageRecord): boolean {
+function hasOwnerEdits(services: Services, page: PageRecord): boolean {
   const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page
   const isChanged = takenDownMark
-    ? markOf(content) !== takenDownMark
+    ? hashPageContent(content) !== takenDownMark
     : timestampMs(updatedAt) > timestampMs(takenDownAt)
   const links = linksOf(services, normalizePage(content))
   return isChanged || takenDownLinks.some((link) => !links.includes(link))

@@ -16,6 +16,6 @@ export function requireWorkspace(call: Call<InWorkspace>) {
     workspace,
     record: call.records.read('workspaces', workspace) ?? refuseWith(call, REFUSALS, 'gone'),
     /** Returns the write that logs the operator's action. */
-    done: (kind: SummaryKind, data?: RecordData) => logWrite(call, { workspace, kind, data, by: uid }),
+    logEntry: (kind: SummaryKind, data?: RecordData) => logWrite(call, { workspace, kind, data, by: uid }),
   }
 }

@@ -1,15 +1,15 @@
 import type { AdminRevenue } from '../../../shared/admin/overview.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { monthKeyOf } from '../../../shared/monthKey.ts'
-import { timeOf } from '../../../shared/stored.ts'
+import { formatMonthKey } from '../../../shared/monthKey.ts'
+import { parseDate } from '../../../shared/stored.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
 /** One record for each month, with the latest figures. The Plan tab compares them with the plan. */
 const MONTHS = 'localRevenue'
-const KEPT_MS = 10 * 60_000
+const CACHE_MS = 10 * 60_000
 
-export const revenueMonths = (records: Records) =>
+export const listRevenueMonths = (records: Records) =>
   records.list(MONTHS).sort((a, b) => a.id.localeCompare(b.id))
 
 /** Sample figures: this copy has no payment service. */
@@ -26,15 +26,15 @@ const NOBODY_PAYS: Record<MainLanguage, string> = {
   sv: 'ingen betalar i den här kopian av Brindlemark. Det är exempelsiffror.',
 }
 
-export function revenueFor(
+export function getRevenue(
   { records, clock }: RecordServices,
   language: MainLanguage,
   isForced: boolean,
 ): AdminRevenue {
   const now = clock.now()
-  const path = `${MONTHS}/${monthKeyOf(now)}`
-  const last = timeOf(records.get(path)?.at)?.getTime() ?? 0
-  const isNew = isForced || now - last >= KEPT_MS
+  const path = `${MONTHS}/${formatMonthKey(now)}`
+  const last = parseDate(records.get(path)?.at)?.getTime() ?? 0
+  const isNew = isForced || now - last >= CACHE_MS
   if (isNew) records.commit([setRecord(path, { ...SAMPLE, at: new Date(now) })])
   return { ...SAMPLE, at: isNew ? now : last, stale: true, error: NOBODY_PAYS[language] }
 }

@@ -1,18 +1,18 @@
 import type { ImportConsent } from '../../../shared/admin/itemText.ts'
 import { type ContactImport, normalizeImport } from '../../../shared/inbox/contactImport/contactImport.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import {
-  filledTextOf,
   isRecord,
-  listOf,
-  numberOf,
-  plainTextOf,
-  recordOf,
+  parseDate,
+  parseNonEmptyText,
+  parseNumber,
+  parseTextOrEmpty,
   type Stored,
-  timeOf,
+  toList,
+  toRecord,
 } from '../../../shared/stored.ts'
 import type { Services } from '../../services.ts'
-import { contactsOf } from '../inbox/addressConsent.ts'
+import { findContactsByAddress } from '../inbox/addressConsent.ts'
 
 /** An import of contacts that an operator approves before its contacts get e-mails. */
 export interface ReviewedImport {
@@ -34,60 +34,67 @@ export interface ReviewedImport {
 }
 
 /** Imports with at least one contact who can get e-mails, the newest first. The others need no decision. */
-export const importsOf = (services: Services, workspace: string): ReviewedImport[] =>
+export const listReviewedImports = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
-    .list(collectionIn(workspace, 'imports'))
+    .list(collectionPath(workspace, 'imports'))
     // An import that failed midway counts too, because the contacts it had already created stay.
     .filter(
       ({ status, movedAt }) => status === 'done' || status === 'partial' || (movedAt && status !== 'running'),
     )
-    .flatMap((stored) => reviewedImport(services, stored) ?? [])
+    .flatMap((stored) => buildReviewedImport(services, stored) ?? [])
     .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
 
-function reviewedImport(services: Services, stored: Stored & { id: string }): ReviewedImport | undefined {
+function buildReviewedImport(
+  services: Services,
+  stored: Stored & { id: string },
+): ReviewedImport | undefined {
   const { id, listName, fileName, result, rows, counts, review, source } = normalizeImport(stored, stored.id)
   // Old failed imports have no `result`, so their number of contacts is unknown. They are kept.
   if (result.brought === 0 && isRecord(stored.result)) return undefined
   const { decision } = review
-  const status = stored.status === 'failed' ? 'partial' : plainTextOf(stored.status)
+  const status = stored.status === 'failed' ? 'partial' : parseTextOrEmpty(stored.status)
   const moved = result.created + result.merged + result.failed
   return {
     id,
     list: listName || fileName || '',
-    from: filledTextOf(stored.from) ?? source ?? 'mailchimp',
+    from: parseNonEmptyText(stored.from) ?? source ?? 'mailchimp',
     status,
-    at: timeOf(stored.endedAt ?? stored.finishedAt ?? stored.startedAt)?.getTime(),
+    at: parseDate(stored.endedAt ?? stored.finishedAt ?? stored.startedAt)?.getTime(),
     decision: decision === 'waiting' ? undefined : decision,
-    decidedBy: filledTextOf(recordOf(stored.review).by),
+    decidedBy: parseNonEmptyText(toRecord(stored.review).by),
     people: result.brought,
     total: rows ?? moved,
     invalid: counts?.invalid ?? 0,
     cleaned: counts?.cleaned ?? 0,
-    csv: source && isRecord(stored.basis) ? consentOf(services, stored, counts) : undefined,
+    csv: source && isRecord(stored.basis) ? readImportConsent(services, stored, counts) : undefined,
   }
 }
 
-function consentOf(services: Services, stored: Stored, counts: ContactImport['counts']): ImportConsent {
-  const { how, howText, lastEmailed } = recordOf(stored.basis)
+function readImportConsent(
+  services: Services,
+  stored: Stored,
+  counts: ContactImport['counts'],
+): ImportConsent {
+  const { how, howText, lastEmailed } = toRecord(stored.basis)
   const { subscribed = 0, noTime = 0 } = counts ?? {}
   return {
-    how: filledTextOf(how),
-    howText: filledTextOf(howText),
-    lastEmailed: filledTextOf(lastEmailed),
-    columns: listOf(stored.columnMeanings)
-      .map(recordOf)
-      .map(({ column, means }) => ({ column: plainTextOf(column), means: plainTextOf(means) })),
+    how: parseNonEmptyText(how),
+    howText: parseNonEmptyText(howText),
+    lastEmailed: parseNonEmptyText(lastEmailed),
+    columns: toList(stored.columnMeanings)
+      .map(toRecord)
+      .map(({ column, means }) => ({ column: parseTextOrEmpty(column), means: parseTextOrEmpty(means) })),
     withTime: Math.max(0, subscribed - noTime),
     noTime,
     leftOut: stored.leaveOut === true,
-    records: listOf(stored.records)
-      .map(recordOf)
+    records: toList(stored.records)
+      .map(toRecord)
       // Leaves out deleted contacts, whose sign-up text was erased with them.
       .filter(({ text }) => text)
       .map(({ row, text, note }) => ({
-        row: numberOf(row) ?? 0,
-        email: note ? (contactsOf(services, plainTextOf(note))[0]?.email ?? '') : '',
-        text: plainTextOf(text),
+        row: parseNumber(row) ?? 0,
+        email: note ? (findContactsByAddress(services, parseTextOrEmpty(note))[0]?.email ?? '') : '',
+        text: parseTextOrEmpty(text),
       })),
   }
 }

@@ -1,17 +1,17 @@
 import { WEEK_MS } from '../../../shared/durations.ts'
-import { timeOf } from '../../../shared/stored.ts'
-import { hashOf } from '../../accounts/tokens.ts'
+import { parseDate } from '../../../shared/stored.ts'
+import { hashText } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
 const SNOOZES = 'localSnoozes'
 
-const snoozePath = (key: string) => `${SNOOZES}/${hashOf(key)}`
+const snoozePath = (key: string) => `${SNOOZES}/${hashText(key)}`
 
 /** Hides a to-do item from all operators for a week. Also deletes expired snoozes. */
 export function snooze({ records, clock }: RecordServices, key: string): void {
   const now = clock.now()
-  const over = records.list(SNOOZES).filter(({ until }) => (timeOf(until)?.getTime() ?? 0) <= now)
+  const over = records.list(SNOOZES).filter(({ until }) => (parseDate(until)?.getTime() ?? 0) <= now)
   records.commit([
     ...over.map(({ id }) => ({ path: `${SNOOZES}/${id}`, delete: true as const })),
     setRecord(snoozePath(key), { until: new Date(now + WEEK_MS) }),
@@ -19,4 +19,4 @@ export function snooze({ records, clock }: RecordServices, key: string): void {
 }
 
 export const isSnoozed = ({ records, clock }: RecordServices, key: string): boolean =>
-  (timeOf(records.get(snoozePath(key))?.until)?.getTime() ?? 0) > clock.now()
+  (parseDate(records.get(snoozePath(key))?.until)?.getTime() ?? 0) > clock.now()

@@ -1,4 +1,4 @@
-import { fillText } from '../../../shared/fillText.ts'
+import { fillPlaceholders } from '../../../shared/fillPlaceholders.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Stored } from '../../../shared/stored.ts'
 
@@ -61,7 +61,10 @@ const SUMMARIES = {
 export type SummaryKind = keyof typeof SUMMARIES.en
 
 /** Empty if the kind has no text here, because clients have their own for it. */
-export function summaryOf({ kind, data }: { kind: string; data: Stored }, language: MainLanguage): string {
+export function formatSummary(
+  { kind, data }: { kind: string; data: Stored },
+  language: MainLanguage,
+): string {
   const texts: Record<string, string> = SUMMARIES[language]
-  return Object.hasOwn(texts, kind) ? fillText(texts[kind] ?? '', data) : ''
+  return Object.hasOwn(texts, kind) ? fillPlaceholders(texts[kind] ?? '', data) : ''
 }

@@ -3,30 +3,30 @@ import type { AdminItemAction, AdminTodoItem, TodoPriority } from '../../../shar
 import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
+import { MAX_RECIPIENTS_WITHOUT_REVIEW } from '../../../shared/mail/campaign.ts'
 import { enabledTargets } from '../../../shared/posts/post.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
-import { filledTextOf, timeOf } from '../../../shared/stored.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { parseDate, parseNonEmptyText } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
-import { MOST_VOUCHED } from '../inbox/vouchedFor.ts'
+import { MAX_ATTESTED_PER_DAY } from '../inbox/attestConsent.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
-import { domainsOf } from '../mail/domain/domainRecord.ts'
+import { domainsPath } from '../mail/domain/domainRecord.ts'
 import { isWellReceived } from '../mail/sending/firstReaders.ts'
 import { pageKeyOf } from '../pages/livePage.ts'
-import { addressOf } from '../pages/pageAddresses.ts'
+import { buildPageUrl } from '../pages/pageAddresses.ts'
 import { allReports } from '../pages/visitors/reports.ts'
-import { alertsIn } from './alerts.ts'
-import { importWaitsFor } from './importWaitsFor.ts'
-import type { Look, partReader } from './lookAt.ts'
-import { openNotes } from './notes.ts'
-import { mailName, sequenceName, wordingIn } from './wording.ts'
+import { listAlerts } from './alerts.ts'
+import { createTranslator, mailName, sequenceName } from './createTranslator.ts'
+import { findImportReviewReason } from './findImportReviewReason.ts'
+import { listOpenNotes } from './notes.ts'
+import type { createPartReader, WorkspaceSnapshot } from './readWorkspaceSnapshot.ts'
 
 /** Days that a domain may lack its DNS records before it becomes a to-do item. */
 const DOMAIN_WAITS_DAYS = 3
-const REMOVED_WITHIN_MS = 10 * 60_000
+const USUAL_REMOVAL_MS = 10 * 60_000
 
 type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
 
@@ -39,25 +39,29 @@ const PRIORITIES: Record<string, TodoPriority> = {
   mail_domain: 'low',
 }
 
-export function itemsIn(services: Services, look: Look, language: MainLanguage): AdminTodoItem[] {
-  const { wsId, record } = look
+export function buildWorkspaceItems(
+  services: Services,
+  snapshot: WorkspaceSnapshot,
+  language: MainLanguage,
+): AdminTodoItem[] {
+  const { wsId, record } = snapshot
   const items = [
     // Without e-mail switched on, or while suspended, nothing is sent, so there is nothing to approve.
-    ...(record.suspended || !record.brindlemail ? [] : mailItems(services, look, language)),
-    ...(record.suspended ? [] : [...channelItems(look), ...postItems(services, look)]),
-    ...importItems(look),
-    ...domainItems(services, look),
-    ...pageItems(services, look),
+    ...(record.suspended || !record.brindlemail ? [] : mailItems(services, snapshot, language)),
+    ...(record.suspended ? [] : [...channelItems(snapshot), ...postItems(services, snapshot)]),
+    ...importItems(snapshot),
+    ...domainItems(services, snapshot),
+    ...pageItems(services, snapshot),
   ]
   return items.map((item) =>
-    finished({ ...item, key: `${item.kind}:${wsId}:${item.key}` }, language, record.name || wsId),
+    completeItem({ ...item, key: `${item.kind}:${wsId}:${item.key}` }, language, record.name || wsId),
   )
 }
 
-export const otherItems = (
+export const buildGlobalItems = (
   services: Services,
   language: MainLanguage,
-  part: ReturnType<typeof partReader>,
+  part: ReturnType<typeof createPartReader>,
 ): AdminTodoItem[] =>
   [
     ...part('alerts', () => alertItems(services, language), []),
@@ -65,30 +69,34 @@ export const otherItems = (
     ...part('notes', () => noteItems(services), []),
     ...part('reports', () => reportItems(services), []),
   ].flatMap((item) =>
-    part('items', () => [finished({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
+    part('items', () => [completeItem({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
   )
 
-function finished(item: NewItem, language: MainLanguage, wsName?: string): AdminTodoItem {
+function completeItem(item: NewItem, language: MainLanguage, wsName?: string): AdminTodoItem {
   const whole = {
     ...item,
     wsName,
     priority: item.priority ?? PRIORITIES[item.kind] ?? 'normal',
     fallback: { title: '', text: '' },
   }
-  const { title, text } = adminItemText(wordingIn(language), whole)
+  const { title, text } = adminItemText(createTranslator(language), whole)
   return { ...whole, fallback: { title, text } }
 }
 
-const openAction = ({ wsId }: Look, to: string): AdminItemAction => ({ id: 'open', open: wsId, to })
+const openAction = ({ wsId }: WorkspaceSnapshot, to: string): AdminItemAction => ({
+  id: 'open',
+  open: wsId,
+  to,
+})
 
-const ownerAction = ({ ownerEmail }: Look): AdminItemAction[] =>
+const ownerAction = ({ ownerEmail }: WorkspaceSnapshot): AdminItemAction[] =>
   ownerEmail
     ? [{ id: 'emailOwner', href: `mailto:${encodeURIComponent(ownerEmail).replace('%40', '@')}` }]
     : []
 
-function mailItems(services: Services, look: Look, language: MainLanguage): NewItem[] {
+function mailItems(services: Services, snapshot: WorkspaceSnapshot, language: MainLanguage): NewItem[] {
   const { documents, clock } = services
-  const { wsId, workspace, campaigns, sequences, sender } = look
+  const { wsId, workspace, campaigns, sequences, sender } = snapshot
   const held = campaigns.map((campaign): NewItem => {
     const { id, status, pauseReason, counts, prep, changedAt, scheduledAt } = campaign
     const name = mailName(campaign, language)
@@ -106,7 +114,7 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
           data: {
             name,
             estimate: prep.mailable,
-            over: MOST_UNSEEN,
+            over: MAX_RECIPIENTS_WITHOUT_REVIEW,
             reasons: ['first_large'],
             isAfterBad: !isWellReceived(services, workspace),
           },
@@ -119,7 +127,7 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
               style: 'primary',
             },
             { id: 'sendBackCampaign', callable, data: { ...named, approve: false } },
-            openAction(look, `mail/${id}`),
+            openAction(snapshot, `mail/${id}`),
           ],
         }
       : {
@@ -135,20 +143,24 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
               confirm: true,
               style: 'primary',
             },
-            openAction(look, `mail/${id}`),
-            ...ownerAction(look),
+            openAction(snapshot, `mail/${id}`),
+            ...ownerAction(snapshot),
           ],
         }
   })
   const paused = sequences.map((sequence): NewItem => {
     const { id, pauseReason, changedAt } = sequence
     const name = sequenceName(sequence, language)
-    const inIt = documents.find(enrollmentsPath(`${sequencesPath(workspace)}/${id}`), byActive, 'active')
+    const enrollments = documents.find(
+      enrollmentsPath(`${sequencesPath(workspace)}/${id}`),
+      byActive,
+      'active',
+    )
     return {
       key: `${id}:${timestampMs(sequence.pausedAt)}`,
       kind: 'sequence_paused',
       at: changedAt,
-      data: { name, reason: pauseReason, enrolled: inIt.length },
+      data: { name, reason: pauseReason, enrolled: enrollments.length },
       actions: [
         {
           id: 'resumeSequence',
@@ -157,8 +169,8 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
           confirm: true,
           style: 'primary',
         },
-        openAction(look, `mail/automations/${id}`),
-        ...ownerAction(look),
+        openAction(snapshot, `mail/automations/${id}`),
+        ...ownerAction(snapshot),
       ],
     }
   })
@@ -176,19 +188,19 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
           confirm: true,
           style: 'primary' as const,
         },
-        openAction(look, 'email/settings'),
-        ...ownerAction(look),
+        openAction(snapshot, 'email/settings'),
+        ...ownerAction(snapshot),
       ],
     }
   return [...held, ...paused, ...(onHold ? [onHold] : [])]
 }
 
-const importItems = (look: Look): NewItem[] =>
-  look.imports
+const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
+  snapshot.imports
     .filter(({ decision }) => !decision)
     .map((one) => {
       const { id, list, at, people, total, invalid, cleaned, from, csv } = one
-      const decide = { callable: 'adminDecideImport', data: { wsId: look.wsId, importId: id } }
+      const decide = { callable: 'adminDecideImport', data: { wsId: snapshot.wsId, importId: id } }
       return {
         key: id,
         kind: 'import_review',
@@ -201,8 +213,8 @@ const importItems = (look: Look): NewItem[] =>
           cleaned,
           source: from,
           csv,
-          why: importWaitsFor(look, one),
-          max: MOST_VOUCHED,
+          why: findImportReviewReason(snapshot, one),
+          max: MAX_ATTESTED_PER_DAY,
         },
         actions: [
           {
@@ -213,14 +225,14 @@ const importItems = (look: Look): NewItem[] =>
             style: 'primary',
           },
           { id: 'refuseImport', ...decide, data: { ...decide.data, approve: false } },
-          openAction(look, 'contacts'),
+          openAction(snapshot, 'contacts'),
         ],
       }
     })
 
 /** Channels that no longer work. For those that only expire soon, the owner gets an e-mail instead. */
-const channelItems = (look: Look): NewItem[] =>
-  look.channels.flatMap(({ channel, attention }) =>
+const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
+  snapshot.channels.flatMap(({ channel, attention }) =>
     attention && attention !== 'expiring'
       ? {
           key: channel.id,
@@ -229,18 +241,18 @@ const channelItems = (look: Look): NewItem[] =>
             channel: channel.name,
             platform: channel.platform,
             reason: CHANNEL_ALERTS[attention],
-            ownerEmail: look.ownerEmail,
+            ownerEmail: snapshot.ownerEmail,
           },
-          actions: [...ownerAction(look), openAction(look, 'channels')],
+          actions: [...ownerAction(snapshot), openAction(snapshot, 'channels')],
         }
       : [],
   )
 
 /** Posts that failed in the last 24 hours, one item for each platform. */
-function postItems({ clock }: Services, look: Look): NewItem[] {
+function postItems({ clock }: Services, snapshot: WorkspaceSnapshot): NewItem[] {
   const failures = new Map<string, { count: number; lastAt: number; errors: Set<string> }>()
   // `failedPosts` is sorted by time, so the first post of a platform is its latest.
-  for (const { post, at } of look.failedPosts) {
+  for (const { post, at } of snapshot.failedPosts) {
     if (clock.now() - at >= DAY_MS) continue
     const targets = enabledTargets(post).map(([, target]) => target)
     const failed = targets.filter(({ status }) => status === 'failed')
@@ -257,22 +269,21 @@ function postItems({ clock }: Services, look: Look): NewItem[] {
     kind: 'failed_posts',
     at: lastAt,
     data: { platform, count, errors: [...errors] },
-    actions: [openAction(look, 'queue?status=failed'), ...ownerAction(look)],
+    actions: [openAction(snapshot, 'queue?status=failed'), ...ownerAction(snapshot)],
   }))
 }
 
-function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
-  const { domain, wsId } = look
+function domainItems({ clock, documents }: Services, snapshot: WorkspaceSnapshot): NewItem[] {
+  const { domain, wsId } = snapshot
   if (!domain || domain.status === 'verified') return []
   const { status, display, waitingSince, readyAt } = domain
   const since = waitingSince?.getTime() ?? clock.now()
   const days = Math.floor((clock.now() - since) / DAY_MS)
   const state = status === 'removing' ? 'removing' : readyAt ? 'broken' : 'waiting'
   if (state === 'waiting' && days < DOMAIN_WAITS_DAYS) return []
-  const stored = documents.get(`${domainsOf(look.workspace)}/${domain.id}`)
+  const stored = documents.get(`${domainsPath(snapshot.workspace)}/${domain.id}`)
   // A removal usually takes only moments, so only slow ones are listed.
-  if (state === 'removing' && clock.now() - Date.parse(stored?.updateTime ?? '') < REMOVED_WITHIN_MS)
-    return []
+  if (state === 'removing' && clock.now() - Date.parse(stored?.updateTime ?? '') < USUAL_REMOVAL_MS) return []
   return [
     {
       key: `${domain.id}:${state}`,
@@ -280,7 +291,7 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
       at: state === 'waiting' ? since : undefined,
       data: { domain: display, days, state },
       actions: [
-        openAction(look, 'email/settings'),
+        openAction(snapshot, 'email/settings'),
         ...(state === 'removing'
           ? []
           : [
@@ -293,7 +304,7 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
                 style: 'danger' as const,
               },
             ]),
-        ...ownerAction(look),
+        ...ownerAction(snapshot),
       ],
     },
   ]
@@ -305,7 +316,7 @@ const ALERT_TITLES: Record<MainLanguage, (records: string) => string> = {
 }
 
 const alertItems = (services: Services, language: MainLanguage): NewItem[] =>
-  alertsIn(services).map(({ id, since, at, count, failures }) => ({
+  listAlerts(services).map(({ id, since, at, count, failures }) => ({
     // An alert that was resolved and then happens again gets a new key, so a snooze no longer hides it.
     key: `${id}:${since?.getTime()}`,
     kind: 'alert',
@@ -339,8 +350,8 @@ const accessItems = ({ records }: Services): NewItem[] =>
       return {
         key: id,
         kind: 'access_request',
-        at: timeOf(createdAt)?.getTime(),
-        data: { name, email: filledTextOf(email), company, website, reason },
+        at: parseDate(createdAt)?.getTime(),
+        data: { name, email: parseNonEmptyText(email), company, website, reason },
         actions: [
           { id: 'approveAccess', ...decide, data: { ...decide.data, status: 'approved' }, style: 'primary' },
           { id: 'rejectAccess', ...decide, data: { ...decide.data, status: 'rejected' }, confirm: true },
@@ -351,9 +362,9 @@ const accessItems = ({ records }: Services): NewItem[] =>
 const byTakenDown: KeyOf = ({ takenDown }) => (takenDown?.booleanValue ? 'down' : undefined)
 
 /** Pages that the nightly link check took down and no operator has decided about. */
-const pageItems = (services: Services, { workspace }: Look): NewItem[] =>
+const pageItems = (services: Services, { workspace }: WorkspaceSnapshot): NewItem[] =>
   services.documents
-    .find(collectionIn(workspace, 'pages'), byTakenDown, 'down')
+    .find(collectionPath(workspace, 'pages'), byTakenDown, 'down')
     .flatMap(({ path }) => services.records.read('pages', path) ?? [])
     .filter(({ takenDownBy, isKeptDown }) => takenDownBy === 'auto' && !isKeptDown)
     .map(({ id, slug, takenDownAt, takenDownLinks }) => {
@@ -363,7 +374,7 @@ const pageItems = (services: Services, { workspace }: Look): NewItem[] =>
         key: `${id}:${at}`,
         kind: 'page_link_flagged',
         at,
-        data: { url: addressOf(services, workspace, slug), links: takenDownLinks.join(', ') },
+        data: { url: buildPageUrl(services, workspace, slug), links: takenDownLinks.join(', ') },
         actions: [
           {
             id: 'restorePage',
@@ -380,7 +391,7 @@ const pageItems = (services: Services, { workspace }: Look): NewItem[] =>
 const NOTE_ACTIONS = { inboxDone: 'done', inboxBacklog: 'backlog', inboxDismiss: 'dismissed' }
 
 const noteItems = ({ records }: Services): NewItem[] =>
-  openNotes(records).map(({ id, text, createdAt }) => ({
+  listOpenNotes(records).map(({ id, text, createdAt }) => ({
     key: id,
     kind: 'inbox',
     at: createdAt?.getTime(),
@@ -394,7 +405,7 @@ const noteItems = ({ records }: Services): NewItem[] =>
 
 /** One item for all reports, because a single page can get dozens. */
 function reportItems(services: Services): NewItem[] {
-  const times = allReports(services.records).map(({ at }) => timeOf(at)?.getTime() ?? 0)
+  const times = allReports(services.records).map(({ at }) => parseDate(at)?.getTime() ?? 0)
   if (times.length === 0) return []
   return [
     {

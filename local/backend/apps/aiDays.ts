@@ -1,8 +1,8 @@
-import { dayOf } from '../../../shared/channels/analytics.ts'
+import { formatUtcDay } from '../../../shared/channels/analytics.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
-import { mapOf, numberOf, plainTextOf } from '../../../shared/stored.ts'
+import { parseMap, parseNumber, parseTextOrEmpty } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { addToRecord, mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { incrementRecord, mergeRecord, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
@@ -23,13 +23,13 @@ export function aiDayWrites(
   workspace: string,
   { callSite, isOwn = false }: { callSite: string; isOwn?: boolean },
 ): Write[] {
-  const day = dayOf(clock.now())
+  const day = formatUtcDay(clock.now())
   const wsId = idInPath(workspaceOf(workspace))
   const path = `${DAYS}/${day}-${wsId}`
   const counts = isOwn ? ['calls', 'ownCalls'] : ['calls']
   return [
     mergeRecord(path, { day, wsId }),
-    addToRecord(
+    incrementRecord(
       path,
       counts.map((name) => ({ path: [name, callSite], by: 1 })),
     ),
@@ -38,13 +38,13 @@ export function aiDayWrites(
 
 const byDay: KeyOf = ({ day }) => day?.stringValue
 
-const countsOf = (stored: unknown): Record<string, number> => mapOf(stored, numberOf)
+const countsOf = (stored: unknown): Record<string, number> => parseMap(stored, parseNumber)
 
 /** The AI usage of the last `days` days, including today. */
-export const aiDaysOf = ({ records, clock }: RecordServices, days: number): AiDay[] =>
-  Array.from({ length: days }, (_, index) => dayOf(clock.now() - index * DAY_MS)).flatMap((day) =>
+export const listAiDays = ({ records, clock }: RecordServices, days: number): AiDay[] =>
+  Array.from({ length: days }, (_, index) => formatUtcDay(clock.now() - index * DAY_MS)).flatMap((day) =>
     records.find(DAYS, byDay, day).map(({ wsId, calls, ownCalls }) => ({
-      wsId: plainTextOf(wsId),
+      wsId: parseTextOrEmpty(wsId),
       calls: countsOf(calls),
       ownCalls: countsOf(ownCalls),
     })),

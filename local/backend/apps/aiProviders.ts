@@ -3,9 +3,9 @@ import { AI_PROVIDER_NAMES, type AiProvider } from '../../../shared/apps/aiProvi
 import type { AppOperations } from '../../../shared/apps/operations.ts'
 import { mergeRecord, patchRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
-import { aiAccountOf } from '../../platforms/aiProviders/aiAccounts.ts'
+import { findAiAccount } from '../../platforms/aiProviders/aiAccounts.ts'
 import { type Call, type OperationsOf, refuse, requireOwner } from '../call.ts'
-import { aiKeyName, connectedAccount, ownAiOf, ownAiPath } from './ownAi.ts'
+import { aiKeyName, connectedAccount, ownAiPath, readAiIntegration } from './ownAi.ts'
 import { refuseKey } from './refuseKey.ts'
 
 const HINT_LENGTH = 4
@@ -19,12 +19,12 @@ export const aiProviders = {
   connectAiProvider(call) {
     const { workspace } = requireOwner(call)
     const { provider, apiKey } = call.argument
-    const account = aiAccountOf(provider, apiKey)
+    const account = findAiAccount(provider, apiKey)
     if (!account) refuseKey(call, workspace)
     const { models, picked } = account
-    const isActive = ownAiOf(call, workspace).provider === provider
+    const isActive = readAiIntegration(call, workspace).provider === provider
     call.records.commit([
-      call.secrets.keep(workspace, aiKeyName(provider), apiKey),
+      call.secrets.encryptWrite(workspace, aiKeyName(provider), apiKey),
       patchRecord(ownAiPath(workspace), [
         { path: ['connected', provider], value: { hint: apiKey.slice(-HINT_LENGTH) } },
         { path: ['models', provider], value: picked },
@@ -35,7 +35,7 @@ export const aiProviders = {
   },
 
   listAiModels(call) {
-    return { models: modelsOf(call, requireOwner(call).workspace, call.argument.provider) }
+    return { models: requireModels(call, requireOwner(call).workspace, call.argument.provider) }
   },
 
   saveAiSettings(call) {
@@ -43,16 +43,16 @@ export const aiProviders = {
     const { modelsFor, models } = call.argument
     if (modelsFor && models) return saveModels(call, workspace, modelsFor, models)
     const { active } = call.argument
-    if (active) modelsOf(call, workspace, active)
+    if (active) requireModels(call, workspace, active)
     call.records.commit([mergeRecord(ownAiPath(workspace), { provider: active, lastError: null })])
   },
 
   disconnectAiProvider(call) {
     const { workspace } = requireOwner(call)
     const { provider } = call.argument
-    const isActive = ownAiOf(call, workspace).provider === provider
+    const isActive = readAiIntegration(call, workspace).provider === provider
     call.records.commit([
-      call.secrets.forget(workspace, aiKeyName(provider)),
+      call.secrets.deleteWrite(workspace, aiKeyName(provider)),
       patchRecord(ownAiPath(workspace), [
         { path: ['connected', provider], value: undefined },
         { path: ['models', provider], value: undefined },
@@ -63,7 +63,7 @@ export const aiProviders = {
 } satisfies Partial<OperationsOf<AppOperations>>
 
 /** The models that the provider offers for the connected key. Throws if there is no working key. */
-function modelsOf(call: Call, workspace: string, provider: AiProvider): readonly string[] {
+function requireModels(call: Call, workspace: string, provider: AiProvider): readonly string[] {
   const account = connectedAccount(call, workspace, provider)
   return 'problem' in account ? refuse(account.problem) : account.models
 }
@@ -75,8 +75,8 @@ function saveModels(
   { compose, light }: Required<AiModels>,
 ): void {
   const known = [
-    ...modelsOf(call, workspace, provider),
-    ...Object.values(ownAiOf(call, workspace).models[provider] ?? {}),
+    ...requireModels(call, workspace, provider),
+    ...Object.values(readAiIntegration(call, workspace).models[provider] ?? {}),
   ]
   if (![compose, light].every((model) => model && known.includes(model))) {
     refuse(NO_SUCH_MODEL[languageOf(call.records, workspace)](AI_PROVIDER_NAMES[provider]))

@@ -1,10 +1,10 @@
 import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { aiDayWrites } from './aiDays.ts'
-import { ownAiWrites, worksOnOwnKey } from './ownAi.ts'
+import { canUseOwnKey, ownKeyErrorWrites } from './ownAi.ts'
 
 /**
  * The writes that count one AI call, and that store whether the workspace's own AI key worked. Commit them together
@@ -17,12 +17,12 @@ export function aiUseWrites(
   callSite: string,
   isBuiltIn = false,
 ): Write[] {
-  const path = pathIn(workspace, 'aiUsage', aiUsageDocId(services.clock.now()))
+  const path = recordPath(workspace, 'aiUsage', aiUsageDocId(services.clock.now()))
   const { calls } = services.records.readOrEmpty('aiUsage', path)
-  const isOwn = !isBuiltIn && worksOnOwnKey(services, workspace)
+  const isOwn = !isBuiltIn && canUseOwnKey(services, workspace)
   return [
     mergeRecord(path, { calls: calls + 1 }),
     ...aiDayWrites(services, workspace, { callSite, isOwn }),
-    ...ownAiWrites(services, workspace),
+    ...ownKeyErrorWrites(services, workspace),
   ]
 }

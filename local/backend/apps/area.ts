@@ -8,11 +8,11 @@ import { aiProviders } from './aiProviders.ts'
 import { appArguments } from './arguments.ts'
 import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './bookings/bookingAddress.ts'
 import { bookings } from './bookings/bookings.ts'
-import { closeWithoutKeys } from './bookings/lostKeys.ts'
+import { disconnectWithoutKeys } from './bookings/disconnectWithoutKeys.ts'
 import { stripeSales } from './bookings/stripeSales.ts'
 import { linkTags } from './linkTags.ts'
-import { followContacts, mailchimpJob } from './mailchimp/contactNews.ts'
-import { endInterruptedRuns } from './mailchimp/importing.ts'
+import { followContacts, mailchimpJob } from './mailchimp/followContacts.ts'
+import { failInterruptedImports } from './mailchimp/importing.ts'
 import { mailchimp } from './mailchimp/mailchimp.ts'
 
 export const apps = {
@@ -28,13 +28,13 @@ export const apps = {
   arguments: appArguments,
   jobs: (services) => [mailchimpJob(services)],
   followers: (services) => [followContacts(services)],
-  addresses: (services) => [
+  routes: (services) => [
     [BOOKING_ADDRESS_PATH, bookingAddressHandler(services)],
     [MCP_PATH, mcpHandler(services)],
     [AUTHORIZATION_PATH, authorizationHandler(services)],
   ],
   start(services) {
-    endInterruptedRuns(services)
-    closeWithoutKeys(services)
+    failInterruptedImports(services)
+    disconnectWithoutKeys(services)
   },
 } satisfies Area<AppOperations>

@@ -5,11 +5,11 @@ import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
 import { BOOKING_PROVIDERS } from '../../../shared/apps/bookings.ts'
 import { MAILCHIMP_STATUSES } from '../../../shared/apps/mailchimp.ts'
 import type { AppOperations } from '../../../shared/apps/operations.ts'
-import { filledTextOf, plainTextOf } from '../../../shared/stored.ts'
+import { parseNonEmptyText, parseTextOrEmpty } from '../../../shared/stored.ts'
 import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
-  ifGiven,
+  optional,
   readAttemptId,
   readBoolean,
   readId,
@@ -24,17 +24,17 @@ const readProvider = readOneOf(AI_PROVIDERS)
 const ofProvider = { wsId: readId, provider: readProvider }
 
 /** Neither trimmed nor normalised, because OAuth requires an exact match with the registered address. */
-const askingApp = { clientId: plainTextOf, redirectUri: plainTextOf }
+const askingApp = { clientId: parseTextOrEmpty, redirectUri: parseTextOrEmpty }
 
 /** The app gets its OAuth `state` back unchanged. */
 function readState(value: unknown): string {
-  const state = plainTextOf(value)
+  const state = parseTextOrEmpty(value)
   if (state.length > 500) throw new StatusError('INVALID_ARGUMENT', '"state" is too long.')
   return state
 }
 
 const readChosenId = (value: unknown, name: string) => readOptionalId(value, name) ?? null
-const readName = (value: unknown) => filledTextOf(value) ?? null
+const readName = (value: unknown) => parseNonEmptyText(value) ?? null
 
 export const appArguments: ArgumentReaders<AppOperations> = {
   connectAiProvider: { ...ofProvider, apiKey: readKey },
@@ -42,7 +42,7 @@ export const appArguments: ArgumentReaders<AppOperations> = {
   saveAiSettings: {
     wsId: readId,
     active: (value, name) => (value === null ? null : readProvider(value, name)),
-    modelsFor: ifGiven(readProvider),
+    modelsFor: optional(readProvider),
     models: (value) => ({ compose: '', light: '', ...normalizeAiModels(value) }),
   },
   disconnectAiProvider: ofProvider,
@@ -61,7 +61,7 @@ export const appArguments: ArgumentReaders<AppOperations> = {
     wsId: readId,
     scope: readOneOf(API_SCOPES),
     codeChallenge: readText(),
-    codeChallengeMethod: plainTextOf,
+    codeChallengeMethod: parseTextOrEmpty,
     state: readState,
   },
   mcpOAuthDeny: { ...askingApp, state: readState },

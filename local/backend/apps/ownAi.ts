@@ -1,10 +1,10 @@
 import { type AiIntegration, normalizeAiIntegration } from '../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDER_NAMES, type AiProvider } from '../../../shared/apps/aiProviders.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
-import { aiAccountOf } from '../../platforms/aiProviders/aiAccounts.ts'
+import { findAiAccount } from '../../platforms/aiProviders/aiAccounts.ts'
 import type { Services } from '../../services.ts'
 
 type KeyServices = Pick<Services, 'records' | 'secrets'>
@@ -22,16 +22,16 @@ const PROBLEMS = {
   },
 }
 
-export const ownAiPath = (workspace: string): string => pathIn(workspace, 'integrations', 'ai')
+export const ownAiPath = (workspace: string): string => recordPath(workspace, 'integrations', 'ai')
 
 export const aiKeyName = (provider: AiProvider): string => `ai-${provider}`
 
-export const ownAiOf = ({ records }: KeyServices, workspace: string): AiIntegration =>
+export const readAiIntegration = ({ records }: KeyServices, workspace: string): AiIntegration =>
   normalizeAiIntegration(records.get(ownAiPath(workspace)))
 
 /** The account of the key that the workspace has connected, or the problem if the key is missing. */
 export function connectedAccount(services: KeyServices, workspace: string, provider: AiProvider) {
-  const account = aiAccountOf(provider, services.secrets.read(workspace, aiKeyName(provider)))
+  const account = findAiAccount(provider, services.secrets.read(workspace, aiKeyName(provider)))
   return account ?? { problem: problemsFor(services, workspace).keyGone(AI_PROVIDER_NAMES[provider]) }
 }
 
@@ -39,25 +39,25 @@ export function connectedAccount(services: KeyServices, workspace: string, provi
  * Whether the agent's chats use the built-in AI although the workspace has chosen another one. The agent's tools only
  * work with Claude.
  */
-export function talksWithoutOwnAi(services: KeyServices, workspace: string): boolean {
-  const { provider = 'anthropic' } = ownAiOf(services, workspace)
+export function usesBuiltInAiForChat(services: KeyServices, workspace: string): boolean {
+  const { provider = 'anthropic' } = readAiIntegration(services, workspace)
   return provider !== 'anthropic'
 }
 
-export function worksOnOwnKey(services: KeyServices, workspace: string): boolean {
-  const { provider } = ownAiOf(services, workspace)
-  return provider !== undefined && problemOf(services, workspace, provider) === null
+export function canUseOwnKey(services: KeyServices, workspace: string): boolean {
+  const { provider } = readAiIntegration(services, workspace)
+  return provider !== undefined && findProblem(services, workspace, provider) === null
 }
 
 /** Stores or clears the error of the workspace's own AI key. While the key fails, the built-in AI is used instead. */
-export function ownAiWrites(services: KeyServices, workspace: string): Write[] {
-  const { provider, lastError = null } = ownAiOf(services, workspace)
+export function ownKeyErrorWrites(services: KeyServices, workspace: string): Write[] {
+  const { provider, lastError = null } = readAiIntegration(services, workspace)
   if (!provider) return []
-  const problem = problemOf(services, workspace, provider)
+  const problem = findProblem(services, workspace, provider)
   return problem === lastError ? [] : [mergeRecord(ownAiPath(workspace), { lastError: problem })]
 }
 
-function problemOf(services: KeyServices, workspace: string, provider: AiProvider): string | null {
+function findProblem(services: KeyServices, workspace: string, provider: AiProvider): string | null {
   const account = connectedAccount(services, workspace, provider)
   if ('problem' in account) return account.problem
   return account.isEmpty ? problemsFor(services, workspace).noCredit(AI_PROVIDER_NAMES[provider]) : null

@@ -1,12 +1,12 @@
 import type { AssistantContext, AssistantOperations } from '../../../shared/assistant/operations.ts'
 import {
-  listOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  plainTextOf,
-  recordOf,
-  shortTextOf,
+  createNormalizer,
+  parseNumber,
+  parseOption,
+  parseTextOrEmpty,
+  toList,
+  toRecord,
+  trimTo,
 } from '../../../shared/stored.ts'
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { type ArgumentReaders, readId } from '../argumentReaders.ts'
@@ -19,21 +19,21 @@ export const assistantArguments: ArgumentReaders<AssistantOperations> = {
   assistantChat: {
     wsId: readId,
     messages: (value) =>
-      listOf(value)
+      toList(value)
         .slice(-MESSAGES)
-        .map(recordOf)
+        .map(toRecord)
         .map(({ role, content }) => ({
           role: role === 'user' ? role : 'assistant',
-          content: shortTextOf(content, MESSAGE_LENGTH),
+          content: trimTo(content, MESSAGE_LENGTH),
         })),
-    context: normalizer<AssistantContext>({
-      screen: plainTextOf,
-      locale: plainTextOf,
-      workspaceName: plainTextOf,
-      channels: numberOf,
-      failedPosts: numberOf,
-      flows: numberOf,
-      role: (value) => oneOf(value, WORKSPACE_ROLES) ?? 'viewer',
+    context: createNormalizer<AssistantContext>({
+      screen: parseTextOrEmpty,
+      locale: parseTextOrEmpty,
+      workspaceName: parseTextOrEmpty,
+      channels: parseNumber,
+      failedPosts: parseNumber,
+      flows: parseNumber,
+      role: (value) => parseOption(value, WORKSPACE_ROLES) ?? 'viewer',
     }),
   },
 }

@@ -2,11 +2,11 @@ import type { AssistantContext, AssistantOperations } from '../../../shared/assi
 import { StatusError } from '../../status.ts'
 import { aiDayWrites } from '../apps/aiDays.ts'
 import { type OperationsOf, requireMember } from '../call.ts'
-import { inEnglish } from '../inEnglish.ts'
-import { type Asker, helpAnswer } from './helpAnswer.ts'
+import { translateSuggestion } from '../translateSuggestion.ts'
+import { type Asker, buildHelpAnswer } from './buildHelpAnswer.ts'
 
 /** The name under which the assistant's questions are counted as AI use. */
-export const ASSISTANT = 'assistantChat'
+export const ASSISTANT_CALL_SITE = 'assistantChat'
 
 /** Answers questions about the product from its help pages. */
 export const assistant = {
@@ -14,16 +14,16 @@ export const assistant = {
     const { workspace } = requireMember(call)
     const questions = call.argument.messages
       .filter(({ role }) => role === 'user')
-      .map(({ content }) => inEnglish(content))
+      .map(({ content }) => translateSuggestion(content))
       .filter(Boolean)
     const question = questions.at(-1)
     if (!question) throw new StatusError('INVALID_ARGUMENT', 'Write a question first.')
-    call.records.commit(aiDayWrites(call, workspace, { callSite: ASSISTANT }))
-    return helpAnswer(question, questions.at(-2) ?? '', askerOf(call.argument.context))
+    call.records.commit(aiDayWrites(call, workspace, { callSite: ASSISTANT_CALL_SITE }))
+    return buildHelpAnswer(question, questions.at(-2) ?? '', readAsker(call.argument.context))
   },
 } satisfies OperationsOf<AssistantOperations>
 
-const askerOf = ({ screen, locale, role, channels, flows, failedPosts }: AssistantContext): Asker => ({
+const readAsker = ({ screen, locale, role, channels, flows, failedPosts }: AssistantContext): Asker => ({
   lang: locale === 'sv' ? 'sv' : 'en',
   role,
   screen,

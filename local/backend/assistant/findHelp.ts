@@ -25,7 +25,7 @@ const ENTRIES: readonly Entry[] = Object.values(HELP_TOPICS).flatMap((topic) =>
 )
 
 /** How relevant a section is for a word, from 0 to 1: most if the word is in the section's question. */
-function spokenOf(stem: string, { question, words, answer }: Entry): number {
+function relevanceOf(stem: string, { question, words, answer }: Entry): number {
   if (question.has(stem)) return 1
   if (words.has(stem)) return 0.9
   return answer.has(stem) ? 0.3 : 0
@@ -33,23 +33,23 @@ function spokenOf(stem: string, { question, words, answer }: Entry): number {
 
 /** The inverse document frequency: a word that few sections contain says more about which one is meant. */
 function weightOf(stem: string): number {
-  const spoken = sum(ENTRIES.map((entry) => spokenOf(stem, entry)))
+  const spoken = sum(ENTRIES.map((entry) => relevanceOf(stem, entry)))
   return Math.log(ENTRIES.length / Math.max(1, spoken))
 }
 
 const KNOWN = new Set(ENTRIES.flatMap(({ question, words, answer }) => [...question, ...words, ...answer]))
 
-const stemsAsked = (text: string): Set<string> => new Set([...wordStems(text)].map(knownFor))
+const correctedStems = (text: string): Set<string> => new Set([...wordStems(text)].map(correctTypo))
 
 /** Corrects a typo in an unknown word if a known word is similar enough. */
-const knownFor = (stem: string): string =>
-  KNOWN.has(stem) ? stem : ([...KNOWN].find((known) => isSlipOf(stem, known)) ?? stem)
+const correctTypo = (stem: string): string =>
+  KNOWN.has(stem) ? stem : ([...KNOWN].find((known) => isTypoOf(stem, known)) ?? stem)
 
-const SLIP_LENGTH = 5
+const SHORTEST_TYPO = 5
 
 /** Whether the words differ by one letter: added, missing, wrong, or swapped with its neighbour. */
-function isSlipOf(typed: string, meant: string): boolean {
-  if (Math.min(typed.length, meant.length) < SLIP_LENGTH) return false
+function isTypoOf(typed: string, meant: string): boolean {
+  if (Math.min(typed.length, meant.length) < SHORTEST_TYPO) return false
   let same = 0
   while (same < typed.length && typed[same] === meant[same]) same++
   const [rest, wanted] = [typed.slice(same), meant.slice(same)]
@@ -62,27 +62,27 @@ function isSlipOf(typed: string, meant: string): boolean {
 }
 
 /** The weight of the previous question, compared with the current one. */
-const BEFORE_SHARE = 0.5
+const PREVIOUS_QUESTION_WEIGHT = 0.5
 /** Favours help about the current screen when two sections match almost equally well. */
-const HERE_BONUS = 1.2
+const CURRENT_SCREEN_BONUS = 1.2
 /** The share of a question's words, by weight, that a section must match to count as its answer. */
-const ENOUGH = 0.6
+const MIN_MATCH = 0.6
 /** Stricter for deleting, because following the wrong instructions would do harm. */
-const ENOUGH_TO_REMOVE = 0.8
+const MIN_MATCH_TO_REMOVE = 0.8
 const [REMOVE = ''] = wordStems('remove')
 /** Words that reverse a question's meaning, so a section must match them too. They don't say what it is about. */
-const TURNING = wordStems('remove not')
+const REVERSING_STEMS = wordStems('remove not')
 
-function isAnswer(entry: Entry, said: number, asked: Set<string>, askedBefore: Set<string>): boolean {
-  const speaksOf = (stem: string) => spokenOf(stem, entry) >= 0.9
+function isAnswer(entry: Entry, match: number, asked: Set<string>, askedBefore: Set<string>): boolean {
+  const isAbout = (stem: string) => relevanceOf(stem, entry) >= 0.9
   return (
-    [...TURNING].every((stem) => !asked.has(stem) || speaksOf(stem)) &&
-    [...asked, ...askedBefore].some((stem) => !TURNING.has(stem) && speaksOf(stem)) &&
-    said >= (entry.question.has(REMOVE) ? ENOUGH_TO_REMOVE : ENOUGH)
+    [...REVERSING_STEMS].every((stem) => !asked.has(stem) || isAbout(stem)) &&
+    [...asked, ...askedBefore].some((stem) => !REVERSING_STEMS.has(stem) && isAbout(stem)) &&
+    match >= (entry.question.has(REMOVE) ? MIN_MATCH_TO_REMOVE : MIN_MATCH)
   )
 }
 
-export interface Found {
+export interface HelpMatch {
   section: HelpSection
   /** If false, the section is only the closest match. */
   isAnswer: boolean
@@ -92,31 +92,31 @@ export interface Found {
  * Finds the section that best matches a question, or undefined if no word matches. The previous question `before` is
  * only used if the current one has no clear answer.
  */
-export function findHelp(question: string, before: string, screen: string): Found | undefined {
-  const asked = stemsAsked(question)
-  const found = bestFor(asked, new Set(), screen)
-  return found?.isAnswer ? found : bestFor(asked, stemsAsked(before), screen)
+export function findHelp(question: string, before: string, screen: string): HelpMatch | undefined {
+  const asked = correctedStems(question)
+  const found = findBestMatch(asked, new Set(), screen)
+  return found?.isAnswer ? found : findBestMatch(asked, correctedStems(before), screen)
 }
 
-function bestFor(asked: Set<string>, askedBefore: Set<string>, screen: string): Found | undefined {
-  const [shareOf, shareOfBefore] = [sharer(asked), sharer(askedBefore)]
-  let best: (Found & { score: number }) | undefined
+function findBestMatch(asked: Set<string>, askedBefore: Set<string>, screen: string): HelpMatch | undefined {
+  const [matchCurrent, matchPrevious] = [createMatcher(asked), createMatcher(askedBefore)]
+  let best: (HelpMatch & { score: number }) | undefined
   for (const entry of ENTRIES) {
-    const said = shareOf(entry)
-    const bonus = entry.topic.screens.includes(screen) ? HERE_BONUS : 1
-    const score = said && (said + BEFORE_SHARE * shareOfBefore(entry)) * bonus
+    const match = matchCurrent(entry)
+    const bonus = entry.topic.screens.includes(screen) ? CURRENT_SCREEN_BONUS : 1
+    const score = match && (match + PREVIOUS_QUESTION_WEIGHT * matchPrevious(entry)) * bonus
     if (score > (best?.score ?? 0)) {
-      best = { section: entry.section, isAnswer: isAnswer(entry, said, asked, askedBefore), score }
+      best = { section: entry.section, isAnswer: isAnswer(entry, match, asked, askedBefore), score }
     }
   }
   return best
 }
 
 /** Returns a function that computes the share of a question's words, by weight, that a section matches. */
-function sharer(asked: Set<string>): (entry: Entry) => number {
+function createMatcher(asked: Set<string>): (entry: Entry) => number {
   const words = [...asked].map((stem) => ({ stem, weight: weightOf(stem) }))
   const total = sum(words.map(({ weight }) => weight)) || 1
-  return (entry) => sum(words.map(({ stem, weight }) => weight * spokenOf(stem, entry))) / total
+  return (entry) => sum(words.map(({ stem, weight }) => weight * relevanceOf(stem, entry))) / total
 }
 
 const sum = (numbers: number[]): number => numbers.reduce((total, one) => total + one, 0)

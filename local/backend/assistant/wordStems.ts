@@ -1,5 +1,5 @@
 /** Stop words of both languages, which say nothing about a question's topic. */
-const EMPTY = new Set(
+const STOP_WORDS = new Set(
   `a am an and any anyone are as at be brindlemark but by can could did do does for from get go going got had
   has have he help hello her here hey hi him how i if in into is it its just like make many may me mean means mine
   much must my need now of off old on or our please put see she should show so some somebody someone
@@ -34,7 +34,7 @@ const PHRASES: readonly (readonly [RegExp, string])[] = [
 ]
 
 /** Synonyms in both languages, one group for each line. */
-const SAME = [
+const SYNONYMS = [
   'not no never nothing inte inga ingen inget ingenting aldrig',
   'remove disconnect erase trash bort slänga',
   'publish publicera',
@@ -61,21 +61,21 @@ const ENDING =
   /(?:arna|erna|orna|ande|ing|ies|ade|are|ar|er|or|en|et|ed|es|a|e|s|y|(?<=[aeiouyåäö]|ig|sk)[nt])$/
 const SHORTEST = 3
 
-function endless(word: string): string {
+function removeEndings(word: string): string {
   const stem = word.replace(ENDING, '')
-  return stem === word || stem.length < SHORTEST ? word : endless(stem)
+  return stem === word || stem.length < SHORTEST ? word : removeEndings(stem)
 }
 
-const FIRST_OF_SAME = new Map(
-  SAME.flatMap((line) => {
-    const [first = '', ...others] = line.split(' ').map(endless)
+const SYNONYM_STEMS = new Map(
+  SYNONYMS.flatMap((line) => {
+    const [first = '', ...others] = line.split(' ').map(removeEndings)
     return others.map((other) => [other, first] as const)
   }),
 )
 
 function stemOf(word: string): string {
-  const stem = endless(word)
-  return FIRST_OF_SAME.get(stem) ?? stem
+  const stem = removeEndings(word)
+  return SYNONYM_STEMS.get(stem) ?? stem
 }
 
 /** The stems of a text's meaningful words. Synonyms share a stem, so that "replies" finds "answer". */
@@ -83,5 +83,5 @@ export function wordStems(text: string): Set<string> {
   const plain = PHRASES.reduce((result, [said, meant]) => result.replace(said, meant), text.toLowerCase())
   // A word needs a letter: numbers alone are ignored.
   const words = plain.match(/\p{N}*\p{L}[\p{L}\p{N}]*/gu) ?? []
-  return new Set(words.filter((word) => !EMPTY.has(word)).map(stemOf))
+  return new Set(words.filter((word) => !STOP_WORDS.has(word)).map(stemOf))
 }

@@ -1,9 +1,9 @@
 import type { BrandOperations } from '../../../shared/brand/operations.ts'
-import { plainTextOf } from '../../../shared/stored.ts'
+import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import { type ArgumentReaders, readId, readText } from '../argumentReaders.ts'
 
 export const brandArguments: ArgumentReaders<BrandOperations> = {
   brandScan: { wsId: readId, url: readText({ required: true }) },
-  importBrandLogo: { wsId: readId, url: plainTextOf, svg: plainTextOf },
+  importBrandLogo: { wsId: readId, url: parseTextOrEmpty, svg: parseTextOrEmpty },
   aiBrandFromWebsite: { wsId: readId, url: readText(), language: readText() },
 }

@@ -1,12 +1,12 @@
 import type { VoiceTexts } from '../../../shared/brand/brand.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import type { AccountPost } from '../../platforms/accountPast.ts'
-import { hasCallToAction } from '../../platforms/captions.ts'
-import { hashtagsIn, type SiteTexts } from './readSite.ts'
-import { sentencesOf, writingHabits } from './writingHabits.ts'
+import { hasCallToAction } from '../../platforms/sampleCaptions.ts'
+import type { AccountPost } from '../../platforms/simulateAccountHistory.ts'
+import { describeWritingHabits, splitSentences } from './describeWritingHabits.ts'
+import { findHashtags, type WebsiteTexts } from './readWebsiteTexts.ts'
 
-const MOST_PILLARS = 5
-const MOST_HASHTAGS = 8
+const MAX_PILLARS = 5
+const MAX_HASHTAGS = 8
 const EXAMPLES = 3
 
 const THEMES: Record<MainLanguage, Record<string, string>> = {
@@ -36,14 +36,16 @@ const FOR_WHOM =
  * empty.
  */
 export function draftVoice(
-  site: SiteTexts | undefined,
+  site: WebsiteTexts | undefined,
   posts: AccountPost[],
   lang: MainLanguage,
 ): VoiceTexts {
   const postTexts = posts.map(({ text }) => text)
   const { summary = '', headings = [], paragraphs = [], button = '', hashtags = [] } = site ?? {}
-  const themes = byCount(posts.map(({ theme }) => theme)).flatMap((theme) => THEMES[lang][theme] ?? [])
-  const sentences = [summary, ...paragraphs].flatMap(sentencesOf)
+  const themes = sortByFrequency(posts.map(({ theme }) => theme)).flatMap(
+    (theme) => THEMES[lang][theme] ?? [],
+  )
+  const sentences = [summary, ...paragraphs].flatMap(splitSentences)
   return {
     website: '',
     description: summary || (paragraphs[0] ?? ''),
@@ -51,18 +53,18 @@ export function draftVoice(
       .filter((sentence) => FOR_WHOM.test(sentence))
       .slice(0, 2)
       .join(' '),
-    ...writingHabits([...paragraphs, ...postTexts], lang),
-    pillars: [...headings.slice(0, 3), ...themes].slice(0, MOST_PILLARS).join('\n'),
-    hashtagSets: byCount([...hashtags, ...postTexts.flatMap(hashtagsIn)])
-      .slice(0, MOST_HASHTAGS)
+    ...describeWritingHabits([...paragraphs, ...postTexts], lang),
+    pillars: [...headings.slice(0, 3), ...themes].slice(0, MAX_PILLARS).join('\n'),
+    hashtagSets: sortByFrequency([...hashtags, ...postTexts.flatMap(findHashtags)])
+      .slice(0, MAX_HASHTAGS)
       .join(' '),
-    cta: button || (postTexts.flatMap(sentencesOf).find(hasCallToAction) ?? ''),
+    cta: button || (postTexts.flatMap(splitSentences).find(hasCallToAction) ?? ''),
     examplePosts: postTexts.slice(0, EXAMPLES).join('\n\n---\n\n'),
   }
 }
 
 /** Removes duplicates, the most frequent first. */
-function byCount(words: string[]): string[] {
+function sortByFrequency(words: string[]): string[] {
   const counts = new Map<string, number>()
   for (const word of words) counts.set(word, (counts.get(word) ?? 0) + 1)
   return [...counts].sort(([, a], [, b]) => b - a).map(([word]) => word)

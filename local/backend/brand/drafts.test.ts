@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { WeekPlan } from '../../../shared/manager/weekPlan.ts'
 import { newTarget, type Post } from '../../../shared/posts/post.ts'
 import { openSalon } from '../../testSalon.ts'
-import { talk } from '../manager/talk.ts'
+import { sendToAgent } from '../manager/sendToAgent.ts'
 
 const WS = 'workspaces/w1'
 
@@ -48,7 +48,7 @@ test('plans and the agent follow the house style, and use the same ideas', async
   // Rejecting the plan makes its idea available again.
   server.records.merge(`${WS}/plans/${planId}`, { status: 'rejected' })
   const text = 'Write a post from my ideas'
-  const { answer } = talk(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
+  const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
   expect(answer.cards?.[0]?.lines).toEqual(
     expect.arrayContaining([
       expect.stringMatching(STYLE),
@@ -70,7 +70,7 @@ test('a draft that is about a banned word keeps its sentence, with a reminder', 
     hashtagSets: '#salongsaga #rea',
   })
   for (const text of ['Skriv ett inlägg om billig klippning och rea', 'Planera nästa vecka, vi har rea']) {
-    const { answer } = talk(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
+    const { answer } = sendToAgent(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
     const said = JSON.stringify(answer)
     expect(said).toMatch(/(?:Billig klippning och|Vi har) rea/)
     expect(said).toContain('Tänk på: Använd aldrig ordet rea (under ”Aldrig”)')

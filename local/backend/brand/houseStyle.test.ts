@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { type HouseRule, houseRule } from './houseRules.ts'
-import { inStyle } from './inStyle.ts'
+import { applyHouseRules } from './applyHouseRules.ts'
+import { type HouseRule, parseHouseRule } from './parseHouseRule.ts'
 
 test.each<[line: string, rule: HouseRule | undefined]>([
   ['No emoji', { kind: 'noEmoji' }],
@@ -27,19 +27,19 @@ test.each<[line: string, rule: HouseRule | undefined]>([
   ['Warm tone', undefined],
   ['We are closed in July', undefined],
 ])('"%s" is a rule only if the whole line can be enforced', (line, rule) => {
-  expect(houseRule(line, false)).toEqual(rule)
+  expect(parseHouseRule(line, false)).toEqual(rule)
 })
 
 test('a line under "Never" needs no "never"', () => {
-  expect(houseRule('Emojis', true)).toEqual({ kind: 'noEmoji' })
-  expect(houseRule('"cheap"', true)).toEqual({ kind: 'noWords', words: ['cheap'] })
-  expect(houseRule('cheap, discount', true)).toEqual({ kind: 'noWords', words: ['cheap', 'discount'] })
-  expect(houseRule('Rea och rabatt', true)).toEqual({ kind: 'noWords', words: ['Rea', 'rabatt'] })
-  expect(houseRule('Make promises', true)).toBeUndefined()
-  expect(houseRule('End with "Bye"', true)).toBeUndefined()
+  expect(parseHouseRule('Emojis', true)).toEqual({ kind: 'noEmoji' })
+  expect(parseHouseRule('"cheap"', true)).toEqual({ kind: 'noWords', words: ['cheap'] })
+  expect(parseHouseRule('cheap, discount', true)).toEqual({ kind: 'noWords', words: ['cheap', 'discount'] })
+  expect(parseHouseRule('Rea och rabatt', true)).toEqual({ kind: 'noWords', words: ['Rea', 'rabatt'] })
+  expect(parseHouseRule('Make promises', true)).toBeUndefined()
+  expect(parseHouseRule('End with "Bye"', true)).toBeUndefined()
 })
 
-const rulesOf = (...lines: string[]) => lines.flatMap((line) => houseRule(line, false) ?? [])
+const rulesOf = (...lines: string[]) => lines.flatMap((line) => parseHouseRule(line, false) ?? [])
 
 test.each([
   [['No emoji'], 'Nya 🎉 tider i dag 🎉!', 'Nya tider i dag!'],
@@ -65,13 +65,17 @@ test.each([
   [['At most 2 sentences', 'End with "Bye!"'], 'One. Two. Three.', 'One.\n\nBye!'],
   [['End with "Bye!"'], 'One.\n\nBye!', 'One.\n\nBye!'],
 ])('%j', (lines, draft, text) => {
-  expect(inStyle(draft, rulesOf(...lines))).toBe(text)
+  expect(applyHouseRules(draft, rulesOf(...lines))).toBe(text)
 })
 
 test('a text of many thousand sentences is shortened quickly', () => {
   const from = performance.now()
-  expect(inStyle('One. '.repeat(14_000), rulesOf('Keep it short', 'At most 2 words'))).toBe('One. One.')
-  expect(inStyle('!'.repeat(70_000), rulesOf('No exclamation marks'))).toBe('.')
-  expect(inStyle(`Hi${' '.repeat(70_000)}.${' '.repeat(70_000)}`, rulesOf('Never say hi'))).toMatch(/^Hi/)
+  expect(applyHouseRules('One. '.repeat(14_000), rulesOf('Keep it short', 'At most 2 words'))).toBe(
+    'One. One.',
+  )
+  expect(applyHouseRules('!'.repeat(70_000), rulesOf('No exclamation marks'))).toBe('.')
+  expect(applyHouseRules(`Hi${' '.repeat(70_000)}.${' '.repeat(70_000)}`, rulesOf('Never say hi'))).toMatch(
+    /^Hi/,
+  )
   expect(performance.now() - from).toBeLessThan(2000)
 })

@@ -2,7 +2,7 @@ import sharp, { type Sharp } from 'sharp'
 import { contrastRatio } from '../../../shared/colors.ts'
 import { fetchWebFile } from '../../platforms/websites/websites.ts'
 import type { Services } from '../../services.ts'
-import { nearest, type Page } from './openPage.ts'
+import { readFromClosest, type WebPage } from './loadWebPage.ts'
 
 /** The logo's URL, or its markup if the page contains it as an inline SVG. */
 interface LogoSource {
@@ -21,61 +21,65 @@ const UNSAFE = /<!(?!--)|<\?|<script|<foreignObject|\bhref\s*=\s*(?!["']?#)|url\
 
 /** Renders the logo as a bitmap and keeps its transparency. Undefined if it can't be fetched or rendered. */
 export async function drawLogo(
-  { workshop }: Pick<Services, 'workshop'>,
+  { workerPool }: Pick<Services, 'workerPool'>,
   workspace: string,
   { url, svg }: LogoSource,
 ): Promise<Buffer | undefined> {
-  const bytes = svg ? safeSvg(svg) : url && URL.canParse(url) ? fetchWebFile(new URL(url))?.bytes : undefined
+  const bytes = svg
+    ? readSafeSvg(svg)
+    : url && URL.canParse(url)
+      ? fetchWebFile(new URL(url))?.bytes
+      : undefined
   if (!bytes) return undefined
   // A few lines of SVG can take years to render, and only this time limit stops them.
-  return workshop.do(workspace, 'drawLogo', bytes, DRAWING_MS).catch(() => undefined)
+  return workerPool.run(workspace, 'drawLogo', bytes, DRAWING_MS).catch(() => undefined)
 }
 
 /** The markup must begin with `<svg`, so that no parser detects another encoding than the one checked here. */
-const safeSvg = (svg: string): Buffer | undefined =>
+const readSafeSvg = (svg: string): Buffer | undefined =>
   svg.length <= MAX_SVG_LENGTH && /^<svg[\s>]/.test(svg) && !UNSAFE.test(svg) ? Buffer.from(svg) : undefined
 
 /** The logo of a page. `logoBg` is the colour to put behind it, if it is invisible on the page's background. */
 export async function readLogo(
-  services: Pick<Services, 'workshop'>,
+  services: Pick<Services, 'workerPool'>,
   workspace: string,
-  page: Page,
+  page: WebPage,
   background = '#ffffff',
 ) {
   const found = findLogo(page)
   const picture = found && (await drawLogo(services, workspace, found.source))
   if (!picture) return {}
-  const logoBg = (await standsOut(picture, background)) ? undefined : found.behind
+  const logoBg = (await isVisibleOn(picture, background)) ? undefined : found.behind
   const preview = `data:image/png;base64,${picture.toString('base64')}`
   return { logo: { ...found.source, preview, behind: logoBg ?? background }, logoBg }
 }
 
-function findLogo({ document, colorOf }: Page): { source: LogoSource; behind?: string } | undefined {
-  const element = LOGO_PLACES.map((place) => document.querySelector(place)).find(Boolean)
+function findLogo({ document, colorOf }: WebPage): { source: LogoSource; behind?: string } | undefined {
+  const element = LOGO_SELECTORS.map((place) => document.querySelector(place)).find(Boolean)
   if (!element) return undefined
-  const behind = nearest(element, (one) => colorOf(one, 'background-color'))
+  const behind = readFromClosest(element, (one) => colorOf(one, 'background-color'))
   if (element.matches('img')) return { source: { url: (element as HTMLImageElement).src }, behind }
   const drawing = element.cloneNode(true) as Element
   // An inline SVG may use the colour of the text around it (`currentColor`).
-  drawing.setAttribute('color', nearest(element, (one) => colorOf(one, 'color')) ?? '#000000')
+  drawing.setAttribute('color', readFromClosest(element, (one) => colorOf(one, 'color')) ?? '#000000')
   const serializer = new (document.defaultView as typeof globalThis).XMLSerializer()
   return { source: { svg: serializer.serializeToString(drawing) }, behind }
 }
 
 /** Selectors for the logo, the likeliest first. */
-const LOGO_PLACES = [
+const LOGO_SELECTORS = [
   'img[class*="logo" i], img[id*="logo" i], img[alt*="logo" i], img[src*="logo" i]',
   'svg[class*="logo" i], [class*="logo" i] svg, [id*="logo" i] svg',
   'header a img',
   'header a svg',
 ]
 
-async function standsOut(logo: Buffer, background: string): Promise<boolean> {
+async function isVisibleOn(logo: Buffer, background: string): Promise<boolean> {
   const { isOpaque } = await sharp(logo).stats()
-  return isOpaque || contrastRatio(await usualColor(sharp(logo)), background) >= 1.5
+  return isOpaque || contrastRatio(await averageColor(sharp(logo)), background) >= 1.5
 }
 
-async function usualColor(picture: Sharp): Promise<string> {
+async function averageColor(picture: Sharp): Promise<string> {
   const [red = 0, green = 0, blue = 0] = await picture.resize(1, 1, { fit: 'fill' }).raw().toBuffer()
   return `#${Buffer.of(red, green, blue).toString('hex')}`
 }

@@ -1,18 +1,18 @@
 import type { BrandOperations } from '../../../shared/brand/operations.ts'
 import type { Media } from '../../../shared/media/media.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import { type IsWanted, newId, setRecord } from '../../documents/records.ts'
 import { languageOf, postLanguageOf } from '../../language.ts'
-import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
-import { websiteAt } from '../../platforms/websites/websites.ts'
+import { findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
+import { findWebsite } from '../../platforms/websites/websites.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
-import { bestPosts } from './bestPosts.ts'
 import { draftVoice } from './draftVoice.ts'
+import { extractBrandStyle } from './extractBrandStyle.ts'
+import { listBestPosts } from './listBestPosts.ts'
+import { loadWebPage } from './loadWebPage.ts'
 import { drawLogo, readLogo } from './logo.ts'
-import { lookOf } from './lookOf.ts'
-import { openPage } from './openPage.ts'
-import { readSite } from './readSite.ts'
+import { readWebsiteTexts } from './readWebsiteTexts.ts'
 
 const REFUSALS = {
   en: {
@@ -43,17 +43,17 @@ const isImported: IsWanted = (_id, { source }) => source?.stringValue === SOURCE
 const importedBefore = ({ records, files }: Call, library: string, picture: Buffer): Media | undefined =>
   records.newest<Media>(library, isImported).find((media) => {
     if (media.status !== 'ready') return false
-    const original = originalOf(files, `${library}/${media.id}`, media)
+    const original = findOriginal(files, `${library}/${media.id}`, media)
     return original?.size === picture.length && files.read(original.path).equals(picture)
   })
 
 export const scanning = {
   async brandScan(call) {
     const { workspace } = requireEditor(call)
-    const address = websiteAt(call.argument.url)
-    const page = address && (await openPage(address))
+    const address = findWebsite(call.argument.url)
+    const page = address && (await loadWebPage(address))
     if (!page) refuseAddress(call, workspace)
-    const { kit, fonts } = lookOf(page)
+    const { kit, fonts } = extractBrandStyle(page)
     const { logo, logoBg } = await readLogo(call, workspace, page, kit.bg)
     return { kit: { ...kit, logoBg }, fonts, logo, website: page.url.href, method: 'code' }
   },
@@ -64,7 +64,7 @@ export const scanning = {
     const { url, svg } = call.argument
     const picture = await drawLogo(call, workspace, { url: url ?? '', svg: svg ?? '' })
     if (!picture) refuse(refusalsFor(call, workspace).logo)
-    const library = collectionIn(workspace, 'media')
+    const library = collectionPath(workspace, 'media')
     const known = importedBefore(call, library, picture)
     if (known) return { mediaId: known.id }
     const mediaId = newId()
@@ -92,10 +92,10 @@ export const scanning = {
   async aiBrandFromWebsite(call) {
     const { workspace } = requireEditor(call)
     const { url } = call.argument
-    const address = websiteAt(url)
-    const site = address && (await readSite(address))
+    const address = findWebsite(url)
+    const site = address && (await readWebsiteTexts(address))
     if (url && !site) refuseAddress(call, workspace)
-    const posts = bestPosts(call, workspace)
+    const posts = listBestPosts(call, workspace)
     if (!site && posts.length === 0) refuse(refusalsFor(call, workspace).posts)
     const asked = call.argument.language || site?.language || postLanguageOf(call.records, workspace)
     call.records.commit(aiUseWrites(call, workspace, 'aiBrandFromWebsite'))

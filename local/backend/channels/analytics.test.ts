@@ -2,15 +2,15 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import {
   type AnalyticsOwn,
   type AnalyticsSeries,
-  dayOf,
+  formatUtcDay,
   normalizeAnalyticsRecord,
   normalizeSnapshot,
 } from '../../../shared/channels/analytics.ts'
 import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { channelStatsRow, reachApproval } from '../../../shared/channels/channelStats.ts'
 import { DAY_MS, HOUR_MS } from '../../../shared/durations.ts'
-import { accountPast } from '../../platforms/accountPast.ts'
-import { publishedPath } from '../../publishing/published.ts'
+import { simulateAccountHistory } from '../../platforms/simulateAccountHistory.ts'
+import { publishedPath } from '../../publishing/publishedItem.ts'
 import { addPerson } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -31,14 +31,14 @@ const channel = (id: string) => normalizeChannel(server.records.get(`${W1}/chann
 const refresh = (caller = ove) => server.call('refreshAnalytics', { wsId: 'w1' }, caller)
 
 /** Reads the analytics records as the screens do. */
-function numbers(id = 'instagram') {
+function readAnalytics(id = 'instagram') {
   const stored = server.records.list(`${W1}/analytics`)
   const marked = stored.flatMap((record) => normalizeAnalyticsRecord(record, record.id) ?? [])
   const series = marked.find((one): one is AnalyticsSeries => one.kind === 'series' && one.channelId === id)
   const own = marked.find((one): one is AnalyticsOwn => one.kind === 'own')?.channels[id]
   const snapshotId = `${id}_${series?.latestDate}`
   const latest = normalizeSnapshot(stored.find((record) => record.id === snapshotId) ?? {}, snapshotId)
-  const today = dayOf(server.clock.now())
+  const today = formatUtcDay(server.clock.now())
   const row = channelStatsRow({ channel: channel(id), latest, series, own, days: 30, today })
   return { series, own, latest, row }
 }
@@ -58,7 +58,7 @@ test('any member can refresh the numbers of the channels that have any', async (
   expect(await refresh(stranger)).toEqual(refusal('PERMISSION_DENIED', /member/))
   expect(await refresh()).toEqual({ result: { ok: 2, failed: 0 } })
 
-  const { row, latest, series } = numbers()
+  const { row, latest, series } = readAnalytics()
   const best = row.top.map(({ likes, comments }) => likes + comments)
   expect(best).toEqual([...best].sort((a, b) => b - a))
   expect(row).toMatchObject({ fresh: true, postsFromPlatform: true, ownPosts: 0 })
@@ -66,10 +66,10 @@ test('any member can refresh the numbers of the channels that have any', async (
   expect(row.posts).toBeGreaterThan(row.top.length)
   expect(Object.keys(series?.followers ?? {})).toHaveLength(396)
 
-  const pinterest = numbers('pinterest').latest
+  const pinterest = readAnalytics('pinterest').latest
   expect(pinterest.monthlyViews).toBeGreaterThan(pinterest.followers ?? Number.NaN)
   expect(pinterest.insights).toBeUndefined()
-  expect(numbers('tiktok')).toMatchObject({ series: undefined, own: { d30: 0 } })
+  expect(readAnalytics('tiktok')).toMatchObject({ series: undefined, own: { d30: 0 } })
   // Only snapshots have a `date`.
   const dated = server.records.list(`${W1}/analytics`).filter(({ date }) => date !== undefined)
   expect(dated).toHaveLength(2)
@@ -81,7 +81,7 @@ test('reach is stored once Meta allows reading it', async () => {
   for (const approved of [false, true]) {
     Object.assign(reachApproval, { approved })
     await refresh()
-    const { row, latest } = numbers()
+    const { row, latest } = readAnalytics()
     const known = [row.reachDaily ?? undefined, latest.avgReachPerPost, row.top[0]?.reach]
     expect(known).toEqual(Array(3).fill(approved ? expect.any(Number) : undefined))
   }
@@ -89,16 +89,16 @@ test('reach is stored once Meta allows reading it', async () => {
 
 test('a channel whose access has ended keeps its old numbers', async () => {
   await refresh()
-  const before = numbers()
+  const before = readAnalytics()
   server.clock.advance(DAY_MS)
   for (const broken of [{ status: 'expired' }, { tokenRenews: false, tokenExpiresAt: new Date() }]) {
     addChannel('instagram', broken)
     expect(await refresh()).toEqual({ result: { ok: 1, failed: 1 } })
-    expect(numbers().latest).toEqual(before.latest)
+    expect(readAnalytics().latest).toEqual(before.latest)
   }
   addChannel('instagram')
   await refresh()
-  expect(numbers().latest.date).toBe(dayOf(server.clock.now()))
+  expect(readAnalytics().latest.date).toBe(formatUtcDay(server.clock.now()))
 })
 
 test("posts published through Brindlemark are part of their account's history", async () => {
@@ -113,7 +113,7 @@ test("posts published through Brindlemark are part of their account's history", 
   addPublished('p4', monday, {}, 'tiktok')
   await refresh()
 
-  const { own, latest } = numbers()
+  const { own, latest } = readAnalytics()
   expect(own).toEqual({ d7: 2, d30: 3, d90: 3, d365: 3 })
   expect(latest.periods?.d7).toMatchObject({ posts: 2 })
   expect(latest.periods?.d7?.times?.byWeekday.map(({ count }) => count)).toEqual([2, 0, 0, 0, 0, 0, 0])
@@ -121,7 +121,7 @@ test("posts published through Brindlemark are part of their account's history", 
   expect(latest.periods?.d7?.top).toContainEqual(
     expect.objectContaining({ text: 'Rabatt på slingor', ...shown }),
   )
-  expect(accountPast(server, W1, channel('instagram')).posts[1]).toMatchObject({
+  expect(simulateAccountHistory(server, W1, channel('instagram')).posts[1]).toMatchObject({
     theme: 'offer',
     kind: 'image',
     hour: 0,
@@ -129,9 +129,9 @@ test("posts published through Brindlemark are part of their account's history", 
 })
 
 test('the history of a simulated account does not change later', () => {
-  const before = accountPast(server, W1, channel('instagram'))
+  const before = simulateAccountHistory(server, W1, channel('instagram'))
   server.clock.advance(20 * DAY_MS)
-  const after = accountPast(server, W1, channel('instagram'))
+  const after = simulateAccountHistory(server, W1, channel('instagram'))
   const [day = '', followers] = Object.entries(before.followers).at(-10) ?? []
   expect(after.followers[day]).toBe(followers)
   const texts = before.posts.slice(0, 40).map(({ at, text }) => at + text)
@@ -141,20 +141,20 @@ test('the history of a simulated account does not change later', () => {
 test('the numbers are collected once a night, also after a night with the computer off', async () => {
   const nights: unknown[] = []
   server.documents.onCommit(({ changes }) => {
-    if (changes.some(({ path }) => path === `${W1}/analytics/own`)) nights.push(numbers().latest.date)
+    if (changes.some(({ path }) => path === `${W1}/analytics/own`)) nights.push(readAnalytics().latest.date)
   })
   server.records.set(`${W1}/analytics/instagram_2020-01-01`, { date: '2020-01-01' })
   await refresh()
-  expect(numbers().latest.insights?.byTheme).toEqual([])
+  expect(readAnalytics().latest.insights?.byTheme).toEqual([])
   expect(server.records.get(`${W1}/analytics/instagram_2020-01-01`)).toBeUndefined()
 
   server.clock.advance(3 * DAY_MS)
-  const today = dayOf(server.clock.now())
+  const today = formatUtcDay(server.clock.now())
   await vi.waitFor(() => expect(nights).toEqual([expect.any(String), today]))
-  expect(numbers().latest.insights?.byTheme.length).toBeGreaterThan(1)
+  expect(readAnalytics().latest.insights?.byTheme.length).toBeGreaterThan(1)
   // A member's refresh keeps the themes that the last nightly run found.
   await refresh()
-  expect(numbers().latest.insights?.byTheme.length).toBeGreaterThan(1)
+  expect(readAnalytics().latest.insights?.byTheme.length).toBeGreaterThan(1)
 
   // Another change of the workspace must not start a run.
   server.records.merge(W1, { name: 'Salong Saga 2' })

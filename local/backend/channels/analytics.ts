@@ -1,20 +1,25 @@
-import { analyticsPeriods, dayOf, daysBefore, type StatsPost } from '../../../shared/channels/analytics.ts'
-import { type Channel, channelHealth, isGone } from '../../../shared/channels/channelHealth.ts'
+import {
+  analyticsPeriods,
+  daysBefore,
+  formatUtcDay,
+  type StatsPost,
+} from '../../../shared/channels/analytics.ts'
+import { type Channel, channelHealth, isDisconnected } from '../../../shared/channels/channelHealth.ts'
 import { reachApproval, statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import type { ChannelOperations } from '../../../shared/channels/operations.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { Job } from '../../background.ts'
+import { waitForTurn } from '../../createPause.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { nightAfter } from '../../nights.ts'
-import { ownTurn } from '../../pauses.ts'
-import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
-import { publishedTo } from '../../publishing/published.ts'
+import { type AccountPost, simulateAccountHistory } from '../../platforms/simulateAccountHistory.ts'
+import { listPublishedItems } from '../../publishing/publishedItem.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { type OperationsOf, requireMember } from '../call.ts'
-import { engagementOf, insightsOf, timesOf } from './insights.ts'
+import { buildInsights, findBestTimes, sumEngagement } from './insights.ts'
 
 const TOP_POSTS = 5
 /** Older snapshots are deleted: no screen reads them, and the series keep the follower counts. */
@@ -23,7 +28,7 @@ const SNAPSHOT_DAYS = 91
 export const analytics = {
   refreshAnalytics(call) {
     const { workspace } = requireMember(call)
-    return takeNumbers(call, workspace)
+    return collectAnalytics(call, workspace)
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
@@ -36,13 +41,13 @@ interface CollectedWorkspace {
 /** Collects every workspace's numbers once a night, or later if the computer was asleep then. */
 export const analyticsJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
-  oneByOne: true,
+  isSequential: true,
   dueAt({ analyticsAt, createdAt }: CollectedWorkspace) {
     const since = timestampMs(analyticsAt ?? createdAt) || services.clock.now()
     return nightAfter(since)
   },
   async run(workspace) {
-    await takeNumbers(services, workspace, { isNightly: true })
+    await collectAnalytics(services, workspace, { isNightly: true })
   },
 })
 
@@ -50,7 +55,7 @@ export const analyticsJob = (services: Services): Job => ({
  * Writes all channels in one commit, so that no screen mixes old and new numbers. A channel whose access has ended
  * keeps its old ones.
  */
-async function takeNumbers(
+async function collectAnalytics(
   services: Services,
   workspace: string,
   { isNightly = false } = {},
@@ -59,30 +64,36 @@ async function takeNumbers(
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
   const sortedUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records.listIn(workspace, 'channels')
-  const counted = channels.filter((channel) => statsCapsFor(channel.platform).followers && !isGone(channel))
-  const working = counted.filter((channel) => isWorking(channel, now))
+  const counted = channels.filter(
+    (channel) => statsCapsFor(channel.platform).followers && !isDisconnected(channel),
+  )
+  const working = counted.filter((channel) => canReadAnalytics(channel, now))
   const writes: Write[] = []
   for (const channel of working) {
-    await ownTurn()
-    writes.push(...channelWrites(services, workspace, channel, sortedUntil))
+    await waitForTurn()
+    writes.push(...saveChannelWrites(services, workspace, channel, sortedUntil))
   }
   const own: Record<string, Record<string, number>> = {}
   for (const { id } of channels) {
-    await ownTurn()
-    own[id] = ownCounts(services, workspace, id)
+    await waitForTurn()
+    own[id] = countPublishedPosts(services, workspace, id)
   }
   services.records.commit([
     ...writes,
-    setRecord(pathIn(workspace, 'analytics', 'own'), { kind: 'own', channels: own }),
+    setRecord(recordPath(workspace, 'analytics', 'own'), { kind: 'own', channels: own }),
     ...(isNightly ? [mergeRecord(workspace, { analyticsAt: new Date(now) })] : []),
-    ...outdatedWrites(services, workspace, daysBefore(SNAPSHOT_DAYS, dayOf(now))),
+    ...deleteOldSnapshotsWrites(services, workspace, daysBefore(SNAPSHOT_DAYS, formatUtcDay(now))),
   ])
   return { ok: working.length, failed: counted.length - working.length }
 }
 
 /** Deletes old snapshots, except each channel's newest one. */
-function outdatedWrites({ documents, records }: Services, workspace: string, oldest: string): Write[] {
-  return Array.from(documents.collection(collectionIn(workspace, 'analytics'))).flatMap(({ path }) => {
+function deleteOldSnapshotsWrites(
+  { documents, records }: Services,
+  workspace: string,
+  oldest: string,
+): Write[] {
+  return Array.from(documents.collection(collectionPath(workspace, 'analytics'))).flatMap(({ path }) => {
     const [, channel, day = oldest] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
     const isOutdated = day < oldest && records.get(`${channel}_series`)?.latestDate !== day
     return isOutdated ? { path, delete: true } : []
@@ -90,22 +101,26 @@ function outdatedWrites({ documents, records }: Services, workspace: string, old
 }
 
 /** Whether the platform still lets Brindlemark read the channel. */
-export const isWorking = (channel: Channel, now: number): boolean =>
+export const canReadAnalytics = (channel: Channel, now: number): boolean =>
   (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'
 
 /** Counts the posts that Brindlemark published to a channel, for each period, such as `d30`. */
-function ownCounts(services: Services, workspace: string, channelId: string): Record<string, number> {
-  const today = dayOf(services.clock.now())
-  const days = publishedTo(services, workspace, channelId).map(([, item]) =>
-    dayOf(timestampMs(item.publishedAt)),
+function countPublishedPosts(
+  services: Services,
+  workspace: string,
+  channelId: string,
+): Record<string, number> {
+  const today = formatUtcDay(services.clock.now())
+  const days = listPublishedItems(services, workspace, channelId).map(([, item]) =>
+    formatUtcDay(timestampMs(item.publishedAt)),
   )
-  return byPeriod(today, (from) => days.filter((day) => day >= from).length)
+  return mapPeriods(today, (from) => days.filter((day) => day >= from).length)
 }
 
-const byPeriod = <Value>(today: string, valueSince: (from: string) => Value) =>
+const mapPeriods = <Value>(today: string, valueSince: (from: string) => Value) =>
   Object.fromEntries(analyticsPeriods.map((days) => [`d${days}`, valueSince(daysBefore(days, today))]))
 
-function channelWrites(
+function saveChannelWrites(
   services: Services,
   workspace: string,
   channel: Channel,
@@ -113,22 +128,22 @@ function channelWrites(
 ): Write[] {
   const { id, platform } = channel
   const caps = statsCapsFor(platform)
-  const past = accountPast(services, workspace, channel)
-  const today = dayOf(services.clock.now())
-  const since = (from: string) => past.posts.filter(({ at }) => at.slice(0, 10) >= from)
+  const history = simulateAccountHistory(services, workspace, channel)
+  const today = formatUtcDay(services.clock.now())
+  const since = (from: string) => history.posts.filter(({ at }) => at.slice(0, 10) >= from)
   const hasReach = caps.reach && reachApproval.approved
 
   const snapshot = {
     channelId: id,
     date: today,
-    followers: past.followers[today],
-    ...(platform === 'pinterest' && { monthlyViews: past.monthlyViews }),
+    followers: history.followers[today],
+    ...(platform === 'pinterest' && { monthlyViews: history.monthlyViews }),
     ...(caps.engagement && {
-      periods: byPeriod(today, (from) => periodOf(since(from), hasReach)),
-      insights: insightsOf(past.posts, sortedUntil),
-      postCount: past.postCount,
-      totals7d: past.totals7d,
-      onlineFollowers: past.onlineFollowers,
+      periods: mapPeriods(today, (from) => summarizePeriod(since(from), hasReach)),
+      insights: buildInsights(history.posts, sortedUntil),
+      postCount: history.postCount,
+      totals7d: history.totals7d,
+      onlineFollowers: history.onlineFollowers,
     }),
     ...(hasReach && { avgReachPerPost: averageReach(since(daysBefore(30, today))) }),
   }
@@ -136,26 +151,26 @@ function channelWrites(
     kind: 'series',
     channelId: id,
     latestDate: today,
-    followers: past.followers,
-    ...(hasReach && { reach: past.reach }),
+    followers: history.followers,
+    ...(hasReach && { reach: history.reach }),
   }
   return [
-    setRecord(pathIn(workspace, 'analytics', `${id}_${today}`), snapshot),
-    setRecord(pathIn(workspace, 'analytics', `${id}_series`), series),
+    setRecord(recordPath(workspace, 'analytics', `${id}_${today}`), snapshot),
+    setRecord(recordPath(workspace, 'analytics', `${id}_series`), series),
   ]
 }
 
-function periodOf(posts: AccountPost[], hasReach: boolean) {
-  const best = [...posts].sort((a, b) => engagementOf([b]) - engagementOf([a])).slice(0, TOP_POSTS)
+function summarizePeriod(posts: AccountPost[], hasReach: boolean) {
+  const best = [...posts].sort((a, b) => sumEngagement([b]) - sumEngagement([a])).slice(0, TOP_POSTS)
   return {
     posts: posts.length,
-    engagement: engagementOf(posts),
-    top: best.map((post) => shownPost(post, hasReach)),
-    times: timesOf(posts),
+    engagement: sumEngagement(posts),
+    top: best.map((post) => toStatsPost(post, hasReach)),
+    times: findBestTimes(posts),
   }
 }
 
-const shownPost = (post: AccountPost, hasReach: boolean): StatsPost => {
+const toStatsPost = (post: AccountPost, hasReach: boolean): StatsPost => {
   const { text, at, likes, comments, reach, permalink, thumbnailUrl } = post
   return { text, at, likes, comments, permalink, thumbnailUrl, reach: hasReach ? reach : undefined }
 }

@@ -18,5 +18,5 @@ export const channels = {
     reconnectMailJob(services),
     analyticsJob(services),
   ],
-  addresses: (services) => [[REPORT_PATH, reportHandler(services)]],
+  routes: (services) => [[REPORT_PATH, reportHandler(services)]],
 } satisfies Area<ChannelOperations>

@@ -1,7 +1,7 @@
-import { iceBreakersOf, menuOf } from '../../../shared/channels/messengerProfile.ts'
+import { parseIceBreakers, parseMenu } from '../../../shared/channels/messengerProfile.ts'
 import type { ChannelOperations } from '../../../shared/channels/operations.ts'
 import { PINTEREST_BOARD_NAME_MAX } from '../../../shared/channels/pinterestBoards.ts'
-import { textOf, textsOf } from '../../../shared/stored.ts'
+import { parseText, parseTexts } from '../../../shared/stored.ts'
 import { type ArgumentReaders, readId, readSwitch, readText } from '../argumentReaders.ts'
 
 const CHANNEL = { wsId: readId, channelId: readId }
@@ -17,14 +17,14 @@ export const channelArguments: ArgumentReaders<ChannelOperations> = {
   getMessengerProfile: CHANNEL,
   setMessengerProfile: {
     ...CHANNEL,
-    iceBreakers: iceBreakersOf,
-    menu: menuOf,
+    iceBreakers: parseIceBreakers,
+    menu: parseMenu,
     getStarted: readSwitch,
-    greeting: (value) => textOf(value) ?? null,
+    greeting: (value) => parseText(value) ?? null,
   },
   createDefaultReplyFlow: CHANNEL,
   oauthStart: { wsId: readId, provider: readText(), native: readSwitch },
   oauthPendingAccounts: PENDING,
-  oauthSelectAccounts: { ...PENDING, channelIds: textsOf },
+  oauthSelectAccounts: { ...PENDING, channelIds: parseTexts },
   disconnectChannel: CHANNEL,
 }

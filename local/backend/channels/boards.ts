@@ -1,8 +1,8 @@
 import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { ChannelOperations, ChannelRef } from '../../../shared/channels/operations.ts'
 import { newId, patchRecord } from '../../documents/records.ts'
-import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
-import { isDenied } from '../../platforms/rights.ts'
+import { readAccountRecord, saveAccountWrite } from '../../platforms/accountRecord.ts'
+import { isRightDenied } from '../../platforms/isRightDenied.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
@@ -27,7 +27,7 @@ export const boards = {
   createPinterestBoard(call) {
     const { wsId, path, channel, boards } = requireBoards(call)
     const { name } = call.argument
-    if (isDenied(call, wsId, channel.id, 'boards')) {
+    if (isRightDenied(call, wsId, channel.id, 'boards')) {
       const message = 'Pinterest has not allowed Brindlemark to make boards.'
       throw new StatusError('PERMISSION_DENIED', message, { reason: 'pinterest_scope' })
     }
@@ -36,7 +36,7 @@ export const boards = {
     }
     const all = [...boards, { id: newId(), name }]
     call.records.commit([
-      accountWrite(call, channel, { boards: all }),
+      saveAccountWrite(call, channel, { boards: all }),
       patchRecord(path, [{ path: ['meta', 'boards'], value: all }]),
     ])
   },
@@ -46,6 +46,6 @@ export const boards = {
 function requireBoards(call: Call<ChannelRef>) {
   const called = requireChannel(call, ['pinterest'])
   if (!isActive(called.channel)) refuseWith(call, REFUSALS, 'pinterestSignIn')
-  const boards = accountRecord(call, called.channel).boards ?? called.channel.meta?.boards ?? []
+  const boards = readAccountRecord(call, called.channel).boards ?? called.channel.meta?.boards ?? []
   return { ...called, boards }
 }

@@ -8,15 +8,15 @@ import type { ChannelOperations, ProfileError, SavedProfile } from '../../../sha
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import type { Locale } from '../../../shared/locales.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord, newId, patchRecord } from '../../documents/records.ts'
 import { customerLocaleOf, workspaceLocaleOf } from '../../language.ts'
-import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
-import { isDenied } from '../../platforms/rights.ts'
+import { readAccountRecord, saveAccountWrite } from '../../platforms/accountRecord.ts'
+import { isRightDenied } from '../../platforms/isRightDenied.ts'
 import type { RecordServices } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type OperationsOf, refuseWith } from '../call.ts'
-import { flowOf, flowsOf } from '../flows/flowRecords.ts'
+import { flowOf, listFlows } from '../flows/flowRecords.ts'
 import { checkChatMenu } from './checkChatMenu.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
@@ -51,18 +51,18 @@ const DEFAULT_REPLY: Record<Locale, { name: string; text: string }> = {
 export const chatMenu = {
   getMessengerProfile(call) {
     const { wsId, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
-    const error = problemOf(call, wsId, channel)
-    return error ? { error } : { profile: accountRecord(call, channel).chatMenu ?? NO_MENU }
+    const error = findProfileError(call, wsId, channel)
+    return error ? { error } : { profile: readAccountRecord(call, channel).chatMenu ?? NO_MENU }
   },
 
   setMessengerProfile(call) {
     const { wsId, path, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
-    const profile = trimmed(call.argument, channel)
+    const profile = trimProfile(call.argument, channel)
     checkChatMenu(call, profile, channel.platform, (flowId) =>
       Boolean(flowOf(call, `workspaces/${wsId}`, flowId)),
     )
 
-    const problem = problemOf(call, wsId, channel)
+    const problem = findProfileError(call, wsId, channel)
     if (problem) {
       // Stored in English: members of any language read it, and the client looks for "permission" in it.
       const lastError = REFUSALS.en[problem]
@@ -72,7 +72,7 @@ export const chatMenu = {
       refuseWith(call, REFUSALS, problem)
     }
     call.records.commit([
-      accountWrite(call, channel, { chatMenu: asMetaHasIt(profile) }),
+      saveAccountWrite(call, channel, { chatMenu: toLiveProfile(profile) }),
       mergeRecord(path, { messengerProfile: { ...profile, syncedAt: new Date(call.clock.now()) } }),
     ])
     return { profile }
@@ -82,7 +82,7 @@ export const chatMenu = {
     const { wsId, caller, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
     // A second press or another tab may have created the default reply already.
     const [existing] = flowsOnChannel(
-      flowsOf(call, `workspaces/${wsId}`, 'default_reply'),
+      listFlows(call, `workspaces/${wsId}`, 'default_reply'),
       'default_reply',
       channel.id,
     )
@@ -92,14 +92,14 @@ export const chatMenu = {
     const { text } = DEFAULT_REPLY[customerLocaleOf(call.records, `workspaces/${wsId}`)]
     const flow = normalizeFlow({
       name,
-      enabled: !standingOf(call.records, `workspaces/${wsId}`).isSuspended,
+      enabled: !getWorkspaceFlags(call.records, `workspaces/${wsId}`).isSuspended,
       template: 'default_reply',
       trigger: { type: 'default_reply', channelIds: [channel.id] },
       steps: [{ type: 'message', text }],
     })
     const flowId = newId()
     const now = new Date(call.clock.now())
-    call.records.set(pathIn(`workspaces/${wsId}`, 'flows', flowId), {
+    call.records.set(recordPath(`workspaces/${wsId}`, 'flows', flowId), {
       ...flow,
       createdBy: caller.uid,
       createdAt: now,
@@ -112,13 +112,17 @@ export const chatMenu = {
 const NO_MENU: LiveMessengerProfile = { iceBreakers: [], menu: [], getStarted: false, greeting: '' }
 
 /** Why Meta would refuse to read or change the chat menu, if it would. */
-function problemOf(services: RecordServices, wsId: string, channel: Channel): ProfileError | undefined {
+function findProfileError(
+  services: RecordServices,
+  wsId: string,
+  channel: Channel,
+): ProfileError | undefined {
   if (!isActive(channel)) return 'token_expired'
-  return isDenied(services, wsId, channel.id, 'chatMenu') ? 'no_permission' : undefined
+  return isRightDenied(services, wsId, channel.id, 'chatMenu') ? 'no_permission' : undefined
 }
 
 /** Drops the fields that an entry's type doesn't use. Only Messenger has a start button and a greeting. */
-function trimmed(
+function trimProfile(
   { iceBreakers, menu, getStarted, greeting }: SavedProfile,
   { platform }: Channel,
 ): MessengerProfile {
@@ -136,7 +140,7 @@ function trimmed(
   }
 }
 
-const asMetaHasIt = ({
+const toLiveProfile = ({
   iceBreakers,
   menu,
   getStarted,

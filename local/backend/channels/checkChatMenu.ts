@@ -19,34 +19,34 @@ export function checkChatMenu(
   isFlow: (id: string) => boolean,
 ): void {
   const text = (key: Text, values?: Stored) => refusalText(call, REFUSALS, key, values)
-  const no = (reason: Text, values: Stored) => {
+  const refuse = (reason: Text, values: Stored) => {
     throw new StatusError('INVALID_ARGUMENT', text(reason, values))
   }
-  const checkWords = (name: string, words: string, n: number) => {
-    if (!words) no('empty', { name })
-    if (words.length > n) no('tooLong', { name, n })
+  const checkText = (name: string, value: string, n: number) => {
+    if (!value) refuse('empty', { name })
+    if (value.length > n) refuse('tooLong', { name, n })
   }
 
-  const most = menuItemLimit(platform)
-  if (iceBreakers.length > MAX_ICE_BREAKERS) no('manyQuestions', { n: MAX_ICE_BREAKERS })
-  if (menu.length > most) no('manyChoices', { n: most })
+  const maxItems = menuItemLimit(platform)
+  if (iceBreakers.length > MAX_ICE_BREAKERS) refuse('manyQuestions', { n: MAX_ICE_BREAKERS })
+  if (menu.length > maxItems) refuse('manyChoices', { n: maxItems })
   for (const [index, { question, flowId }] of iceBreakers.entries()) {
     const name = text('question', { n: index + 1 })
-    checkWords(name, question, CHAT_MENU_LENGTHS.question)
-    if (!isFlow(flowId)) no('noFlow', { name })
+    checkText(name, question, CHAT_MENU_LENGTHS.question)
+    if (!isFlow(flowId)) refuse('noFlow', { name })
   }
   for (const [index, { type, title, flowId, url }] of menu.entries()) {
     const name = text('choice', { n: index + 1 })
-    checkWords(name, title, CHAT_MENU_LENGTHS.title)
+    checkText(name, title, CHAT_MENU_LENGTHS.title)
     if (type === 'flow') {
-      if (!isFlow(flowId)) no('noFlow', { name })
+      if (!isFlow(flowId)) refuse('noFlow', { name })
     } else if (url.length > CHAT_MENU_LENGTHS.url) {
-      no('tooLong', { name: text('choiceLink', { n: index + 1 }), n: CHAT_MENU_LENGTHS.url })
+      refuse('tooLong', { name: text('choiceLink', { n: index + 1 }), n: CHAT_MENU_LENGTHS.url })
     } else if (!isWebAddress(url)) {
-      no('noLink', { name })
+      refuse('noLink', { name })
     }
   }
-  if (greeting) checkWords(text('greeting'), greeting, CHAT_MENU_LENGTHS.greeting)
+  if (greeting) checkText(text('greeting'), greeting, CHAT_MENU_LENGTHS.greeting)
 }
 
 const isWebAddress = (text: string) => /^https?:\/\/[^/\s]+\.\S+$/i.test(text) && URL.canParse(text)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { PendingAccount } from '../../../shared/channels/connect.ts'
-import { makeTrouble } from '../../platforms/troubles.ts'
+import { simulateTrouble } from '../../platforms/troubles.ts'
 import { addWorkspace, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -72,7 +72,7 @@ test('reconnecting an account keeps its id and its settings', async () => {
   expect(publishDenied).toBe(true)
   const path = `workspaces/salon/channels/${id}`
   server.records.merge(path, { messengerProfile: { greeting: 'Hej' } })
-  makeTrouble(server, 'salon', id, 'runsOut')
+  simulateTrouble(server, 'salon', id, 'runsOut')
   await connect(saga, 'pinterest')
   const [channel, ...others] = channelsOf()
   expect(others).toEqual([])

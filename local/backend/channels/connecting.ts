@@ -1,15 +1,15 @@
-import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { type Channel, isDisconnected, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
 import type { ChannelOperations, PendingRef } from '../../../shared/channels/operations.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { accountRecord } from '../../platforms/accountRecord.ts'
-import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
+import { readAccountRecord } from '../../platforms/accountRecord.ts'
+import { buildChannelRecord, drawAvatar, listSampleAccounts } from '../../platforms/sampleAccounts.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refusalText, requireEditor } from '../call.ts'
-import { findGrant, newGrant } from './grants.ts'
+import { createGrant, findGrant } from './grants.ts'
 import { REFUSALS } from './refusals.ts'
 
 const MOVED = 'This account was connected in another workspace.'
@@ -23,12 +23,12 @@ export const connecting = {
       throw new StatusError('INVALID_ARGUMENT', 'This channel is not open to this workspace yet.')
     }
     const isNative = call.argument.native === true
-    return { url: call.origin + newGrant(call, { wsId, uid: caller.uid, provider, isNative }) }
+    return { url: call.origin + createGrant(call, { wsId, uid: caller.uid, provider, isNative }) }
   },
 
   oauthPendingAccounts(call) {
     const { wsId, grant, accounts } = requireOfferedAccounts(call)
-    const inUse = usedAccounts(
+    const inUse = findTargetedAccounts(
       call.records,
       `workspaces/${wsId}`,
       accounts.map(({ channelId }) => channelId),
@@ -37,10 +37,10 @@ export const connecting = {
       accounts: accounts.map((account): PendingAccount => {
         const { channelId, platform, name, handle } = account
         const { publishDenied } = grant
-        const connected = isHeldBy(call.records, wsId, channelId)
-        const elsewhere = !connected && holdersOf(call.records, channelId).length > 0
+        const connected = isConnectedIn(call.records, wsId, channelId)
+        const elsewhere = !connected && findConnectedWorkspaces(call.records, channelId).length > 0
         const lost = !connected && inUse.has(channelId)
-        const avatarUrl = pictureOf(account)
+        const avatarUrl = drawAvatar(account)
         return { channelId, platform, name, handle, avatarUrl, connected, lost, elsewhere, publishDenied }
       }),
     }
@@ -55,16 +55,16 @@ export const connecting = {
     const now = call.clock.now()
     const writes = chosen.flatMap((account): Write[] => {
       const { channelId } = account
-      const path = pathIn(`workspaces/${wsId}`, 'channels', channelId)
+      const path = recordPath(`workspaces/${wsId}`, 'channels', channelId)
       const before = call.records.read('channels', path)
-      const record = channelRecord(account, { provider, now, publishDenied })
-      const others = holdersOf(call.records, channelId).filter((id) => id !== wsId)
+      const record = buildChannelRecord(account, { provider, now, publishDenied })
+      const others = findConnectedWorkspaces(call.records, channelId).filter((id) => id !== wsId)
       return [
-        setRecord(path, { ...record, ...keptSettings(call, before, normalizeChannel(record, channelId)) }),
+        setRecord(path, { ...record, ...keepSettings(call, before, normalizeChannel(record, channelId)) }),
         // A new grant includes every right, so restrictions that were simulated for the old one end.
-        { path: pathIn(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
+        { path: recordPath(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
         ...others.map((id) =>
-          mergeRecord(pathIn(`workspaces/${id}`, 'channels', channelId), {
+          mergeRecord(recordPath(`workspaces/${id}`, 'channels', channelId), {
             status: 'moved',
             lastError: MOVED,
             lastErrorCode: 'moved',
@@ -81,7 +81,7 @@ export const connecting = {
 
   disconnectChannel(call) {
     const { workspace } = requireEditor(call)
-    call.records.remove(pathIn(workspace, 'channels', call.argument.channelId))
+    call.records.remove(recordPath(workspace, 'channels', call.argument.channelId))
   },
 } satisfies Partial<OperationsOf<ChannelOperations>>
 
@@ -93,16 +93,16 @@ function requireOfferedAccounts(call: Call<PendingRef>) {
     throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'tooLate'))
   }
   const offered = grant.accounts
-  const accounts = accountsAt(call, grant.provider, wsId, caller.uid)
+  const accounts = listSampleAccounts(call, grant.provider, wsId, caller.uid)
   return { wsId, grant, accounts: accounts.filter(({ channelId }) => offered.includes(channelId)) }
 }
 
 /**
  * Keeps the chat menu and the default board when an account is reconnected. The list of boards comes from the account.
  */
-function keptSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
+function keepSettings(services: RecordServices, before: Channel | undefined, connected: Channel) {
   const { messengerProfile, meta: old } = before ?? {}
-  const boards = accountRecord(services, connected).boards ?? connected.meta?.boards
+  const boards = readAccountRecord(services, connected).boards ?? connected.meta?.boards
   const chosen = boards?.find(({ id }) => id === old?.defaultBoardId) ?? boards?.[0]
   return {
     ...(messengerProfile && { messengerProfile: { ...messengerProfile, lastError: undefined } }),
@@ -110,15 +110,19 @@ function keptSettings(services: RecordServices, before: Channel | undefined, con
   }
 }
 
-function isHeldBy(records: Records, wsId: string, channelId: string): boolean {
+function isConnectedIn(records: Records, wsId: string, channelId: string): boolean {
   const channel = records.readIn(`workspaces/${wsId}`, 'channels', channelId)
-  return channel !== undefined && !isGone(channel)
+  return channel !== undefined && !isDisconnected(channel)
 }
 
 /** Finds which of the accounts the workspace's posts target. */
-function usedAccounts(records: Records, workspace: string, channelIds: readonly string[]): Set<string> {
+function findTargetedAccounts(
+  records: Records,
+  workspace: string,
+  channelIds: readonly string[],
+): Set<string> {
   const used = new Set<string>()
-  records.ids(collectionIn(workspace, 'posts'), (_, { targets }) => {
+  records.ids(collectionPath(workspace, 'posts'), (_, { targets }) => {
     const fields = targets?.mapValue?.fields ?? {}
     for (const id of channelIds) if (Object.hasOwn(fields, id)) used.add(id)
   })
@@ -126,5 +130,5 @@ function usedAccounts(records: Records, workspace: string, channelIds: readonly 
 }
 
 /** The workspaces in which the account is connected: at most one. */
-const holdersOf = (records: Records, channelId: string): string[] =>
-  records.ids('workspaces', (id) => isHeldBy(records, id, channelId))
+const findConnectedWorkspaces = (records: Records, channelId: string): string[] =>
+  records.ids('workspaces', (id) => isConnectedIn(records, id, channelId))

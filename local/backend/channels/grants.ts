@@ -1,12 +1,12 @@
 import type { ConnectProvider } from '../../../shared/channels/connect.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { newId } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
 const LIFETIME_MS = 30 * 60_000
 
 /** How many expired grants are deleted whenever a new one is made. */
-const MOST_FORGOTTEN = 100
+const MAX_DELETED = 100
 
 /** A person's answer on a platform's consent page, kept until they have picked accounts. */
 export interface Grant {
@@ -22,19 +22,19 @@ export interface Grant {
 
 export const CONSENT_PATH = /^\/local\/consent\/([^/]+)\/([^/]+)$/
 
-export const grantPath = (wsId: string, id: string) => pathIn(`workspaces/${wsId}`, 'localGrants', id)
+export const grantPath = (wsId: string, id: string) => recordPath(`workspaces/${wsId}`, 'localGrants', id)
 
 /** Returns the path of the consent page. */
-export function newGrant(
+export function createGrant(
   { records, clock }: RecordServices,
   { wsId, ...grant }: Omit<Grant, 'startedAt'> & { wsId: string },
 ): string {
   const now = clock.now()
   const old = records.ids(
-    collectionIn(`workspaces/${wsId}`, 'localGrants'),
+    collectionPath(`workspaces/${wsId}`, 'localGrants'),
     (_, { startedAt }) => Date.parse(startedAt?.timestampValue ?? '') + LIFETIME_MS <= now,
   )
-  for (const id of old.slice(0, MOST_FORGOTTEN)) records.remove(grantPath(wsId, id))
+  for (const id of old.slice(0, MAX_DELETED)) records.remove(grantPath(wsId, id))
   const id = newId()
   records.set(grantPath(wsId, id), { ...grant, startedAt: new Date(now) })
   return `/local/consent/${wsId}/${id}`

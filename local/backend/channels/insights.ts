@@ -1,19 +1,19 @@
 import type { BestSlot, InsightBucket, StatsInsights, StatsPost } from '../../../shared/channels/analytics.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
-import type { AccountPost } from '../../platforms/accountPast.ts'
+import type { AccountPost } from '../../platforms/simulateAccountHistory.ts'
 
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6]
 const MAX_SLOTS = 3
 
-export const engagementOf = (posts: StatsPost[]): number =>
+export const sumEngagement = (posts: StatsPost[]): number =>
   posts.reduce((sum, { likes, comments }) => sum + likes + comments, 0)
 
 /** The best times to post. A weekday and hour needs at least 2 posts, and 1 in 30 of all. */
-export const timesOf = (
+export const findBestTimes = (
   posts: AccountPost[],
 ): Pick<StatsInsights, 'overall' | 'bestSlots' | 'byWeekday'> => ({
-  overall: average(posts),
-  bestSlots: buckets(posts, ({ weekday, hour }) => weekday * 24 + hour)
+  overall: averageEngagement(posts),
+  bestSlots: groupIntoBuckets(posts, ({ weekday, hour }) => weekday * 24 + hour)
     .filter(({ count }) => count >= Math.max(2, posts.length / 30))
     .sort(bestFirst)
     .slice(0, MAX_SLOTS)
@@ -21,7 +21,7 @@ export const timesOf = (
       ({ label, ...rest }): BestSlot => ({ weekday: Math.floor(+label / 24), hour: +label % 24, ...rest }),
     ),
   byWeekday: WEEKDAYS.map((day) =>
-    bucket(
+    createBucket(
       day,
       posts.filter(({ weekday }) => weekday === day),
     ),
@@ -29,32 +29,35 @@ export const timesOf = (
 })
 
 /** Only posts up to `sortedUntil`, the last nightly run, have a theme. */
-export const insightsOf = (posts: AccountPost[], sortedUntil: number): StatsInsights => ({
-  ...timesOf(posts),
-  byHour: buckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),
-  byType: buckets(posts, ({ kind }) => kind).sort(bestFirst),
-  byLength: buckets(posts, ({ text }) => lengthOf(text)),
-  byTheme: buckets(
+export const buildInsights = (posts: AccountPost[], sortedUntil: number): StatsInsights => ({
+  ...findBestTimes(posts),
+  byHour: groupIntoBuckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),
+  byType: groupIntoBuckets(posts, ({ kind }) => kind).sort(bestFirst),
+  byLength: groupIntoBuckets(posts, ({ text }) => classifyLength(text)),
+  byTheme: groupIntoBuckets(
     posts.filter(({ at }) => Date.parse(at) <= sortedUntil),
     ({ theme }) => theme,
   ).sort(bestFirst),
-  byCta: buckets(posts, ({ hasCta }) => (hasCta ? 'with' : 'without')),
+  byCta: groupIntoBuckets(posts, ({ hasCta }) => (hasCta ? 'with' : 'without')),
 })
 
-const lengthOf = ({ length }: string) => (length < 80 ? 'short' : length < 200 ? 'medium' : 'long')
+const classifyLength = ({ length }: string) => (length < 80 ? 'short' : length < 200 ? 'medium' : 'long')
 
 const bestFirst = (a: InsightBucket, b: InsightBucket) => b.avg - a.avg
 
-const average = (posts: StatsPost[]): number =>
-  posts.length > 0 ? roundHalfUp(engagementOf(posts) / posts.length, 1) : 0
+const averageEngagement = (posts: StatsPost[]): number =>
+  posts.length > 0 ? roundHalfUp(sumEngagement(posts) / posts.length, 1) : 0
 
-const bucket = (label: string | number, posts: StatsPost[]): InsightBucket => ({
+const createBucket = (label: string | number, posts: StatsPost[]): InsightBucket => ({
   label: String(label),
-  avg: average(posts),
+  avg: averageEngagement(posts),
   count: posts.length,
 })
 
-function buckets(posts: AccountPost[], labelOf: (post: AccountPost) => string | number): InsightBucket[] {
+function groupIntoBuckets(
+  posts: AccountPost[],
+  labelOf: (post: AccountPost) => string | number,
+): InsightBucket[] {
   const groups = new Map<string | number, AccountPost[]>()
   for (const post of posts) {
     const label = labelOf(post)
@@ -62,5 +65,5 @@ function buckets(posts: AccountPost[], labelOf: (post: AccountPost) => string | 
     if (group) group.push(post)
     else groups.set(label, [post])
   }
-  return Array.from(groups, ([label, group]) => bucket(label, group))
+  return Array.from(groups, ([label, group]) => createBucket(label, group))
 }

@@ -1,18 +1,18 @@
 import {
   channelHealth,
-  isGone,
+  isDisconnected,
   normalizeChannel,
   tokenExpiryMs,
 } from '../../../shared/channels/channelHealth.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
-import type { Job } from '../../background.ts'
-import { anyPathOf, mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, pathPatternOf, type RecordData, workspaceOf } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { addressesIn } from '../account/wantedMail.ts'
+import { listMemberAddresses } from '../account/listMemberAddresses.ts'
 import { accountLabel } from './accountLabel.ts'
 
 interface Texts {
@@ -39,20 +39,20 @@ export function reconnectMailJob(services: Services): Job {
   const { records, clock, outbox } = services
   const isBroken = (stored: RecordData) => {
     const channel = normalizeChannel(stored, '')
-    return !isGone(channel) && channelHealth(channel, clock.now()) === 'reconnect'
+    return !isDisconnected(channel) && channelHealth(channel, clock.now()) === 'reconnect'
   }
-  const isNews = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
+  const hasChanged = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
-    path: anyPathOf('channels'),
+    path: pathPatternOf('channels'),
     dueAt(stored) {
-      if (isNews(stored)) return 0
+      if (hasChanged(stored)) return 0
       const expiry = tokenExpiryMs(normalizeChannel(stored, ''))
       return expiry > clock.now() ? expiry : undefined
     },
     async run(path) {
       const workspace = workspaceOf(path)
-      const news = records.list(collectionIn(workspace, 'channels')).filter(isNews)
-      const broken = news.filter(isBroken)
+      const changed = records.list(collectionPath(workspace, 'channels')).filter(hasChanged)
+      const broken = changed.filter(isBroken)
       const lang = languageOf(records, workspace)
       const texts = TEXTS[lang]
       const accounts = broken.map((stored) => accountLabel(normalizeChannel(stored, stored.id)))
@@ -61,11 +61,12 @@ export function reconnectMailJob(services: Services): Job {
         text: texts.text,
         link: { label: texts.open, url: screenUrl(services, workspace, 'channels') },
       }
-      const readers = broken.length > 0 ? addressesIn(services, workspace, 'publishFailures', mayEdit) : []
+      const readers =
+        broken.length > 0 ? listMemberAddresses(services, workspace, 'publishFailures', mayEdit) : []
       outbox.sendAll(
         readers.map((to) => ({ to, ...mail })),
-        ...news.map((stored) =>
-          mergeRecord(pathIn(workspace, 'channels', stored.id), { reconnectTold: isBroken(stored) }),
+        ...changed.map((stored) =>
+          mergeRecord(recordPath(workspace, 'channels', stored.id), { reconnectTold: isBroken(stored) }),
         ),
       )
     },

@@ -4,8 +4,8 @@ import { HOUR_MS } from '../../../shared/durations.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { monthNumbers } from './reportNumbers.ts'
-import { reportPdf } from './reportPdf.ts'
+import { loadMonthNumbers } from './loadMonthNumbers.ts'
+import { renderReportPdf } from './renderReportPdf.ts'
 import { Typesetter } from './typesetter.ts'
 
 const { server, saga, ove } = openSalon(
@@ -76,7 +76,7 @@ test('a month begins and ends in the time zone of the workspace', async () => {
     const item = { platform: 'x', text: '', media: [], publishedAt: new Date(time) }
     server.records.set(`workspaces/w2/localPublished/${time}-c2`, item)
   }
-  const { channels, followersByDay } = await monthNumbers(server, 'w2', monthAt(-2))
+  const { channels, followersByDay } = await loadMonthNumbers(server, 'w2', monthAt(-2))
   expect(channels).toHaveLength(2)
   const [instagram, x] = channels
   expect(x).toMatchObject({ name: 'X', posts: 2, ownPosts: 2, followers: null, likes: null, top: [] })
@@ -86,19 +86,19 @@ test('a month begins and ends in the time zone of the workspace', async () => {
   )
   expect(instagram).toMatchObject({ ownPosts: 0, followers: after, change: after - before })
   // Likes of so long ago are unknown, which is not the same as 0.
-  const old = await monthNumbers(server, 'w2', monthAt(-20))
+  const old = await loadMonthNumbers(server, 'w2', monthAt(-20))
   expect(old.channels[0]).toMatchObject({ followers: null, likes: null })
 })
 
 test('a report has two pages at most, whatever is in it', async () => {
-  const numbers = await monthNumbers(server, 'w1', monthAt(-1))
+  const numbers = await loadMonthNumbers(server, 'w1', monthAt(-1))
   const [channel] = numbers.channels
   const [post] = numbers.top
   if (!channel || !post) throw new Error('The sample account has no posts.')
   const pagesWith = async (count: number, text: string) => {
     const many = { ...numbers, channels: Array(count).fill({ ...channel, name: text }) }
     const top = Array(5).fill({ ...post, text, channelName: text })
-    const pdf = await reportPdf({ ...many, top, workspaceName: text }, 'sv', server.clock.now())
+    const pdf = await renderReportPdf({ ...many, top, workspaceName: text }, 'sv', server.clock.now())
     return pdf.toString('latin1').match(/\/Type \/Page\b/g)?.length
   }
   expect(await pagesWith(1, 'Hej')).toBe(1)
@@ -120,7 +120,8 @@ test('captions leave out characters that the font lacks, and fit into their box'
     'Кафе Καλημέρα': 'Кафе Καλημέρα',
     [`${'世'.repeat(100_000)} A`]: '',
   }
-  for (const [text, readable] of Object.entries(cases)) expect(type.readable(text, body)).toBe(readable)
+  for (const [text, readable] of Object.entries(cases))
+    expect(type.removeUnprintable(text, body)).toBe(readable)
 
   const drawn = vi.spyOn(document, 'text')
   const write = (text: string, lines: number) => {

@@ -1,35 +1,35 @@
-import { dayOf } from '../../../shared/channels/analytics.ts'
+import { formatUtcDay } from '../../../shared/channels/analytics.ts'
 import type { ChannelOperations } from '../../../shared/channels/operations.ts'
 import { HOUR_MS } from '../../../shared/durations.ts'
 import { html } from '../../../shared/html.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
-import { newSecret } from '../../accounts/tokens.ts'
-import type { Job } from '../../background.ts'
-import { anyPathOf, mergeRecord, type RecordData } from '../../documents/records.ts'
+import { createSecret } from '../../accounts/tokens.ts'
+import { mergeRecord, pathPatternOf, type RecordData } from '../../documents/records.ts'
 import type { Handler } from '../../http.ts'
 import { languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { isShutOff } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
+import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import { type Call, type OperationsOf, requireMember, requireOwner } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
-import { monthNumbers } from './reportNumbers.ts'
-import { fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
+import { loadMonthNumbers } from './loadMonthNumbers.ts'
+import { fillPlaceholders, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
 
 export const report = {
   async monthlyReport(call) {
     const { wsId, workspace } = requireMember(call)
     refuseSuspended(call, workspace)
-    return { url: await makeReport(call, wsId, monthOf(call)) }
+    return { url: await createReport(call, wsId, requireMonth(call)) }
   },
 
   setReportMail(call) {
     const { workspace, caller } = requireOwner(call)
-    const path = pathIn(workspace, 'members', caller.uid)
+    const path = recordPath(workspace, 'members', caller.uid)
     const { on } = call.argument
     // Turning the mail on twice must not delay a mail that is due.
     if (call.records.readOrEmpty('members', path).reportMail === on) return
@@ -41,9 +41,9 @@ export const report = {
 
 const OLDEST_YEARS = 2
 
-function monthOf(call: Call<{ month: string }>): string {
+function requireMonth(call: Call<{ month: string }>): string {
   const { month } = call.argument
-  const current = dayOf(call.clock.now()).slice(0, 7)
+  const current = formatUtcDay(call.clock.now()).slice(0, 7)
   const oldest = `${Number(current.slice(0, 4)) - OLDEST_YEARS}${current.slice(4)}`
   if (!/^\d{4}-(?:0[1-9]|1[0-2])$/.test(month) || month > current || month < oldest) {
     throw new StatusError('INVALID_ARGUMENT', 'Choose this month or one of the last two years.')
@@ -56,15 +56,15 @@ export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
 
 const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${wsId}/reports/${month}-${lang}/`
 
-async function makeReport(services: Services, wsId: string, month: string): Promise<string> {
-  const { files, records, clock, origin, workshop } = services
+async function createReport(services: Services, wsId: string, month: string): Promise<string> {
+  const { files, records, clock, origin, workerPool } = services
   const lang = languageOf(records, `workspaces/${wsId}`)
-  const numbers = await monthNumbers(services, wsId, month)
+  const numbers = await loadMonthNumbers(services, wsId, month)
   const task = { numbers, lang, now: clock.now() }
-  const pdf = await workshop.do(`workspaces/${wsId}`, 'drawReport', task)
+  const pdf = await workerPool.run(`workspaces/${wsId}`, 'drawReport', task)
   const folder = folderOf(wsId, month, lang)
   // Keeps the URL of an earlier report, so that a forwarded link shows the newest numbers.
-  const path = files.list(folder)[0] ?? `${folder}${newSecret()}`
+  const path = files.list(folder)[0] ?? `${folder}${createSecret()}`
   files.write(path, pdf, 'application/pdf')
   return `${origin}/r/${wsId}/${month}-${lang}/${path.slice(folder.length)}`
 }
@@ -73,7 +73,7 @@ export function reportHandler({ files, records }: Services): Handler {
   return (_request, response, url) => {
     const [, wsId = '', month = '', lang = '', secret = ''] = REPORT_PATH.exec(url.pathname) ?? []
     const path = `${folderOf(wsId, month, lang)}${secret}`
-    if (!files.get(path) || isShutOff(records, path)) {
+    if (!files.get(path) || isWorkspaceSuspended(records, path)) {
       const texts = REPORT_TEXTS[lang as MainLanguage]
       sendPage(response, texts.title, html`<p>${texts.gone}</p>`, lang)
       return
@@ -107,32 +107,32 @@ function mailDueAt(member: RecordData | undefined): number | undefined {
 
 /** Mails last month's report to the owners who want it. Months missed while the computer was off are skipped. */
 export const reportMailJob = (services: Services): Job => ({
-  path: anyPathOf('members'),
-  oneByOne: true,
+  path: pathPatternOf('members'),
+  isSequential: true,
   dueAt: mailDueAt,
   async run(path) {
     const { records, clock, accounts, outbox } = services
     const [, wsId = '', , uid = ''] = path.split('/')
     const now = new Date(clock.now())
     // The report's link doesn't open while the workspace is suspended.
-    if (isShutOff(records, path)) {
+    if (isWorkspaceSuspended(records, path)) {
       records.merge(path, { reportMailedAt: now })
       return
     }
-    const month = dayOf(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 1)).slice(0, 7)
-    const url = await makeReport(services, wsId, month)
+    const month = formatUtcDay(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 1)).slice(0, 7)
+    const url = await createReport(services, wsId, month)
     const lang = languageOf(records, `workspaces/${wsId}`)
     const email = accounts.get(uid)?.email
     // The owner may have left or turned the mail off while the report was drawn.
     if (!email || mailDueAt(records.get(path)) === undefined) return
     const texts = REPORT_TEXTS[lang]
     const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)
-    const values = { name, month: monthName(month, lang) }
+    const values = { name, month: formatMonth(month, lang) }
     outbox.send(
       {
         to: email,
-        subject: fill(texts.mailSubject, values),
-        text: fill(texts.mailText, values),
+        subject: fillPlaceholders(texts.mailSubject, values),
+        text: fillPlaceholders(texts.mailText, values),
         link: { label: texts.mailLink, url },
       },
       mergeRecord(path, { reportMailedAt: now }),

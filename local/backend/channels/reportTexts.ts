@@ -69,12 +69,12 @@ export const REPORT_TEXTS = {
   },
 }
 
-export const fill = (text: string, values: Record<string, string | number>): string =>
+export const fillPlaceholders = (text: string, values: Record<string, string | number>): string =>
   text.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name]))
 
 /** Like "September 2026". */
-export const monthName = (month: string, lang: MainLanguage): string =>
-  dateText(Date.parse(month), lang, { month: 'long', year: 'numeric' })
+export const formatMonth = (month: string, lang: MainLanguage): string =>
+  formatDate(Date.parse(month), lang, { month: 'long', year: 'numeric' })
 
-export const dateText = (time: number, lang: MainLanguage, form: Intl.DateTimeFormatOptions): string =>
+export const formatDate = (time: number, lang: MainLanguage, form: Intl.DateTimeFormatOptions): string =>
   new Intl.DateTimeFormat(lang, { timeZone: 'UTC', ...form }).format(time)

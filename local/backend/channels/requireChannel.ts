@@ -1,6 +1,6 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { ChannelRef } from '../../../shared/channels/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, refusalText, requireEditor } from '../call.ts'
@@ -16,7 +16,7 @@ interface CalledChannel {
 /** Throws unless the caller is an editor and the channel is on one of these platforms. */
 export function requireChannel(call: Call<ChannelRef>, platforms: readonly string[]): CalledChannel {
   const { wsId, caller } = requireEditor(call)
-  const path = pathIn(`workspaces/${wsId}`, 'channels', call.argument.channelId)
+  const path = recordPath(`workspaces/${wsId}`, 'channels', call.argument.channelId)
   const channel = call.records.read('channels', path)
   if (!channel) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
   if (!platforms.includes(channel.platform)) {

@@ -7,24 +7,24 @@ import { shortText } from '../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
-import type { Job } from '../../background.ts'
+import { waitForTurn } from '../../createPause.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
+import { findNextTime } from '../../findNextTime.ts'
 import { languageOf } from '../../language.ts'
-import { nextTime } from '../../nextTime.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
-import { ownTurn } from '../../pauses.ts'
-import { accountPast } from '../../platforms/accountPast.ts'
-import { permalinkOf, publishedTo } from '../../publishing/published.ts'
+import { simulateAccountHistory } from '../../platforms/simulateAccountHistory.ts'
+import { listPublishedItems, permalinkOf } from '../../publishing/publishedItem.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { addressesIn } from '../account/wantedMail.ts'
-import { isWorking } from './analytics.ts'
+import { listMemberAddresses } from '../account/listMemberAddresses.ts'
+import { canReadAnalytics } from './analytics.ts'
 
 interface Texts {
   subject(business: string, posts: number): string
   untitled: string
   quote(text: string): string
-  got(likes: number, comments: number): string
+  engagement(likes: number, comments: number): string
   more(posts: number): string
   open: string
 }
@@ -35,7 +35,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
       `${business}: ${posts === 1 ? '1 post' : `${posts} posts`} went out last week`,
     untitled: 'A post without words',
     quote: (text) => `"${text}"`,
-    got: (likes, comments) =>
+    engagement: (likes, comments) =>
       `${likes} ${likes === 1 ? 'like' : 'likes'}, ${comments} ${comments === 1 ? 'comment' : 'comments'}`,
     more: (posts) => `And ${posts} more.`,
     open: 'See how it went',
@@ -44,7 +44,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
     subject: (business, posts) => `${business}: ${posts} inlägg gick ut förra veckan`,
     untitled: 'Ett inlägg utan text',
     quote: (text) => `”${text}”`,
-    got: (likes, comments) =>
+    engagement: (likes, comments) =>
       `${likes} ${likes === 1 ? 'gilla-markering' : 'gilla-markeringar'}, ${comments} ${comments === 1 ? 'kommentar' : 'kommentarer'}`,
     more: (posts) => `Och ${posts} till.`,
     open: 'Se hur det gick',
@@ -52,25 +52,25 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 const AT_EIGHT = { hour: 8, minute: 0 }
-const MOST_POSTS = 10
+const MAX_POSTS = 10
 
 /** 08:00 on the first Monday after the day of the last mail, in the workspace's time zone. */
 function summaryDueAt(stored: RecordData, now: number): number {
   const zone = zoneOf(normalizeWorkspace(stored, ''))
   const last = timestampMs(stored.summaryMailedAt ?? stored.createdAt)
   const from = last ? endOfDay(new TZDate(last, zone)).getTime() : now
-  return nextTime(from, zone, AT_EIGHT, (day) => day.getDay() === 1).getTime()
+  return findNextTime(from, zone, AT_EIGHT, (day) => day.getDay() === 1).getTime()
 }
 
 /** Mails the members on Monday which posts went out in the week before. Without posts there is no mail. */
 export const summaryMailJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,
-  oneByOne: true,
+  isSequential: true,
   dueAt: (stored) => summaryDueAt(stored, services.clock.now()),
   async run(workspace) {
     const { clock, outbox } = services
-    const readers = addressesIn(services, workspace, 'weeklySummary')
-    const mail = readers.length > 0 && (await summaryOf(services, workspace))
+    const readers = listMemberAddresses(services, workspace, 'weeklySummary')
+    const mail = readers.length > 0 && (await buildSummaryMail(services, workspace))
     outbox.sendAll(
       mail ? readers.map((to) => ({ to, ...mail })) : [],
       mergeRecord(workspace, { summaryMailedAt: new Date(clock.now()) }),
@@ -82,17 +82,23 @@ interface WeekPost {
   text: string
   platforms: Set<string>
   /** Missing if no platform shares likes and comments. */
-  seen?: { likes: number; comments: number }
+  engagement?: { likes: number; comments: number }
 }
 
-async function summaryOf(services: Services, workspace: string): Promise<Omit<Mail, 'to'> | undefined> {
+async function buildSummaryMail(
+  services: Services,
+  workspace: string,
+): Promise<Omit<Mail, 'to'> | undefined> {
   const { records } = services
-  const posts = await lastWeek(services, workspace)
+  const posts = await listLastWeeksPosts(services, workspace)
   if (posts.length === 0) return undefined
   const texts = TEXTS[languageOf(records, workspace)]
-  const shown = posts.slice(0, MOST_POSTS).map(({ text, platforms, seen }) => {
+  const shown = posts.slice(0, MAX_POSTS).map(({ text, platforms, engagement }) => {
     const words = shortText(text)
-    const facts = [[...platforms].join(', '), ...(seen ? [texts.got(seen.likes, seen.comments)] : [])]
+    const facts = [
+      [...platforms].join(', '),
+      ...(engagement ? [texts.engagement(engagement.likes, engagement.comments)] : []),
+    ]
     return `${words ? texts.quote(words) : texts.untitled}\n${facts.join(': ')}`
   })
   const others = posts.length - shown.length
@@ -107,39 +113,39 @@ async function summaryOf(services: Services, workspace: string): Promise<Omit<Ma
 /**
  * The posts published in the last whole week, even if deleted since. Those with the most likes and comments come first.
  */
-async function lastWeek(services: Services, workspace: string): Promise<WeekPost[]> {
+async function listLastWeeksPosts(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
   const zone = zoneOf(records.readOrEmpty('workspaces', workspace))
   const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
   const start = subWeeks(end, 1).getTime()
   const posts = new Map<string, WeekPost>()
   for (const channel of records.listIn(workspace, 'channels')) {
-    await ownTurn()
-    const items = publishedTo(services, workspace, channel.id).filter(([, { publishedAt }]) => {
+    await waitForTurn()
+    const items = listPublishedItems(services, workspace, channel.id).filter(([, { publishedAt }]) => {
       const at = timestampMs(publishedAt)
       return at >= start && at < end.getTime()
     })
-    const seenBy = items.length > 0 ? reactions(services, workspace, channel) : undefined
+    const engagementByUrl = items.length > 0 ? loadEngagement(services, workspace, channel) : undefined
     for (const [path, { text }] of items) {
       const id = path.slice(0, -`-${channel.id}`.length)
       const post = posts.get(id) ?? { text, platforms: new Set() }
       posts.set(id, post)
       post.platforms.add(channelLabel(channel.platform))
-      const seen = seenBy?.get(permalinkOf(path))
-      if (seen) {
-        const { likes = 0, comments = 0 } = post.seen ?? {}
-        post.seen = { likes: likes + seen.likes, comments: comments + seen.comments }
+      const engagement = engagementByUrl?.get(permalinkOf(path))
+      if (engagement) {
+        const { likes = 0, comments = 0 } = post.engagement ?? {}
+        post.engagement = { likes: likes + engagement.likes, comments: comments + engagement.comments }
       }
     }
   }
-  const liked = ({ seen }: WeekPost) => (seen ? seen.likes + seen.comments : -1)
+  const liked = ({ engagement }: WeekPost) => (engagement ? engagement.likes + engagement.comments : -1)
   return [...posts.values()].sort((a, b) => liked(b) - liked(a))
 }
 
 /** Likes and comments of a channel's posts, by permalink. Undefined if the platform doesn't share them. */
-function reactions(services: Services, workspace: string, channel: Channel) {
-  if (!statsCapsFor(channel.platform).engagement || !isWorking(channel, services.clock.now()))
+function loadEngagement(services: Services, workspace: string, channel: Channel) {
+  if (!statsCapsFor(channel.platform).engagement || !canReadAnalytics(channel, services.clock.now()))
     return undefined
-  const { posts } = accountPast(services, workspace, channel)
+  const { posts } = simulateAccountHistory(services, workspace, channel)
   return new Map(posts.map(({ permalink, likes, comments }) => [permalink, { likes, comments }]))
 }

@@ -2,22 +2,22 @@ import { createRequire } from 'node:module'
 
 const require = createRequire(import.meta.url)
 
-const filesOf = (family: string, weight: number, letters: string[]): string[] =>
+const fontFiles = (family: string, weight: number, letters: string[]): string[] =>
   letters.map((some) =>
     require.resolve(`@fontsource/${family}/files/${family}-${some}-${weight}-normal.woff`),
   )
 
 /** The font files of a family, and of Noto Sans for the Greek and Cyrillic letters that it lacks. */
-const faceOf = (family: string, weight: number): string[] => [
-  ...filesOf(family, weight, ['latin', 'latin-ext', 'vietnamese']),
-  ...filesOf('noto-sans', weight, ['greek', 'cyrillic', 'cyrillic-ext']),
+const fontFilesWithFallback = (family: string, weight: number): string[] => [
+  ...fontFiles(family, weight, ['latin', 'latin-ext', 'vietnamese']),
+  ...fontFiles('noto-sans', weight, ['greek', 'cyrillic', 'cyrillic-ext']),
 ]
 
 /** Font files by face. Each file has the letters of some languages. */
 const FACES = {
-  body: faceOf('hanken-grotesk', 400),
-  strong: faceOf('hanken-grotesk', 600),
-  display: faceOf('bricolage-grotesque', 700),
+  body: fontFilesWithFallback('hanken-grotesk', 400),
+  strong: fontFilesWithFallback('hanken-grotesk', 600),
+  display: fontFilesWithFallback('bricolage-grotesque', 700),
 }
 
 export interface Type {
@@ -38,10 +38,10 @@ interface Place {
 }
 
 /** In characters. No line of a page has more. */
-const LONGEST_LINE = 300
+const MAX_LINE_LENGTH = 300
 
 /** In characters. Longer texts are cut first, since no box shows as much. */
-const LONGEST_TEXT = 4000
+const MAX_TEXT_LENGTH = 4000
 
 /** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */
 const GAP = '\uFFFC'
@@ -58,11 +58,11 @@ export class Typesetter {
 
   /** Returns the number of lines drawn. */
   write(text: string, type: Type, { x, y, width, align, lines = 1, lineHeight = 0 }: Place): number {
-    const broken = this.#break(this.readable(text, type), type, width, lines)
+    const broken = this.#wrap(this.removeUnprintable(text, type), type, width, lines)
     broken.forEach((line, index) => {
       let left = align === 'right' ? x + width - this.widthOf(line, type) : x
       for (const run of this.#runs(line, type)) {
-        this.#use(run.font, type)
+        this.#setFont(run.font, type)
           .fillColor(type.color)
           .text(run.text, left, y + index * lineHeight, { lineBreak: false, baseline: 'alphabetic' })
         left += this.#document.widthOfString(run.text)
@@ -72,21 +72,21 @@ export class Typesetter {
   }
 
   /** Returns a smaller type if the text would not fit on one line, but at least half its size. */
-  fitted(text: string, type: Type, width: number): Type {
-    const size = (type.size * width) / this.widthOf(this.readable(text, type), type)
+  shrinkToFit(text: string, type: Type, width: number): Type {
+    const size = (type.size * width) / this.widthOf(this.removeUnprintable(text, type), type)
     return { ...type, size: Math.min(type.size, Math.max(type.size / 2, size)) }
   }
 
   widthOf(text: string, type: Type): number {
     return this.#runs(text, type).reduce(
-      (width, run) => width + this.#use(run.font, type).widthOfString(run.text),
+      (width, run) => width + this.#setFont(run.font, type).widthOfString(run.text),
       0,
     )
   }
 
   /** Removes emoji and other characters that no font has. */
-  readable(text: string, { face }: Type): string {
-    const known = Array.from(text.slice(0, LONGEST_TEXT).normalize('NFC'), (character) => {
+  removeUnprintable(text: string, { face }: Type): string {
+    const known = Array.from(text.slice(0, MAX_TEXT_LENGTH).normalize('NFC'), (character) => {
       if (/\s/.test(character)) return ' '
       if (this.#fontFor(character, face)) return character
       // Captions often use mathematical letters that only look bold or italic.
@@ -100,7 +100,7 @@ export class Typesetter {
       .trim()
   }
 
-  #break(text: string, type: Type, width: number, lines: number): string[] {
+  #wrap(text: string, type: Type, width: number, lines: number): string[] {
     const done: string[] = []
     let rest = text
     while (rest) {
@@ -121,7 +121,7 @@ export class Typesetter {
 
   /** Measures whole pieces of text: because of kerning, the widths of single letters don't add up. */
   #lengthThatFits(text: string, type: Type, width: number): number {
-    let [fits, tooLong] = [0, Math.min(text.length, LONGEST_LINE) + 1]
+    let [fits, tooLong] = [0, Math.min(text.length, MAX_LINE_LENGTH) + 1]
     while (tooLong - fits > 1) {
       const middle = Math.floor((fits + tooLong) / 2)
       if (this.widthOf(text.slice(0, middle), type) <= width + 0.01) fits = middle
@@ -147,13 +147,13 @@ export class Typesetter {
     if (!this.#fonts.has(key)) {
       this.#fonts.set(
         key,
-        FACES[face].find((font) => this.#has(font, character)),
+        FACES[face].find((font) => this.#hasGlyph(font, character)),
       )
     }
     return this.#fonts.get(key)
   }
 
-  #has(font: string, character: string): boolean {
+  #hasGlyph(font: string, character: string): boolean {
     // PDFKit has no public way to ask whether a font has a character.
     const { _font } = this.#document.font(font) as unknown as {
       _font: { font: { hasGlyphForCodePoint(code: number): boolean } }
@@ -161,7 +161,7 @@ export class Typesetter {
     return _font.font.hasGlyphForCodePoint(character.codePointAt(0) ?? 0)
   }
 
-  #use(font: string, { size }: Type): PDFKit.PDFDocument {
+  #setFont(font: string, { size }: Type): PDFKit.PDFDocument {
     return this.#document.font(font).fontSize(size)
   }
 }

@@ -5,15 +5,15 @@ import type { ReportReason } from '../../../shared/pages/takedown.ts'
  * The states of the consent page. Besides the stored ones: a reader can unsubscribe, is about to report abuse, or has
  * reported it.
  */
-export type ConsentStanding = EmailConsentStatus | 'reading' | 'reporting' | 'reported'
+export type ConsentPageState = EmailConsentStatus | 'reading' | 'reporting' | 'reported'
 
-interface AskingMail {
+interface ConsentMail {
   subject(name: string): string
   text(name: string): string
   link: string
 }
 
-interface Gone {
+interface UnavailableText {
   title: string
   text: string
 }
@@ -33,12 +33,12 @@ export interface CustomerTexts {
     sent: string
     again: string
     back: string
-    mail: AskingMail
+    mail: ConsentMail
     reward(name: string): string
   }
   /** The e-mail and the page that ask a customer for consent to e-mails. */
   consent: {
-    mail: AskingMail
+    mail: ConsentMail
     /** Used when the address was given in a chat, possibly by somebody other than its owner. */
     chat: { from(platform: string): string; notMe: string; thanks: string }
     title(name: string): string
@@ -47,7 +47,7 @@ export interface CustomerTexts {
     yourAddress: string
     /** For each state, the sentence that describes it and the labels of the possible answers. */
     answers: Record<
-      ConsentStanding,
+      ConsentPageState,
       { standing(name: string, email: string): string; yes?: string; no?: string }
     >
   }
@@ -85,5 +85,5 @@ export interface CustomerTexts {
     string
   > & { subject(domain: string): string; intro(domain: string): string }
   /** For URLs without a page, for pages that were taken offline, and for links that no longer work. */
-  gone: { missing: Gone; closed: Gone; link: string }
+  gone: { missing: UnavailableText; closed: UnavailableText; link: string }
 }

@@ -2,7 +2,7 @@ import type { FlowOperations } from '../../../shared/flows/operations.ts'
 import type { Area } from '../area.ts'
 import { flowArguments } from './arguments.ts'
 import { comments } from './comments/comments.ts'
-import { LINK_PATH, linkHandler } from './openShortLink.ts'
+import { LINK_PATH, linkHandler } from './linkHandler.ts'
 import { flowJob } from './runFlow.ts'
 import { links, removeLinks } from './shortLinks.ts'
 
@@ -10,6 +10,6 @@ export const flows = {
   operations: { ...comments, ...links },
   arguments: flowArguments,
   jobs: (services) => [flowJob(services)],
-  removeKept: ({ records }, workspace) => removeLinks(records, workspace),
-  addresses: (services) => [[LINK_PATH, linkHandler(services)]],
+  cleanUpWorkspace: ({ records }, workspace) => removeLinks(records, workspace),
+  routes: (services) => [[LINK_PATH, linkHandler(services)]],
 } satisfies Area<FlowOperations>

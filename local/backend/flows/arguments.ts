@@ -1,12 +1,12 @@
 import type { FlowOperations } from '../../../shared/flows/operations.ts'
-import { numberOf } from '../../../shared/stored.ts'
+import { parseNumber } from '../../../shared/stored.ts'
 import { type ArgumentReaders, readId, readText } from '../argumentReaders.ts'
 
 export const flowArguments: ArgumentReaders<FlowOperations> = {
   createLink: {
     wsId: readId,
     flowId: readId,
-    stepIndex: (value) => numberOf(value) ?? 0,
+    stepIndex: (value) => parseNumber(value) ?? 0,
     url: readText({ required: true }),
   },
   listRecentPosts: { wsId: readId },

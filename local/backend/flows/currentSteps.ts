@@ -1,5 +1,5 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
-import { buttonsOf } from './steps/buttons.ts'
+import { buttonTitlesOf } from './steps/buttons.ts'
 
 /**
  * The steps with which a run continues, and to which its buttons lead. Corrected texts reach runs that have already
@@ -10,7 +10,7 @@ export function currentSteps(begun: FlowStep[], today: FlowStep[]): FlowStep[] {
     isInPlace(begun.map(contentOf), today.map(contentOf)) &&
     begun.every((step, index) => {
       const now = today[index]
-      return now?.type === step.type && isInPlace(buttonsOf(step), buttonsOf(now))
+      return now?.type === step.type && isInPlace(buttonTitlesOf(step), buttonTitlesOf(now))
     })
   return isCorrected ? today : begun
 }

@@ -5,44 +5,44 @@ import {
   type FlowTriggerType,
 } from '../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { oneOf } from '../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import { parseOption } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { ReadableRecords } from '../../documents/DerivedCache.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import type { Readable } from '../../documents/madeOnce.ts'
-import { addToRecord, patchRecord } from '../../documents/records.ts'
+import { incrementRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-export const flowPath = (workspace: string, flowId: string) => pathIn(workspace, 'flows', flowId)
+export const flowPath = (workspace: string, flowId: string) => recordPath(workspace, 'flows', flowId)
 
 const OFF = ' off'
 
 const byType: KeyOf = ({ trigger, enabled }) =>
-  (oneOf(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword') +
+  (parseOption(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword') +
   (enabled?.booleanValue === false ? OFF : '')
 
 /**
  * Limits how many are read for each incoming message. Some businesses have one for each of their posts. Auto-replies
  * that are switched off have a key of their own, so that they don't use up the limit of the active ones.
  */
-const mostOf = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
+const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
 /** The workspace's auto-replies with one type of trigger, the newest first. */
-export const flowsOf = (
+export const listFlows = (
   { records }: RecordServices,
   workspace: string,
   type: FlowTriggerType,
 ): StoredFlow[] =>
   [type, type + OFF]
-    .flatMap((key) => records.find(collectionIn(workspace, 'flows'), byType, key, mostOf(type)))
+    .flatMap((key) => records.find(collectionPath(workspace, 'flows'), byType, key, maxFlows(type)))
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
 export function flowOf(
-  { records }: { records: Readable },
+  { records }: { records: ReadableRecords },
   workspace: string,
   flowId: string,
 ): StoredFlow | undefined {
@@ -53,7 +53,7 @@ export function flowOf(
 export type Counter = Exclude<keyof FlowStats, 'revenue'>
 
 /** Adds one to each of the auto-reply's `counters`. */
-export function countWrite(
+export function incrementStatsWrites(
   { records, clock }: RecordServices,
   workspace: string,
   flowId: string,
@@ -71,7 +71,7 @@ export function countWrite(
 }
 
 /** Adds amounts to an auto-reply's statistics, such as revenue, if it still exists. */
-export const addToStats = (
+export const addToStatsWrites = (
   { records }: Pick<RecordServices, 'records'>,
   workspace: string,
   flowId: string | undefined,
@@ -79,7 +79,7 @@ export const addToStats = (
 ): Write[] =>
   flowId && records.has(flowPath(workspace, flowId))
     ? [
-        addToRecord(
+        incrementRecord(
           flowPath(workspace, flowId),
           changes.map(({ path, by }) => ({ path: ['stats', ...path], by })),
         ),

@@ -1,7 +1,7 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { anyPathOf, mergeRecord, patchRecord } from '../../documents/records.ts'
+import { mergeRecord, patchRecord, pathPatternOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -41,17 +41,18 @@ export interface FlowRun {
   tap?: { payload: string; at: Date }
 }
 
-export const RUN_PATH = anyPathOf('conversations/flowRuns')
+export const RUN_PATH = pathPatternOf('conversations/flowRuns')
 
-export const runsOf = (conversationPath: string): string =>
-  collectionIn(conversationPath, 'conversations/flowRuns')
+export const runsPath = (conversationPath: string): string =>
+  collectionPath(conversationPath, 'conversations/flowRuns')
 
-export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
+export const runPathOf = (conversationPath: string, id: string): string =>
+  `${runsPath(conversationPath)}/${id}`
 
 export const conversationPathOf = (runPath: string): string => runPath.split('/').slice(0, 4).join('/')
 
 const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
-  records.list<FlowRun>(runsOf(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
+  records.list<FlowRun>(runsPath(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
 
 /** The conversation's fields that show members an open question. */
 export const waitingFlags = (waitsFor?: AwaitedReply) => ({
@@ -61,7 +62,11 @@ export const waitingFlags = (waitsFor?: AwaitedReply) => ({
 })
 
 /** Updates the conversation when a run no longer waits for the reply `before`, but for another or none. */
-export const flagWrites = (conversationPath: string, before?: AwaitedReply, now?: AwaitedReply): Write[] =>
+export const waitingFlagWrites = (
+  conversationPath: string,
+  before?: AwaitedReply,
+  now?: AwaitedReply,
+): Write[] =>
   [before, now].some((awaited) => awaited && awaited !== 'tap')
     ? [mergeRecord(conversationPath, waitingFlags(now))]
     : []
@@ -79,7 +84,11 @@ export const waitingRunPaths = (services: RecordServices, conversationPath: stri
  * Closes open questions, because a new message waits for the `next` reply. If that is a tap, only other buttons are
  * replaced, and a question for a text stays open. Buttons of old messages still work.
  */
-export const endWaits = (services: RecordServices, conversationPath: string, next?: AwaitedReply): Write[] =>
+export const closeQuestionWrites = (
+  services: RecordServices,
+  conversationPath: string,
+  next?: AwaitedReply,
+): Write[] =>
   waitingRuns(services, conversationPath)
     .filter(({ waitsFor }) => next !== 'tap' || waitsFor === 'tap')
     .map(({ id }) => stopWrite(conversationPath, id))
@@ -92,17 +101,17 @@ const stopWrite = (conversationPath: string, id: string): Write =>
   )
 
 /** Stops runs that would continue by themselves and that a new run replaces. */
-export const replaceWrites = (
+export const stopReplacedRunWrites = (
   { records }: RecordServices,
   conversationPath: string,
   isReplaced: (run: FlowRun) => boolean,
 ): Write[] =>
   records
-    .list<FlowRun>(runsOf(conversationPath), (_, { dueAt }) => dueAt?.timestampValue)
+    .list<FlowRun>(runsPath(conversationPath), (_, { dueAt }) => dueAt?.timestampValue)
     .filter(isReplaced)
     .flatMap(({ id, waitsFor }) => [
       stopWrite(conversationPath, id),
-      ...flagWrites(conversationPath, waitsFor),
+      ...waitingFlagWrites(conversationPath, waitsFor),
     ])
 
 /** The contact's runs of one auto-reply that have started within the last `milliseconds`. */
@@ -113,11 +122,11 @@ export const recentRuns = (
   milliseconds: number,
 ): FlowRun[] =>
   records
-    .newest<FlowRun>(runsOf(conversationPath), (_, run) => run.flowId?.stringValue === flowId)
+    .newest<FlowRun>(runsPath(conversationPath), (_, run) => run.flowId?.stringValue === flowId)
     .filter(({ startedAt }) => clock.now() - timestampMs(startedAt) < milliseconds)
 
 /** Continues the runs that were paused while a member wrote with the contact. */
-export const resumeWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>
+export const resumeRunWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>
   records
-    .list<FlowRun>(runsOf(conversationPath), (_, { isHeld }) => isHeld?.booleanValue)
+    .list<FlowRun>(runsPath(conversationPath), (_, { isHeld }) => isHeld?.booleanValue)
     .map(({ id }) => mergeRecord(runPathOf(conversationPath, id), { dueAt: new Date(clock.now()) }))

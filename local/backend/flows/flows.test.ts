@@ -8,21 +8,21 @@ import { setFollowing } from '../../platforms/following.ts'
 import { addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { startServices } from '../../testServer.ts'
-import { waitingIn } from '../inbox/waitingIn.ts'
+import { listWaitingConversations } from '../inbox/listWaitingConversations.ts'
 import { AddressBook } from '../mail/sending/addressBook.ts'
 import { receiveComment } from './comments/receiveComment.ts'
 import type { FlowRun } from './flowRun.ts'
 import { receivePurchase } from './receivePurchase.ts'
-import { Customer, statsOf } from './testCustomer.ts'
+import { statsOf, TestCustomer } from './testCustomer.ts'
 
 const workspace = 'workspaces/salon'
 const DAY = 24 * 60
 
 const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon', channels: { ig: 'instagram' } })
-let anna: Customer
+let anna: TestCustomer
 
 beforeEach(() => {
-  anna = new Customer(server, 'salon', 'Anna')
+  anna = new TestCustomer(server, 'salon', 'Anna')
 })
 
 const says = (text: string, more: object = {}) => ({ type: 'message', text, ...more })
@@ -46,7 +46,7 @@ function addFlow(
 test('a keyword starts an auto-reply, which counts in its statistics', async () => {
   addFlow('prices', [says('Klippning 450 kr')])
   anna.writes('Vad är priset?')
-  await vi.waitFor(() => expect(anna.heard).toEqual(['Klippning 450 kr']))
+  await vi.waitFor(() => expect(anna.received).toEqual(['Klippning 450 kr']))
   expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1, completed: 1 })
   expect(anna.contact).toMatchObject({ lastFlowId: 'prices', lastMessage: { text: 'Klippning 450 kr' } })
 })
@@ -60,13 +60,13 @@ test('an auto-reply continues after a restart of the server', async () => {
     trigger: { keywords: ['pris'] },
     steps: [says('Hej'), { type: 'delay', amount: 1 }, says('450 kr')],
   })
-  new Customer(before, 'salon', 'Bo').writes('pris')
+  new TestCustomer(before, 'salon', 'Bo').writes('pris')
   await before.stop()
 
   const after = await startServices({ dataFolder })
   after.clock.advance(60_000)
-  const bo = new Customer(after, 'salon', 'Bo')
-  await vi.waitFor(() => expect(bo.heard).toEqual(['Hej', '450 kr']))
+  const bo = new TestCustomer(after, 'salon', 'Bo')
+  await vi.waitFor(() => expect(bo.received).toEqual(['Hej', '450 kr']))
   await after.stop()
   rmSync(dataFolder, { recursive: true })
 })
@@ -82,7 +82,7 @@ describe('one auto-reply answers a message', () => {
     anna.writes('hej')
     server.records.remove(`${workspace}/flows/own`)
     anna.writes('pris')
-    expect(anna.heard).toEqual(['own', 'any', 'newer'])
+    expect(anna.received).toEqual(['own', 'any', 'newer'])
   })
 
   test('stories, chat links, menus and purchases start their own auto-replies', () => {
@@ -98,7 +98,7 @@ describe('one auto-reply answers a message', () => {
 
     const aboutStory = { context: { type: 'story_reply' } }
     anna.writes('Så fint!', aboutStory)
-    expect(anna.heard).toEqual([])
+    expect(anna.received).toEqual([])
     anna.waits(5)
     anna.writes('pris', aboutStory)
     anna.writes('❤️', aboutStory)
@@ -113,7 +113,7 @@ describe('one auto-reply answers a message', () => {
     receivePurchase(server, workspace, 'nobody', 'sale')
     expect(server.records.get(`${workspace}/conversations/nobody`)).toBeUndefined()
     anna.waits(0)
-    expect(anna.heard).toEqual([
+    expect(anna.received).toEqual([
       'reply',
       'word',
       'default',
@@ -139,11 +139,11 @@ describe('one auto-reply answers a message', () => {
     anna.writes('Hej')
     buys()
     buys()
-    expect(anna.heard).toEqual(['skipped_window_closed', 'Hur var det?'])
+    expect(anna.received).toEqual(['skipped_window_closed', 'Hur var det?'])
     anna.waits(31 * DAY)
     anna.writes('Hej')
     buys()
-    expect(anna.heard.slice(2)).toEqual(['Hur var det?'])
+    expect(anna.received.slice(2)).toEqual(['Hur var det?'])
   })
 
   test('other messages get the default reply, once a day and only within its hours', () => {
@@ -158,7 +158,7 @@ describe('one auto-reply answers a message', () => {
     anna.writes('👍')
     anna.writes('Hej igen')
     anna.writes('Någon där?')
-    expect(anna.heard).toEqual(['skipped_outside_hours', 'Vi svarar snart'])
+    expect(anna.received).toEqual(['skipped_outside_hours', 'Vi svarar snart'])
   })
 })
 
@@ -178,14 +178,14 @@ describe('buttons', () => {
   test('react to a tap or to their title as text, also later and repeatedly', () => {
     addFlow('menu', menu)
     anna.writes('pris')
-    expect(anna.heard).toEqual(['Vad vill du veta?'])
+    expect(anna.received).toEqual(['Vad vill du veta?'])
     anna.writes('priser!')
     anna.taps('Tider')
     anna.taps('Tider')
-    expect(anna.heard.slice(1)).toEqual(['450 kr', 'Vi har öppet till 18'])
+    expect(anna.received.slice(1)).toEqual(['450 kr', 'Vi har öppet till 18'])
     anna.waits(3 * DAY)
     anna.taps('Priser')
-    expect(anna.heard.slice(3)).toEqual(['450 kr'])
+    expect(anna.received.slice(3)).toEqual(['450 kr'])
     expect(statsOf(server, `${workspace}/flows/menu`)).toEqual({ entries: 1, completed: 1 })
   })
 
@@ -196,7 +196,7 @@ describe('buttons', () => {
     addFlow('menu', [asks('Färg?', 1), asks('Klippning?', 0)])
     anna.taps('Ja')
     anna.taps('Ja')
-    expect(anna.heard).toEqual(['Klippning?', 'Färg?', 'Klippning?'])
+    expect(anna.received).toEqual(['Klippning?', 'Färg?', 'Klippning?'])
   })
 
   test('lead to the same steps after the buttons were reordered, also when the auto-reply has started again', () => {
@@ -207,7 +207,7 @@ describe('buttons', () => {
     anna.writes('pris')
     anna.writes('Priser', { kind: 'postback', payload })
     anna.taps('Tider')
-    expect(anna.heard.slice(2)).toEqual(['450 kr', 'Vi har öppet till 18'])
+    expect(anna.received.slice(2)).toEqual(['450 kr', 'Vi har öppet till 18'])
   })
 
   test('still work after their titles were changed', () => {
@@ -225,7 +225,7 @@ describe('buttons', () => {
     anna.writes('pris')
     addFlow('menu', asks('Gärna', 'Helst inte'))
     anna.taps('Ja')
-    expect(anna.heard.slice(1)).toEqual(['Här är den'])
+    expect(anna.received.slice(1)).toEqual(['Här är den'])
   })
 
   test('without a next step leave the contact to the members', () => {
@@ -261,7 +261,7 @@ describe('questions', () => {
       expect(anna.contact.awaitingAnswer).toBe(true)
       anna.writes(bad)
       anna.writes(good)
-      expect(anna.heard).toEqual(['Fråga?', 'Hur?', 'Tack'])
+      expect(anna.received).toEqual(['Fråga?', 'Hur?', 'Tack'])
       expect(anna.contact).toMatchObject({ awaitingAnswer: false, fields: { [key]: stored } })
     },
   )
@@ -277,7 +277,7 @@ describe('questions', () => {
     anna.writes('pris?')
     anna.writes('jag når er inte')
     anna.writes('vet inte')
-    expect(anna.heard.slice(1)).toEqual([
+    expect(anna.received.slice(1)).toEqual([
       '450 kr',
       'Det där ser inte ut som en mejladress. Kan du skriva den en gång till?',
       'Rabattkod: SOL',
@@ -293,7 +293,7 @@ describe('questions', () => {
     addFlow('menu', [email, says('Här är menyn')])
     anna.writes('pris')
     anna.writes('Nej, helst inte')
-    expect(anna.heard).toEqual(['Din mejl?', 'Här är menyn'])
+    expect(anna.received).toEqual(['Din mejl?', 'Här är menyn'])
   })
 
   test('an address is saved for the contact, and gets an e-mail that asks for consent', async () => {
@@ -302,7 +302,7 @@ describe('questions', () => {
     anna.writes('pris')
     expect(anna.contact.awaitingEmail).toBe(true)
     anna.writes('Javisst, Anna@Example.com.')
-    expect(anna.heard).toEqual(['Din mejl?', 'Tack!'])
+    expect(anna.received).toEqual(['Din mejl?', 'Tack!'])
     expect(anna.contact).toMatchObject({
       email: 'anna@example.com',
       emailSource: 'flow',
@@ -327,7 +327,7 @@ describe('questions', () => {
     anna.writes('Ok, anna@example.com')
     expect(anna.contact).toMatchObject({ awaitingEmail: false, email: 'anna@example.com' })
     anna.writes('Boka')
-    expect(anna.heard).toEqual(['Din mejl?', 'Vill du boka?', 'Tack!', 'När?'])
+    expect(anna.received).toEqual(['Din mejl?', 'Vill du boka?', 'Tack!', 'När?'])
   })
 
   test('an answer belongs to the question that was asked, even if the questions were reordered', () => {
@@ -338,7 +338,7 @@ describe('questions', () => {
     addFlow('ask', [city, name])
     anna.writes('Anna')
     anna.writes('Umeå')
-    expect(anna.heard).toEqual(['Vad heter du?', 'Var bor du?'])
+    expect(anna.received).toEqual(['Vad heter du?', 'Var bor du?'])
     expect(anna.contact.fields).toEqual({ first_name: 'Anna', city: 'Umeå' })
   })
 
@@ -362,7 +362,7 @@ describe('questions', () => {
     server.records.merge(path(), change)
     anna.writes('anna@example.com')
     server.records.merge(path(), back)
-    expect(anna.heard).toEqual(['Din mejl?', code])
+    expect(anna.received).toEqual(['Din mejl?', code])
     expect(anna.contact.awaitingEmail).toBe(false)
     expect(anna.contact).not.toHaveProperty('email')
   })
@@ -381,7 +381,7 @@ test('a link that does not fit into its message comes right after it', () => {
   const text = `${'å'.repeat(990)} {link}`
   addFlow('long', [says(text, { link: { url: 'https://salong.se/boka' } })])
   anna.writes('pris')
-  expect(anna.heard).toEqual(['å'.repeat(990), 'https://salong.se/boka'])
+  expect(anna.received).toEqual(['å'.repeat(990), 'https://salong.se/boka'])
 })
 
 test('any yes counts as a tap if there is only one button', () => {
@@ -389,7 +389,7 @@ test('any yes counts as a tap if there is only one button', () => {
   anna.writes('pris')
   anna.writes('Vad kostar den?')
   anna.writes('Ja tack!')
-  expect(anna.heard).toEqual(['Vill du ha prislistan?', 'Här är den'])
+  expect(anna.received).toEqual(['Vill du ha prislistan?', 'Här är den'])
 })
 
 test('a contact who does not follow the account is asked again until they do', () => {
@@ -404,7 +404,7 @@ test('a contact who does not follow the account is asked again until they do', (
   anna.taps('Jag följer')
   setFollowing(server, anna.path, true)
   anna.taps('Jag följer')
-  expect(anna.heard).toEqual(['Följ oss', 'Inte än', 'Koden är SOL'])
+  expect(anna.received).toEqual(['Följ oss', 'Inte än', 'Koden är SOL'])
 })
 
 describe('time', () => {
@@ -414,7 +414,7 @@ describe('time', () => {
     addFlow('links', [says('Boka: {link}', { link }), followUp, says('Hej då')])
     anna.writes('pris')
     anna.waits(60)
-    expect(anna.heard).toEqual([
+    expect(anna.received).toEqual([
       'Boka: https://salong.se/boka',
       'Hej då',
       'Hittade du den? https://salong.se/boka',
@@ -422,7 +422,7 @@ describe('time', () => {
     anna.writes('pris')
     server.records.merge(anna.path, { clicks: { c0de: new Date(server.clock.now() + 1) } })
     anna.waits(120)
-    expect(anna.heard).toHaveLength(5)
+    expect(anna.received).toHaveLength(5)
   })
 
   test('who comments under two posts gets one reminder, after the later answer', () => {
@@ -436,7 +436,7 @@ describe('time', () => {
     comments('one')
     anna.waits(30)
     comments('two')
-    const reminders = () => anna.heard.filter((text) => text === reminder.text)
+    const reminders = () => anna.received.filter((text) => text === reminder.text)
     anna.waits(59)
     expect(reminders()).toEqual([])
     anna.waits(60)
@@ -449,9 +449,9 @@ describe('time', () => {
     anna.writes('pris')
     anna.waits(60)
     anna.writes('Boka')
-    expect(anna.heard).toEqual(['När?', 'Vill du boka?', 'När?'])
+    expect(anna.received).toEqual(['När?', 'Vill du boka?', 'När?'])
     anna.waits(60)
-    expect(anna.heard.slice(3)).toEqual(['Vill du boka?'])
+    expect(anna.received.slice(3)).toEqual(['Vill du boka?'])
   })
 
   test('after a delay, a message is sent only if the contact has written within 24 hours', () => {
@@ -459,12 +459,12 @@ describe('time', () => {
     addFlow('late', [says('Hej'), wait, says('Hur gick det?')])
     anna.writes('pris')
     anna.waits(2 * DAY)
-    expect(anna.heard).toEqual(['Hej', 'skipped_window_closed'])
+    expect(anna.received).toEqual(['Hej', 'skipped_window_closed'])
     anna.writes('pris')
     anna.waits(DAY + 60)
     anna.writes('Tack!')
     anna.waits(DAY)
-    expect(anna.heard.slice(2)).toEqual(['Hej', 'Hur gick det?'])
+    expect(anna.received.slice(2)).toEqual(['Hej', 'Hur gick det?'])
   })
 
   test('a run that a member has paused still keeps to the allowed hours', async () => {
@@ -476,9 +476,9 @@ describe('time', () => {
     anna.waits(45)
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
     anna.waits(11 * 60)
-    expect(anna.heard).toEqual(['Hej'])
+    expect(anna.received).toEqual(['Hej'])
     anna.waits(15)
-    expect(anna.heard).toEqual(['Hej', 'Vill du boka?'])
+    expect(anna.received).toEqual(['Hej', 'Vill du boka?'])
   })
 
   test('a delay that skips a day ends at the same time of day, just before the 24 hours are over', () => {
@@ -489,9 +489,9 @@ describe('time', () => {
     server.clock.advance(sunday - server.clock.now())
     anna.writes('pris')
     anna.waits(23 * 60 + 55)
-    expect(anna.heard).toEqual(['Hej'])
+    expect(anna.received).toEqual(['Hej'])
     anna.waits(10)
-    expect(anna.heard).toEqual(['Hej', 'Vill du boka?'])
+    expect(anna.received).toEqual(['Hej', 'Vill du boka?'])
   })
 
   test('a run that is late waits for an allowed day, and keeps its time of day', () => {
@@ -518,7 +518,7 @@ describe('time', () => {
     anna.writes('pris')
     server.records.merge(`${workspace}/flows/prices`, { enabled: false })
     anna.waits(60)
-    expect(anna.heard).toEqual(['475 kr', '475 kr', 'Ny början', 'skipped_flow_gone'])
+    expect(anna.received).toEqual(['475 kr', '475 kr', 'Ny början', 'skipped_flow_gone'])
   })
 })
 
@@ -541,7 +541,7 @@ test('tags, fields and conditions decide which step is next, and an endless loop
   anna.writes('pris')
   anna.writes('pris')
   expect(anna.contact).toMatchObject({ tags: ['vip'], fields: { visits: 10 } })
-  expect(anna.heard).toEqual(['Välkommen tillbaka'])
+  expect(anna.received).toEqual(['Välkommen tillbaka'])
 })
 
 test.each([
@@ -570,7 +570,7 @@ describe('an auto-reply is silent', () => {
     server.records.merge(path(), back)
     expect(anna.contact.lastSkip.code).toBe(code)
     anna.writes('pris')
-    expect(anna.heard).toEqual([code, '450 kr'])
+    expect(anna.received).toEqual([code, '450 kr'])
   })
 
   test('while a member writes with the contact: a new run is skipped, a started one waits', async () => {
@@ -580,16 +580,16 @@ describe('an auto-reply is silent', () => {
     await server.call('sendInboxMessage', reply, saga)
     anna.waits(5)
     anna.writes('pris')
-    expect(anna.heard).toEqual(['450 kr', 'skipped_paused'])
+    expect(anna.received).toEqual(['450 kr', 'skipped_paused'])
     anna.waits(30)
-    expect(anna.heard.at(-1)).toBe('Vill du boka?')
+    expect(anna.received.at(-1)).toBe('Vill du boka?')
 
     anna.writes('pris')
     await server.call('sendInboxMessage', reply, saga)
     anna.waits(5)
     await server.call('setConversationAutomation', { ...reply, enabled: true }, saga)
     anna.waits(0)
-    expect(anna.heard.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
+    expect(anna.received.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
   })
 
   test('for good after it was switched off, even if a member resumes auto-replies', async () => {
@@ -603,7 +603,7 @@ describe('an auto-reply is silent', () => {
     server.records.merge(`${workspace}/flows/prices`, { enabled: true })
     await server.call('setConversationAutomation', { ...reply, enabled: true }, saga)
     anna.waits(0)
-    expect(anna.heard).toEqual(['450 kr', 'skipped_flow_gone'])
+    expect(anna.received).toEqual(['450 kr', 'skipped_flow_gone'])
     expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1 })
   })
 
@@ -614,15 +614,15 @@ describe('an auto-reply is silent', () => {
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
     setFollowing(server, anna.path, true)
     anna.taps('Klart')
-    expect(anna.heard).toEqual(['Följ oss'])
+    expect(anna.received).toEqual(['Följ oss'])
     anna.waits(30)
-    expect(anna.heard).toEqual(['Följ oss', 'Koden är SOL'])
+    expect(anna.received).toEqual(['Följ oss', 'Koden är SOL'])
   })
 
   test('if its message is empty', () => {
     addFlow('empty', [says('{link}')])
     anna.writes('pris')
-    expect(anna.heard).toEqual(['skipped_empty_step'])
+    expect(anna.received).toEqual(['skipped_empty_step'])
   })
 
   test('after STOP, until the contact writes START', () => {
@@ -633,7 +633,7 @@ describe('an auto-reply is silent', () => {
     anna.writes('pris')
     anna.writes('start')
     anna.writes('pris')
-    expect(anna.heard).toEqual([
+    expect(anna.received).toEqual([
       'Vad heter du?',
       expect.stringContaining('START'),
       'skipped_opted_out',
@@ -649,18 +649,18 @@ describe('an auto-reply is silent', () => {
       await server.call('deleteContact', { wsId: 'salon', conversationId: anna.id }, saga)
     }
     anna.writes('pris')
-    expect(anna.heard).toEqual(['skipped_opted_out'])
+    expect(anna.received).toEqual(['skipped_opted_out'])
     anna.writes('START')
     await server.call('deleteContact', { wsId: 'salon', conversationId: anna.id }, saga)
     anna.writes('pris')
-    expect(anna.heard).toEqual(['450 kr'])
+    expect(anna.received).toEqual(['450 kr'])
   })
 
   test('after an opt-out with a question, which waits for a member', () => {
     addFlow('default', [says('Vi svarar snart!')], { trigger: { type: 'default_reply' } })
     anna.writes('Sluta skicka meddelanden till mig. Vad kostar en klippning?')
-    expect(anna.heard).toEqual([expect.stringContaining('START')])
-    expect(waitingIn(server, workspace).map(({ id }) => id)).toContain(anna.id)
+    expect(anna.received).toEqual([expect.stringContaining('START')])
+    expect(listWaitingConversations(server, workspace).map(({ id }) => id)).toContain(anna.id)
   })
 })
 
@@ -669,29 +669,29 @@ test('a text that may be an opt-out pauses automatic messages until a member res
   anna.writes('pris')
   anna.writes('Kan ni ta bort mig från listan? Jag kan inte komma på yogan')
   anna.waits(90)
-  expect([anna.contact.optOut, anna.heard]).toEqual([undefined, ['450 kr']])
-  expect(waitingIn(server, workspace).map(({ id }) => id)).toContain(anna.id)
+  expect([anna.contact.optOut, anna.received]).toEqual([undefined, ['450 kr']])
+  expect(listWaitingConversations(server, workspace).map(({ id }) => id)).toContain(anna.id)
 
   const reply = { wsId: 'salon', conversationId: anna.id, text: 'Ingen fara, du är avbokad!' }
   await server.call('sendInboxMessage', reply, saga)
   anna.waits(60)
-  expect(anna.heard).toEqual(['450 kr'])
+  expect(anna.received).toEqual(['450 kr'])
   await server.call(
     'setConversationAutomation',
     { wsId: 'salon', conversationId: anna.id, enabled: true },
     saga,
   )
   anna.waits(1)
-  expect(anna.heard).toEqual(['450 kr', 'Vill du boka?'])
+  expect(anna.received).toEqual(['450 kr', 'Vill du boka?'])
 })
 
 test('a text that says clearly more than the keyword gets the auto-reply, and also waits for a member', () => {
   addFlow('book', [says('Boka här')], { trigger: { keywords: ['boka'] } })
-  const isWaiting = () => waitingIn(server, workspace).some(({ id }) => id === anna.id)
+  const isWaiting = () => listWaitingConversations(server, workspace).some(({ id }) => id === anna.id)
   anna.writes('Boka tack!')
-  expect([anna.heard, isWaiting()]).toEqual([['Boka här'], false])
+  expect([anna.received, isWaiting()]).toEqual([['Boka här'], false])
   anna.writes('Jag måste boka av min tid imorgon')
-  expect([anna.heard, isWaiting()]).toEqual([['Boka här', 'Boka här'], true])
+  expect([anna.received, isWaiting()]).toEqual([['Boka här', 'Boka här'], true])
 })
 
 describe('a no to e-mails in a chat', () => {
@@ -699,7 +699,7 @@ describe('a no to e-mails in a chat', () => {
   const consentOf = (id: string) =>
     server.records.get<Conversation>(`${workspace}/conversations/${id}`)?.emailConsent
   const anyWord = { trigger: { type: 'default_reply' } }
-  const waiting = () => waitingIn(server, workspace).map(({ id }) => id)
+  const waiting = () => listWaitingConversations(server, workspace).map(({ id }) => id)
 
   test('unsubscribes all contacts with the address, and waits for a member', () => {
     addFlow('default', [says('Vi svarar snart!')], anyWord)
@@ -709,7 +709,7 @@ describe('a no to e-mails in a chat', () => {
     server.records.merge(anna.path, confirmed)
     anna.writes('Inga fler mejl tack')
     for (const id of [anna.id, 'form']) expect(consentOf(id)).toMatchObject({ status: 'unsubscribed' })
-    expect([anna.contact.optOut, anna.heard]).toEqual([undefined, ['Vi svarar snart!']])
+    expect([anna.contact.optOut, anna.received]).toEqual([undefined, ['Vi svarar snart!']])
     expect(waiting()).toContain(anna.id)
   })
 
@@ -722,9 +722,9 @@ describe('a no to e-mails in a chat', () => {
     anna.writes(NO)
     expect(consentOf('eva')).toEqual({ status: 'confirmed' })
     expect(anna.contact).toMatchObject({ needsHuman: true, emailConsent: { mayRefuse: true } })
-    expect((await new AddressBook(server, workspace).everybody()).noteIds).toHaveLength(1)
+    expect((await new AddressBook(server, workspace).listRecipients()).noteIds).toHaveLength(1)
 
-    const bo = new Customer(server, 'salon', 'Bo')
+    const bo = new TestCustomer(server, 'salon', 'Bo')
     bo.writes(NO)
     expect(bo.contact).toMatchObject({ needsHuman: true, emailConsent: { refusedBefore: true } })
     anna.waits(48 * 60)
@@ -734,7 +734,7 @@ describe('a no to e-mails in a chat', () => {
 
 test('a text that may refuse e-mails stops them until a member has decided', async () => {
   const consent = () => anna.contact.emailConsent
-  const isReached = async () => (await new AddressBook(server, workspace).everybody()).noteIds.length > 0
+  const isReached = async () => (await new AddressBook(server, workspace).listRecipients()).noteIds.length > 0
   const decide = (more = {}) =>
     server.call('attestEmailRefusal', { wsId: 'salon', conversationId: anna.id, ...more }, saga)
   const complain = () => anna.writes('Can you remove my email from the booking?')
@@ -772,7 +772,7 @@ describe('an AI reply', () => {
     addFlow('prices', [says('450 kr')])
     anna.writes('pris')
     anna.writes('Finns det parkering?')
-    expect(anna.heard).toEqual([
+    expect(anna.received).toEqual([
       expect.stringMatching(/^Hej! Vad undrar du\?/),
       expect.stringMatching(/^Klippning kostar 450 kr\.\n.*automatiskt/s),
       '450 kr',
@@ -786,7 +786,7 @@ describe('an AI reply', () => {
     server.records.merge(`${workspace}/brand/profile`, { language: 'en' })
     anna.writes('Hello!')
     anna.writes('STOP')
-    expect(anna.heard).toEqual([
+    expect(anna.received).toEqual([
       expect.stringMatching(/^Hello! What would you like to know\?/),
       expect.stringContaining('no more automatic messages'),
     ])
@@ -799,14 +799,14 @@ describe('an AI reply', () => {
       dontList: 'Utropstecken',
     })
     anna.writes('Vad kostar en klippning?')
-    expect(anna.heard).toEqual([expect.stringMatching(/^Klippning kostar 450 kr och tar en timme\.\n/)])
+    expect(anna.received).toEqual([expect.stringMatching(/^Klippning kostar 450 kr och tar en timme\.\n/)])
   })
 
   test('says no more than fits into one message', () => {
     const description = `Klippning ${'kostar olika mycket och '.repeat(60)}.`
     server.records.set(`${workspace}/brand/profile`, { description })
     anna.writes('Klippning?')
-    const [answer = ''] = anna.heard
+    const [answer = ''] = anna.received
     expect(answer).toMatch(/(kostar|olika|mycket|och)…\n.*automatiskt/s)
     expect(answer.length).toBeGreaterThan(980)
     expect(answer.length).toBeLessThanOrEqual(1000)
@@ -814,15 +814,15 @@ describe('an AI reply', () => {
 
   test('leaves unknown questions to the members, and all questions once a member has answered', async () => {
     anna.writes('Jobbar Kim på lördag?')
-    expect(anna.heard).toEqual([expect.stringContaining('kollega')])
+    expect(anna.received).toEqual([expect.stringContaining('kollega')])
     expect(anna.contact).toMatchObject({ needsHuman: true })
 
-    const bo = new Customer(server, 'salon', 'Bo')
+    const bo = new TestCustomer(server, 'salon', 'Bo')
     bo.writes('Finns parkering?')
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: bo.id, text: 'Ja!' }, saga)
     bo.waits(60)
     bo.writes('Och vad kostar en klippning?')
-    expect(bo.heard).toHaveLength(1)
+    expect(bo.received).toHaveLength(1)
   })
 })
 
@@ -836,5 +836,5 @@ test('invalid auto-replies are ignored', () => {
   }
   addFlow('prices', [{ type: 'rocket' }, says('450 kr')])
   anna.writes('pris')
-  expect(anna.heard).toEqual(['450 kr'])
+  expect(anna.received).toEqual(['450 kr'])
 })

@@ -1,12 +1,12 @@
 import type { Flow, FlowTrigger, FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
-import { withoutEmoji } from '../../../shared/inbox/withoutEmoji.ts'
+import { stripEmoji } from '../../../shared/inbox/stripEmoji.ts'
 
 /**
  * Prepares a text for matching whole words: in lower case, without punctuation, and with a space before and after each
  * word. Each emoji is a word.
  */
-export const wordsOf = (text: string): string =>
+export const normalizeWords = (text: string): string =>
   ` ${text
     .normalize()
     .toLowerCase()
@@ -15,27 +15,27 @@ export const wordsOf = (text: string): string =>
     .trim()} `
 
 /** Whether a message consists of this phrase alone. Case, punctuation and emoji around it are ignored. */
-export const isSaid = (phrase: string, text: string): boolean => {
-  const words = wordsOf(phrase)
+export const equalsPhrase = (phrase: string, text: string): boolean => {
+  const words = normalizeWords(phrase)
   if (!words.trim()) return phrase.trim() === text.trim()
-  return words === wordsOf(text) || words === wordsOf(withoutEmoji(text))
+  return words === normalizeWords(text) || words === normalizeWords(stripEmoji(text))
 }
 
 /**
  * Whether a text contains one of the keywords. "pris" also matches "priset?", but not "spris". A keyword without
  * letters, digits or emoji, such as "+", matches anywhere.
  */
-export function saysKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
-  if (match === 'exact') return keywords.some((keyword) => isSaid(keyword, text))
-  const said = wordsOf(text)
+export function matchesKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
+  if (match === 'exact') return keywords.some((keyword) => equalsPhrase(keyword, text))
+  const said = normalizeWords(text)
   return keywords.some((keyword) => {
-    const word = wordsOf(keyword).trimEnd()
+    const word = normalizeWords(keyword).trimEnd()
     return word ? said.includes(word) : text.includes(keyword.trim())
   })
 }
 
 /** The active auto-replies with this type of trigger on a channel. Those for only some channels come first. */
-export const listeningFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
+export const listActiveFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
   flows: readonly One[],
   type: FlowTriggerType,
   channelId: string,
@@ -47,9 +47,9 @@ export const listeningFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
   )
 
 /** The first auto-reply with a matching keyword, or else the first that answers any text. */
-export const answering = <One extends Pick<Flow, 'trigger'>>(
+export const findMatchingFlow = <One extends Pick<Flow, 'trigger'>>(
   listening: readonly One[],
   text: string,
 ): One | undefined =>
-  listening.find(({ trigger }) => saysKeyword(trigger, text)) ??
+  listening.find(({ trigger }) => matchesKeyword(trigger, text)) ??
   listening.find(({ trigger }) => trigger.matchAny)

@@ -1,4 +1,4 @@
-import { phrases, plainWords } from './plainWords.ts'
+import { buildPhrasePattern, plainWords } from './plainWords.ts'
 
 const wordSet = (...lines: string[]) => new Set(lines.flatMap(plainWords))
 
@@ -10,7 +10,7 @@ const THANKS = wordSet(
 /**
  * Words that say nothing by themselves. A message of only these, such as "You?" or "Please!", still needs an answer.
  */
-const ADDED = wordSet(
+const FILLER_WORDS = wordSet(
   'tusen snälla så mycket själv alla den då er till you so very much a lot all again to hej and och',
   'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
   'muchas muchísimas mil a ti y muito muita e',
@@ -26,7 +26,7 @@ const CLOSING = wordSet(
 )
 
 /** Phrases that say goodbye. Their single words have other meanings. */
-const GOODBYES = phrases(
+const GOODBYES = buildPhrasePattern(
   'hej då|vi ses(?: då| sen| snart| i ?morgon| på [a-z]+dag)?|ha det(?: så)? (?:bra|fint)',
   '(?:ha en )?(?:bra|fin|trevlig|skön) (?:dag|kväll|helg)',
   'see you(?: soon| later| then| there| tomorrow| on [a-z]+day)?|take care|have a (?:nice|good|great|lovely) (?:day|evening|weekend|one)',
@@ -42,7 +42,7 @@ const GOODBYES = phrases(
 )
 
 /** The reason for thanks, as in "Thanks for the info". Without "for", "Info, thanks" asks for something. */
-const FOR_SOMETHING = phrases(
+const FOR_SOMETHING = buildPhrasePattern(
   '(?:för|for|für|pour|por|pel[ao]s?)(?: (?:the|your|all|any|quick|den|det|all|ert|ditt|snabba|die|deine|eure|ihre|schnelle' +
     '|votre|ton|l|la|vos|les|tu|el|vuestra|su|lo de|a|o|sua))*' +
     ' (?:help|info|information|reply|answer|everything|today|hjälpen|hjälp|svaret|svar|infon|informationen|allt|i ?dag|senast' +
@@ -51,15 +51,15 @@ const FOR_SOMETHING = phrases(
 )
 
 /** The words that show whether a message only says thanks or goodbye. */
-const toldBy = (text: string): string[] =>
+const findMeaningfulWords = (text: string): string[] =>
   plainWords(plainWords(text).join(' ').replace(GOODBYES, 'bye').replace(FOR_SOMETHING, '')).filter(
-    (word) => !ADDED.has(word),
+    (word) => !FILLER_WORDS.has(word),
   )
 
 /** Whether the sender of a text expects an answer. "Thanks!" or a heart needs none. */
 export function needsAnswer(text: string): boolean {
   if (text.includes('?')) return true
-  const words = toldBy(text)
+  const words = findMeaningfulWords(text)
   const isClosing = words.every((word) => THANKS.has(word) || YES.has(word) || CLOSING.has(word))
   return !isClosing || (words.length === 0 && plainWords(text).length > 0)
 }
@@ -69,8 +69,8 @@ const PROPOSAL =
   /(?<!\p{L})(if|om)( [\p{L}\p{N}:.]+){1,3} (works?|suits?|fits?|ok|okay|fine|good|passar|funkar|fungerar|bra|okej)(?!\p{L})/iu
 
 /** Whether a text reacts to the question or proposal that was `said` before, so that a member has to go on. */
-export function takesUp(text: string, said: string): boolean {
+export function continuesConversation(text: string, said: string): boolean {
   if (said.includes('?')) return true
   // "Perfect!" ends a conversation, unless it accepts a proposal.
-  return toldBy(text).some((word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(said)))
+  return findMeaningfulWords(text).some((word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(said)))
 }

@@ -1,10 +1,10 @@
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
-import { type Counter, countWrite, flowOf } from './flowRecords.ts'
-import { type FlowRun, replaceWrites, runPathOf } from './flowRun.ts'
+import { type Counter, flowOf, incrementStatsWrites } from './flowRecords.ts'
+import { type FlowRun, runPathOf, stopReplacedRunWrites } from './flowRun.ts'
 
 /** Triggers that have their own counter, besides `entries`. */
 const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
@@ -27,7 +27,7 @@ export function newRunWrites(
   { flowId, conversationId, commentId, dueAt }: Start,
 ): Write[] {
   const now = new Date(services.clock.now())
-  const conversationPath = pathIn(workspace, 'conversations', conversationId)
+  const conversationPath = recordPath(workspace, 'conversations', conversationId)
   const flow = flowOf(services, workspace, flowId)
   const counter = flow && COUNTERS[flow.trigger.type]
   const run: FlowRun = {
@@ -43,9 +43,9 @@ export function newRunWrites(
   const isEarlier = (other: FlowRun) =>
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
-    ...(commentId ? [] : replaceWrites(services, conversationPath, isEarlier)),
+    ...(commentId ? [] : stopReplacedRunWrites(services, conversationPath, isEarlier)),
     setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
-    ...countWrite(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
+    ...incrementStatsWrites(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
   ]
 }

@@ -1,16 +1,16 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
-import { consentWrites, notePathOf } from '../inbox/addressConsent.ts'
-import { tellOfWaiting } from '../inbox/notices.ts'
-import { endWaits, waitingFlags } from './flowRun.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
+import { addressConsentPath, consentWrites } from '../inbox/addressConsent.ts'
+import { notifyMembersOfWaiting } from '../inbox/notices.ts'
+import { closeQuestionWrites, waitingFlags } from './flowRun.ts'
 import { flowTextsOf } from './flowTexts.ts'
-import { mayRefuseEmails, readWish, refusesEmails } from './optOutWords.ts'
+import { mayRefuseEmails, parseOptOut, refusesEmails } from './optOutWords.ts'
 import { sendingObstacle, sendWrites } from './sendMessages.ts'
 
 /**
@@ -18,20 +18,20 @@ import { sendingObstacle, sendWrites } from './sendMessages.ts'
  * conversation id again, and the id does not reveal who they are.
  */
 export const keptOptOutPath = (conversationPath: string): string =>
-  pathIn(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
+  recordPath(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
 
 /** Unsubscribes the contact from e-mails. If the message is ambiguous or the address unverified, a member decides. */
-function endEmails(
+function unsubscribeFromEmails(
   services: Services,
   conversationPath: string,
   conversation: Conversation,
-  isPlain: boolean,
+  isExplicit: boolean,
 ): void {
   const { email, isClaim, emailConsent } = conversation
-  const isAsked = !isPlain || isClaim
+  const needsDecision = !isExplicit || isClaim
   if (emailConsent.status === 'unsubscribed') return
-  if (isPlain && email && !isClaim) {
-    const note = notePathOf(workspaceOf(conversationPath), email)
+  if (isExplicit && email && !isClaim) {
+    const note = addressConsentPath(workspaceOf(conversationPath), email)
     services.records.commit(consentWrites(services, note, 'unsubscribed'))
     return
   }
@@ -39,11 +39,11 @@ function endEmails(
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
       // Also keeps an address that the contact gets later from being subscribed by an older import.
-      ...(isAsked ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
-      ...(isPlain && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
+      ...(needsDecision ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
+      ...(isExplicit && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),
   ])
-  tellOfWaiting(services, workspaceOf(conversationPath), conversation.id)
+  notifyMembersOfWaiting(services, workspaceOf(conversationPath), conversation.id)
 }
 
 /**
@@ -51,30 +51,35 @@ function endEmails(
  * a member decides. Returns true if the text needs no other answer, false if a member has to read it, such as a no to
  * e-mails, and undefined if it has nothing to do with opting out.
  */
-export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
+export function handleOptOut(
+  services: Services,
+  conversationPath: string,
+  text: string,
+): boolean | undefined {
   const { records } = services
   const workspace = workspaceOf(conversationPath)
   const conversation = records.readOrEmpty('conversations', conversationPath)
   const isAboutEmails = refusesEmails(text)
   if (isAboutEmails || mayRefuseEmails(text))
-    endEmails(services, conversationPath, conversation, isAboutEmails)
-  const { wish, saysMore } = readWish(text)
-  if (wish === 'maybeStop') {
+    unsubscribeFromEmails(services, conversationPath, conversation, isAboutEmails)
+  const { intent, saysMore } = parseOptOut(text)
+  if (intent === 'maybeStop') {
     const until = services.clock.now() + 7 * DAY_MS
     const automationPausedUntil = new Date(Math.max(until, timestampMs(conversation.automationPausedUntil)))
     records.commit([mergeRecord(conversationPath, { automationPausedUntil })])
     return false
   }
-  const optOut = wish === 'stop'
-  if (!wish || (wish === 'start' && !conversation.optOut)) return isAboutEmails ? false : undefined
+  const optOut = intent === 'stop'
+  if (!intent || (intent === 'start' && !conversation.optOut)) return isAboutEmails ? false : undefined
   if (optOut === Boolean(conversation.optOut)) return !saysMore
 
   const { optedOut, optedIn } = flowTextsOf(records, workspace)
   const canSay =
-    !standingOf(records, workspace).isSuspended && !sendingObstacle(services, conversationPath, conversation)
+    !getWorkspaceFlags(records, workspace).isSuspended &&
+    !sendingObstacle(services, conversationPath, conversation)
   const say = canSay ? [{ text: optOut ? optedOut : optedIn }] : []
   records.commit([
-    ...endWaits(services, conversationPath),
+    ...closeQuestionWrites(services, conversationPath),
     mergeRecord(conversationPath, { optOut, ...waitingFlags() }),
     ...(optOut ? [] : [{ path: keptOptOutPath(conversationPath), delete: true as const }]),
     ...sendWrites(services, conversationPath, conversation, say),

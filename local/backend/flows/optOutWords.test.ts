@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mayRefuseEmails, readWish, refusesEmails, saysMoreThan } from './optOutWords.ts'
+import { mayRefuseEmails, parseOptOut, refusesEmails, saysMoreThanKeywords } from './optOutWords.ts'
 
 test.each([
   [
@@ -89,7 +89,7 @@ test.each([
   ],
   ['Bitte schicken Sie mir keine Werbung mehr', 'basta!'],
 ])('who writes %j, %j or the like wants no more messages', (...texts) => {
-  expect(texts.map(readWish)).toEqual(texts.map(() => ({ wish: 'stop', saysMore: false })))
+  expect(texts.map(parseOptOut)).toEqual(texts.map(() => ({ intent: 'stop', saysMore: false })))
 })
 
 test.each([
@@ -102,8 +102,8 @@ test.each([
   ['maybeStop', 'Kan ni ta bort mig från listan? Jag kan inte komma på yogan'],
   ['maybeStop', 'Jag vill avanmäla mig från kursen'],
   ['maybeStop', 'Inga sms tack'],
-])('%s, and more that a member has to read: %s', (wish, text) =>
-  expect(readWish(text)).toEqual({ wish, saysMore: true }),
+])('%s, and more that a member has to read: %s', (intent, text) =>
+  expect(parseOptOut(text)).toEqual({ intent, saysMore: true }),
 )
 
 test.each([
@@ -147,7 +147,7 @@ test.each([
   ['Don’t stop sending me these tips', 'Sluta inte skicka tips till mig'],
   ['Kan ni sluta tidigare på fredag?', 'Avboka tack', 'Ett bord för två, tack', 'Basta con una foto'],
 ])('who writes %j, %j or the like does not opt out', (...texts) => {
-  expect(texts.filter((text) => readWish(text).wish)).toEqual([])
+  expect(texts.filter((text) => parseOptOut(text).intent)).toEqual([])
 })
 
 test.each([
@@ -201,14 +201,14 @@ test.each([
   ],
 ])('who writes %j, %j or the like wants no more e-mails', (...texts) => {
   expect(texts.filter((text) => !refusesEmails(text))).toEqual([])
-  expect(texts.filter((text) => !readWish(text).saysMore)).toEqual([])
+  expect(texts.filter((text) => !parseOptOut(text).saysMore)).toEqual([])
 })
 
 test('a no to e-mails ends no automatic messages, unless it names them too', () => {
-  expect(readWish('No more emails').wish).toBeUndefined()
-  expect(readWish('Stop! No more emails').wish).toBe('maybeStop')
+  expect(parseOptOut('No more emails').intent).toBeUndefined()
+  expect(parseOptOut('Stop! No more emails').intent).toBe('maybeStop')
   for (const text of ['No more emails or texts please', 'Take me off your mailing list'])
-    expect([refusesEmails(text), readWish(text).wish]).toEqual([true, 'stop'])
+    expect([refusesEmails(text), parseOptOut(text).intent]).toEqual([true, 'stop'])
 })
 
 test('an unclear no to e-mails is left to a member', () => {
@@ -237,7 +237,7 @@ test.each([
   ['price', ['Price?', "What's the price of highlights?"], ['The price was higher than you said']],
   ['menu', ['Menu please', 'Le menu svp'], ['The menu link is broken', 'Menu, and cancel my table']],
 ])('finds texts that say clearly more than "%s"', (keyword, plain, more) => {
-  expect([...plain, ...more].filter((text) => saysMoreThan([keyword], text))).toEqual(more)
+  expect([...plain, ...more].filter((text) => saysMoreThanKeywords([keyword], text))).toEqual(more)
 })
 
 test.each([

@@ -1,5 +1,5 @@
-import { startOf } from '../../../shared/cutText.ts'
-import { phrases, plainWords } from './plainWords.ts'
+import { truncate } from '../../../shared/truncate.ts'
+import { buildPhrasePattern, plainWords } from './plainWords.ts'
 
 /**
  * The words of a refusal and the kinds that replace them, in all languages at once, because customers may write in any.
@@ -7,61 +7,61 @@ import { phrases, plainWords } from './plainWords.ts'
  */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */
-  YOU: phrases('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
+  YOU: buildPhrasePattern('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
   /** Begins a question about the past, such as "Why did you stop …?" */
-  WHY: phrases('^(?:why|did|have|has|varfor|har|warum|habt|haben|pourquoi|avez|por ?que|habeis)'),
-  POLITE: phrases(
+  WHY: buildPhrasePattern('^(?:why|did|have|has|varfor|har|warum|habt|haben|pourquoi|avez|por ?que|habeis)'),
+  POLITE: buildPhrasePattern(
     '👍|👌|please|pls|plz|thanks?|thank you|now|hi|hello|hey|(?:can|could|would) you|snalla|tack|nu|hej|kan (?:ni|du)',
     'bitte|danke|jetzt|hallo|konnen sie|konnt ihr|kannst du|merci|s il (?:vous|te) plait|svp|stp|bonjour',
     'por favor|gracias|ya|hola|obrigad[oa]|ja|ola|agora|pued(?:es?|en)|podeis|podem?|(?:vous )?pouvez(?: vous)?',
   ),
   /** Wanting to get something, not to do something: "I don't want to text" does not count. */
-  WANT: phrases(
+  WANT: buildPhrasePattern(
     'want(?! to (?!get|receive))|vill(?= .*(?:ha|fa)(?: |$))',
     'rather|helst|lieber|plutot|interest\\w+|intress\\w+|interess\\w+|interes\\w+|(?:(?<!i )will(?! not)|mochte|veux|souhaite|quiero|quero)(?!.* (?:schreiben|ecrire|escribir|escrever))',
   ),
-  'EMAILS MESSAGES': phrases('mailing ?list\\w*|liste de diffusion'),
+  'EMAILS MESSAGES': buildPhrasePattern('mailing ?list\\w*|liste de diffusion'),
   /** Refusing e-mails does not end the messages in the chat. */
-  EMAILS: phrases(
+  EMAILS: buildPhrasePattern(
     'e ?mail\\w*|mail(?!and)\\w*|werbemails?|\\w*mejl\\w*|e ?post\\w*|rundmails?|\\w*verteiler|courriels?|correos?(?: electronicos?)?',
   ),
-  'EMAILS NEWS': phrases('newsletters?|nyhetsbrev\\w*|infolettre|boletin(?:es)?|boletim|boletins'),
-  MESSAGES: phrases(
+  'EMAILS NEWS': buildPhrasePattern('newsletters?|nyhetsbrev\\w*|infolettre|boletin(?:es)?|boletim|boletins'),
+  MESSAGES: buildPhrasePattern(
     'messag\\w+|hear from|promo\\w*|text(?:s|ing)?|sms\\w*|spam\\w*|ads|offers|writ(?:e|ing)|contact\\w*|bother\\w*|bots?|repl(?:y|ies)',
     '\\w*meddeland\\w+|\\w*utskick\\w*|reklam(?:en)?|annonser|erbjudanden|(?:auto\\w*)?svar(?:en|et)?|messa|skriv\\w*|kontakt\\w*',
     '\\w*nachricht\\w*|werb\\w+|\\w*antwort\\w*|\\w*schreib\\w*|(?:la|de|vos) pubs?|publicit\\w+|reponses?|ecri\\w+',
     'mensaj\\w+|publicidad|respuestas?|escrib\\w+|mensage\\w+|propaganda|respostas?|escrev\\w+',
   ),
-  START: phrases('start|starta'),
-  SEND: phrases('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand(?!el)\\w+'),
+  START: buildPhrasePattern('start|starta'),
+  SEND: buildPhrasePattern('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand(?!el)\\w+'),
   /** Means an opt-out without any other word. */
-  LEAVE: phrases(
+  LEAVE: buildPhrasePattern(
     'unsu\\w*cri(?!bed)\\w*|unsub|opt(?:ing)? ?out|(?:remove|delete|take) me|ta bort mig|avregist\\w+|avanmal\\w*|avprenumerer\\w*|sluta stora',
     'abmeld\\w+|abgemeldet|meld\\w*(?= .*ab(?: |$))|austragen|abbestell\\w+',
     'desabonn\\w+|desinscri\\w+|(?:me )?d(?:ar?|ad|en|oy|eis)(?:me)? de baja|desuscri\\w+',
     'descadastr\\w+|(?:leave|lamna|lass(?:en sie)?|lais|fich|dej|deix)\\w*(?: [^ ]+){0,3} (?:alone|i ?fred|ruhe|paix|tranquil\\w+|paz)',
   ),
-  STOP: phrases(
+  STOP: buildPhrasePattern(
     'st[op]{2,}(?:a|en)?(?! (?:by|at|in))|stoppt|stopall|quit|^end|end(?= th)|enough(?= )|sluta|slipp\\w+|avsluta\\w*|(?:det )?racker(?: det)?(?= .*med)|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
     // "Para" and "chega" have many other meanings, so they count only in some positions.
     '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
   /** Without an object, "cancel" may be about an appointment. */
-  REMOVE: phrases(
+  REMOVE: buildPhrasePattern(
     'remov(?:er?|a|am)|delete|out(?= of)|take(?= .*off)|get off|stryk\\w*|cancel(?:ar?|ad|en|e|em)?|(?:ta|plocka) bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:t|en)(?= .*aus)|(?<=aus .*)nehmen',
     'annul\\w+|retir\\w+|supprim\\w+|enlev\\w+|borr(?:ar?|ad|en)(?:me)?|quit(?:ar?|ad|en)(?:me)?|elimin\\w+|tir(?:ar?|em?)',
   ),
-  LIST: phrases('list\\w*|subscri\\w+|suscri\\w+|prenumeration\\w*'),
-  GET: phrases(
+  LIST: buildPhrasePattern('list\\w*|subscri\\w+|suscri\\w+|prenumeration\\w*'),
+  GET: buildPhrasePattern(
     'get(?:ting)?|got|receiv(?:ed?|ing)|far?|fick|fatt|bekomm\\w+|erhalt\\w+|recevoir|recois|recu|recib\\w+|receb\\w+|lleg\\w+',
   ),
-  'NO MORE': phrases('plus de?(?! [a-z])|sem mais|sin mas'),
-  MORE: phrases('more|any ?more|again|longer|fler|mer|igen|langre|mehr|plus|mas|(?<=nao .*)mais'),
-  NO: phrases(
+  'NO MORE': buildPhrasePattern('plus de?(?! [a-z])|sem mais|sin mas'),
+  MORE: buildPhrasePattern('more|any ?more|again|longer|fler|mer|igen|langre|mehr|plus|mas|(?<=nao .*)mais'),
+  NO: buildPhrasePattern(
     'no|not|don ?t|never|nej|ej|inte|inga|inget|aldrig|nicht|nein|keine?n?|nichts|nie|non|pas|ne|n|jamais|nunca|nada|nao',
   ),
   /** Words that make no difference. */
-  '-': phrases(
+  '-': buildPhrasePattern(
     'here|stuff|things|i|me|my|you|your|it|this|that|these|those|the|an?|all|any|to|from|of|off|with|for|and|or|can|do|how|what|is|s|there|could|marketing|want|would|like|address',
     'auto(?:mati\\w+)?',
     'har|sant|nagra|skulle|vilja|se|grejer|jag|vill|mig|min|mina|ni|du|er|era|ert|dina|det|den|de|dem|dessa|en|ett|alla|att|till|fran|med|pa|och|eller|kan|man|hur|vad|ar|garna|ha|adress',
@@ -72,14 +72,14 @@ const KINDS = Object.entries({
 })
 
 /** Only so many characters are checked: an opt-out is short, and the patterns are slow on long texts. */
-const LONGEST = 1000
+const MAX_LENGTH = 1000
 
 /**
  * Splits a text into clauses and replaces known words by their kinds, as in "STOP SEND MESSAGES". The comma in the
  * German "Hört auf, mir zu schreiben" does not split.
  */
-const partsOf = (text: string): string[] =>
-  startOf(text, LONGEST)
+const classifyClauses = (text: string): string[] =>
+  truncate(text, MAX_LENGTH)
     .split(/(?<=[.,;:!?\n])(?<! auf,)/i)
     .map((part) => {
       const said = KINDS.reduce(
@@ -89,17 +89,17 @@ const partsOf = (text: string): string[] =>
       return part.endsWith('?') ? `${said} ?` : said
     })
 
-const unknownIn = (said: string): string[] => said.match(/[^A-Z\s?-]+/g) ?? []
+const findUnknownWords = (said: string): string[] => said.match(/[^A-Z\s?-]+/g) ?? []
 
 const sentencesOf = (text: string): string[] => text.split(/(?<=[.!?\n])/)
 
-const isPlain = (said: string): boolean => unknownIn(said).length === 0
+const hasOnlyKnownWords = (said: string): boolean => findUnknownWords(said).length === 0
 
 /**
  * Whether a clause refuses something: "Stop …" and "No more …", but not "Don't stop …", "I get no more …" or "No more
  * …?"
  */
-const isNo = (said: string): boolean =>
+const isRefusal = (said: string): boolean =>
   !/WHY.*\?|YOU/.test(said) &&
   (/STOP|REMOVE|LEAVE/.test(said)
     ? !/NO (?:WANT|POLITE|[ -])*(?:STOP|REMOVE|LEAVE)|STOP [ -]*NO/.test(said)
@@ -110,75 +110,79 @@ const isNo = (said: string): boolean =>
  * Whether a clause clearly ends e-mails or messages. Unknown words may follow "Stop the newsletter" and "No more
  * emails". Other clauses may have none: "I don't want text on the cake", "Can you remove my email from the booking?"
  */
-function ends(said: string, named: 'EMAILS' | 'MESSAGES'): boolean {
+function clearlyEnds(said: string, named: 'EMAILS' | 'MESSAGES'): boolean {
   const no = named === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
   const [near] = new RegExp(`${no} .*${named}|${named}.* ${no}`).exec(said) ?? []
   const isClear = /STOP|LEAVE|MORE/.test(said) && !/^(?!.*NEWS).*\?|REMOVE(?!.*(?:LIST|NEWS))/.test(said)
-  if (near === undefined || !isNo(said)) return false
+  if (near === undefined || !isRefusal(said)) return false
   // Unknown words in between must be short: "Stop ur newsletter" is clear, "Stop the silly newsletter" is not.
-  return isClear ? unknownIn(near).every(({ length }) => length < 5) : isPlain(said)
+  return isClear ? findUnknownWords(near).every(({ length }) => length < 5) : hasOnlyKnownWords(said)
 }
 
 /** Whether a text clearly asks for no more e-mails. */
 export const refusesEmails = (text: string): boolean =>
   sentencesOf(text).some((sentence) => {
-    const parts = partsOf(sentence)
+    const parts = classifyClauses(sentence)
     // The refusal may be in another clause: "Too many emails, unsubscribe me", but not "Stop, email me".
-    const isComplaint = parts.some((said) => said.includes('EMAILS') && !isPlain(said))
+    const isComplaint = parts.some((said) => said.includes('EMAILS') && !hasOnlyKnownWords(said))
     return parts.some(
       (said) =>
-        ends(said, 'EMAILS') || (isComplaint && /STOP|LEAVE/.test(said) && isNo(said) && isPlain(said)),
+        clearlyEnds(said, 'EMAILS') ||
+        (isComplaint && /STOP|LEAVE/.test(said) && isRefusal(said) && hasOnlyKnownWords(said)),
     )
   })
 
 /** "No emails thanks" and "Don't text me" may be meant only for now. */
-const isBareNo = (said: string, named: 'EMAILS' | 'MESSAGES'): boolean =>
-  new RegExp(`NO .*${named}|${named}.* NO`).test(said) && isPlain(said) && !/\?|GET|YOU|STOP/.test(said)
+const isShortRefusal = (said: string, named: 'EMAILS' | 'MESSAGES'): boolean =>
+  new RegExp(`NO .*${named}|${named}.* NO`).test(said) &&
+  hasOnlyKnownWords(said) &&
+  !/\?|GET|YOU|STOP/.test(said)
 
 /** Whether a text may refuse e-mails, so that a member has to decide: "Can you remove my email from the booking?" */
 export function mayRefuseEmails(text: string): boolean {
-  const parts = partsOf(text)
+  const parts = classifyClauses(text)
   const isNear = (said: string) => /(?:NO|STOP|LEAVE|REMOVE)[^a-z]*EMAILS|NEWS/.test(said)
-  return isBareNo(parts.join(' '), 'EMAILS') || parts.some((said) => isNo(said) && isNear(said))
+  return isShortRefusal(parts.join(' '), 'EMAILS') || parts.some((said) => isRefusal(said) && isNear(said))
 }
 
 /** Whether a clause clearly ends messages, such as "Stop texting me". The rest of the text does not matter then. */
 const endsMessages = (said: string): boolean =>
-  ends(said, 'MESSAGES') ||
-  (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(said) && isNo(said) && isPlain(said))
+  clearlyEnds(said, 'MESSAGES') ||
+  (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(said) && isRefusal(said) && hasOnlyKnownWords(said))
 
 /** Whether a clause is an opt-out that does not name messages. "Stop!" may also be about an appointment. */
 const isBareStop = (said: string): boolean =>
   /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(said) ||
-  (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isNo(said))
+  (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isRefusal(said))
 
 /** The keyword STOP that our own texts ask for. "Stop! I'll take the table" does not match. */
 const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
 /** Detects whether a text ends or resumes automatic messages, and whether it says more, which a member has to read. */
-export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
-  const parts = partsOf(text).filter((said) => !/^(?:POLITE|NO|[ ?])*$/.test(said))
+export function parseOptOut(text: string): { intent?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
+  const parts = classifyClauses(text).filter((said) => !/^(?:POLITE|NO|[ ?])*$/.test(said))
   const isAboutStop = (said: string) =>
-    isNo(said) && /MESSAGES|^(?!.*EMAILS).*SEND/.test(said) && !/REMOVE(?!.*LIST)/.test(said)
+    isRefusal(said) && /MESSAGES|^(?!.*EMAILS).*SEND/.test(said) && !/REMOVE(?!.*LIST)/.test(said)
   const stops = parts.filter((said) => endsMessages(said) || isBareStop(said) || isAboutStop(said))
-  const saysMore = stops.length < parts.length || !stops.every((said) => endsMessages(said) || isPlain(said))
+  const saysMore =
+    stops.length < parts.length || !stops.every((said) => endsMessages(said) || hasOnlyKnownWords(said))
   if (KEYWORD.test(text) || stops.some(endsMessages) || (stops.length > 0 && !saysMore)) {
-    return { wish: 'stop', saysMore }
+    return { intent: 'stop', saysMore }
   }
-  if (stops.length > 0 || /\bSTOPP?\b/.test(text) || parts.some((said) => isBareNo(said, 'MESSAGES'))) {
-    return { wish: 'maybeStop', saysMore: true }
+  if (stops.length > 0 || /\bSTOPP?\b/.test(text) || parts.some((said) => isShortRefusal(said, 'MESSAGES'))) {
+    return { intent: 'maybeStop', saysMore: true }
   }
   const isStart = parts.length > 0 && parts.every((said) => /^(?:START|POLITE| )+$/.test(said))
-  return { wish: isStart ? 'start' : undefined, saysMore: saysMore && !isStart }
+  return { intent: isStart ? 'start' : undefined, saysMore: saysMore && !isStart }
 }
 
 /** Whether a text says clearly more than the keywords: "I need to book off tomorrow", but not "I'd like to book". */
-export function saysMoreThan(keywords: readonly string[], text: string): boolean {
+export function saysMoreThanKeywords(keywords: readonly string[], text: string): boolean {
   const known = keywords.flatMap(plainWords)
   const isKnown = (word = '') => known.some((one) => word.startsWith(one))
   const words = plainWords(text)
   // "Boka" means to book, but "boka av" to cancel and "boka om" to rebook.
   if (words.some((word, at) => /^(?:av|om|off|ab|um)$/.test(word) && isKnown(words[at - 1]))) return true
-  const said = partsOf(words.filter((word) => !isKnown(word)).join(' ')).join(' ')
-  return /NO|STOP|REMOVE/.test(said) || unknownIn(said).length > 1
+  const said = classifyClauses(words.filter((word) => !isKnown(word)).join(' ')).join(' ')
+  return /NO|STOP|REMOVE/.test(said) || findUnknownWords(said).length > 1
 }

@@ -1,7 +1,7 @@
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Services } from '../../services.ts'
-import { type FlowRun, runPathOf, runsOf } from './flowRun.ts'
-import { goOn } from './runFlow.ts'
+import { type FlowRun, runPathOf, runsPath } from './flowRun.ts'
+import { continueRun } from './runFlow.ts'
 
 /** Moves the clock forward, and executes each step of the contact's auto-replies at its time. */
 export function passTime(services: Services, conversationPath: string, milliseconds: number): void {
@@ -10,12 +10,12 @@ export function passTime(services: Services, conversationPath: string, milliseco
   const goTo = (at: number) => clock.advance(Math.max(0, at - clock.now()))
   for (;;) {
     const [next] = records
-      .list<FlowRun>(runsOf(conversationPath))
+      .list<FlowRun>(runsPath(conversationPath))
       .filter(({ dueAt }) => dueAt && timestampMs(dueAt) <= end)
       .sort((a, b) => timestampMs(a.dueAt) - timestampMs(b.dueAt))
     if (!next) break
     goTo(timestampMs(next.dueAt))
-    goOn(services, runPathOf(conversationPath, next.id))
+    continueRun(services, runPathOf(conversationPath, next.id))
   }
   goTo(end)
 }

@@ -4,5 +4,5 @@ const plain = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu,
 export const plainWords = (text: string): string[] => plain(text).match(/[\p{L}\p{N}]+|[👍👌]/gu) ?? []
 
 /** Builds a pattern that finds whole phrases in plain words with a space between them. */
-export const phrases = (...patterns: string[]): RegExp =>
+export const buildPhrasePattern = (...patterns: string[]): RegExp =>
   new RegExp(`(?<!\\S)(?:${patterns.map(plain).join('|')})(?!\\S)`, 'gu')

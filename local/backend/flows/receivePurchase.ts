@@ -1,10 +1,10 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { PurchaseEvent } from '../../../shared/flows/flow.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
-import { flowsOf } from './flowRecords.ts'
+import { listFlows } from './flowRecords.ts'
 import { recentRuns } from './flowRun.ts'
-import { listeningFlows } from './matchFlow.ts'
+import { listActiveFlows } from './matchFlow.ts'
 import { startFlow } from './startFlow.ts'
 
 const MONTH_MS = 30 * DAY_MS
@@ -19,11 +19,15 @@ export function receivePurchase(
   conversationId: string,
   event: PurchaseEvent,
 ): void {
-  const path = pathIn(workspace, 'conversations', conversationId)
+  const path = recordPath(workspace, 'conversations', conversationId)
   const conversation = services.records.read('conversations', path)
   if (!conversation) return
   const { channelId = '' } = conversation
-  const thanking = listeningFlows(flowsOf(services, workspace, 'after_purchase'), 'after_purchase', channelId)
+  const thanking = listActiveFlows(
+    listFlows(services, workspace, 'after_purchase'),
+    'after_purchase',
+    channelId,
+  )
   const flow = thanking.find(({ trigger }) => trigger.events?.includes(event))
   const isFresh = flow && recentRuns(services, path, flow.id, MONTH_MS).some(({ hasSpoken }) => hasSpoken)
   if (!isFresh) startFlow(services, workspace, conversationId, flow)

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { FlowTrigger, RuleOp, RuleValue, StepOf } from '../../../shared/flows/flow.ts'
 import type { FieldValue } from '../../../shared/inbox/conversation.ts'
-import { endOfWait } from './endOfWait.ts'
-import { saysKeyword } from './matchFlow.ts'
+import { findDelayEnd } from './findDelayEnd.ts'
+import { matchesKeyword } from './matchFlow.ts'
 import { fieldHolds } from './steps/condition.ts'
 
 test.each<[keyword: string, match: FlowTrigger['match'], text: string, isSaid: boolean]>([
@@ -24,7 +24,7 @@ test.each<[keyword: string, match: FlowTrigger['match'], text: string, isSaid: b
   ['?', 'exact', 'Va?', false],
   ['för', 'exact', 'för', true],
 ])('"%s" (%s) in "%s": %s', (keyword, match, text, isSaid) => {
-  expect(saysKeyword({ keywords: [keyword], match } as FlowTrigger, text)).toBe(isSaid)
+  expect(matchesKeyword({ keywords: [keyword], match } as FlowTrigger, text)).toBe(isSaid)
 })
 
 const NIGHT = { from: '22:00', to: '07:00' }
@@ -54,7 +54,7 @@ test.each<[now: string, wait: Partial<StepOf<'delay'>>, end: string | undefined]
   ['2026-06-01T12:00+02:00', { between: { from: '25:00', to: '26:00' } }, undefined],
 ])('a wait from %s with %o ends at %s', (now, wait, end) => {
   const step = { amount: 1, unit: 'minutes', between: null, weekdays: null, ...wait } as const
-  const ended = endOfWait(step, Date.parse(now), 'Europe/Stockholm')
+  const ended = findDelayEnd(step, Date.parse(now), 'Europe/Stockholm')
   expect(ended?.getTime()).toBe(end && Date.parse(end))
 })
 

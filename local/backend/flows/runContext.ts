@@ -19,7 +19,7 @@ export interface RunContext {
   conversation: Conversation
 }
 
-export interface Speech {
+export interface OutgoingMessage {
   text: string
   /** The titles of the buttons below the message. */
   buttons?: string[]
@@ -27,20 +27,20 @@ export interface Speech {
 }
 
 /** How a run continues after a step, or after the contact's reply to it. */
-export interface Outcome {
-  say?: Speech[]
+export interface StepResult {
+  messages?: OutgoingMessage[]
   /** The messages count as AI use. */
   usesAi?: boolean
   /** Where the run continues; with the next step if missing. */
-  to?: StepTarget
+  nextStep?: StepTarget
   /** The run stays at this step until the contact replies in this way. */
   waitsFor?: AwaitedReply
   /** How often the step has answered the contact while it waits. */
   turns?: number
   /** When the run continues after a delay. */
-  until?: Date
+  resumeAt?: Date
   /** The run ends for this reason. */
-  stop?: SkipCode
+  skipCode?: SkipCode
 }
 
 /** A contact's tap or text while a step waits for it. */
@@ -50,7 +50,7 @@ export interface Reply {
   button: number
 }
 
-export function contextOf(services: Services, runPath: string): RunContext | undefined {
+export function loadRunContext(services: Services, runPath: string): RunContext | undefined {
   const run = services.records.get<FlowRun>(runPath)
   if (!run) return undefined
   const workspace = workspaceOf(runPath)

@@ -1,16 +1,16 @@
 import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import { idOf } from '../../../shared/stored.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { parseId } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import type { RecordServices } from '../../services.ts'
-import { nextTimeIn } from '../inbox/thread.ts'
-import { stillUnanswered } from '../inbox/unanswered.ts'
-import type { Speech } from './runContext.ts'
+import { nextMessageTime } from '../inbox/nextMessageTime.ts'
+import { keepUnansweredAt } from '../inbox/unanswered.ts'
+import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
 /**
@@ -22,20 +22,20 @@ export function sendWrites(
   { clock }: RecordServices,
   conversationPath: string,
   conversation: Conversation,
-  speeches: (Speech & { payloads?: string[] })[],
+  speeches: (OutgoingMessage & { payloads?: string[] })[],
 ): Write[] {
-  const start = nextTimeIn(conversation, clock).getTime()
+  const start = nextMessageTime(conversation, clock).getTime()
   return speeches.flatMap((speech, index) => {
     const at = new Date(start + index)
     return [
-      setRecord(pathIn(conversationPath, 'conversations/messages', newId()), {
+      setRecord(recordPath(conversationPath, 'conversations/messages', newId()), {
         ...speech,
         at,
         direction: 'out',
         kind: 'automated',
       }),
       mergeRecord(conversationPath, {
-        lastMessage: { text: speech.text, at, isOurs: true, ...stillUnanswered(conversation) },
+        lastMessage: { text: speech.text, at, isOurs: true, ...keepUnansweredAt(conversation) },
         updatedAt: at,
       }),
     ]
@@ -49,7 +49,7 @@ export function sendingObstacle(
   { channelId, lastInboundAt }: Conversation,
 ): SkipCode | undefined {
   const { records, clock } = services
-  const channel = records.readIn(workspaceOf(conversationPath), 'channels', idOf(channelId))
+  const channel = records.readIn(workspaceOf(conversationPath), 'channels', parseId(channelId))
   if (!channel || !isActive(channel)) return 'send_failed'
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) <= 0) return 'skipped_window_closed'
   return isTaken(services, conversationPath) ? undefined : 'send_failed'

@@ -3,8 +3,8 @@ import type { Flow } from '../../../shared/flows/flow.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
-import { receiveMessage } from '../inbox/inbound.ts'
-import { shortLinkOf } from './shortLinks.ts'
+import { receiveMessage } from '../inbox/receiveMessage.ts'
+import { createContactLink } from './shortLinks.ts'
 
 const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
 const workspace = 'workspaces/salon'
@@ -47,11 +47,11 @@ const statsOf = (flowId: string) => server.records.get<Flow>(`${workspace}/flows
 test('a click counts for the auto-reply and the contact, and redirects to the target', async () => {
   const code = await addFlow('colour')
   const [anna, bo] = [write('Anna'), write('Bo')]
-  const address = shortLinkOf(server, anna, code)
+  const address = createContactLink(server, anna, code)
   const target = 'https://salong.se/boka?utm_source=brindlemark&utm_medium=dm&utm_campaign=F%C3%A4rg'
   expect(await open(address)).toBe(`${target}&utm_content=colour#tider`)
   await open(address)
-  await open(shortLinkOf(server, bo, code))
+  await open(createContactLink(server, bo, code))
   expect(statsOf('colour')).toMatchObject({ clicks: 3, uniqueClicks: 2 })
   const contact = server.records.get<Conversation>(anna)
   expect(contact).toMatchObject({ tags: ['vip'], clicks: { [code]: expect.any(Date) } })
@@ -61,7 +61,7 @@ test('a click counts for the auto-reply and the contact, and redirects to the ta
 })
 
 test('link previews and prefetching do not count as clicks', async () => {
-  const address = shortLinkOf(server, write('Cia'), await addFlow('looked-at'))
+  const address = createContactLink(server, write('Cia'), await addFlow('looked-at'))
   const looks: RequestInit[] = [
     { method: 'HEAD' },
     { headers: { 'User-Agent': 'facebookexternalhit/1.1' } },
@@ -72,7 +72,7 @@ test('link previews and prefetching do not count as clicks', async () => {
 })
 
 test('the links of a suspended workspace do not redirect', async () => {
-  const address = shortLinkOf(server, write('Fia'), await addFlow('harmful'))
+  const address = createContactLink(server, write('Fia'), await addFlow('harmful'))
   server.records.merge(workspace, { suspended: true })
   expect(await open(address)).toBeNull()
   expect(statsOf('harmful')).toBeUndefined()
@@ -83,7 +83,7 @@ test('the links of a suspended workspace do not redirect', async () => {
 test('a link still works after its contact or auto-reply is deleted, but not after the workspace is', async () => {
   const [person, other] = [write('Disa'), write('Elin')]
   const code = await addFlow('old')
-  const [address, others] = [shortLinkOf(server, person, code), shortLinkOf(server, other, code)]
+  const [address, others] = [createContactLink(server, person, code), createContactLink(server, other, code)]
   const conversationId = person.split('/').at(-1) ?? ''
   await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
   // A new message from the same person does not connect the old link with them again.
@@ -110,5 +110,5 @@ test('a link needs a web address and an auto-reply of the same workspace', async
     await createLink('prices', booking, 'gym'),
   ]
   expect(refused.map(({ error }) => error)).toEqual(refused.map(() => expect.any(Object)))
-  expect(shortLinkOf(server, 'workspaces/gym/conversations/anna', code)).toBeUndefined()
+  expect(createContactLink(server, 'workspaces/gym/conversations/anna', code)).toBeUndefined()
 })

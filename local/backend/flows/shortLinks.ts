@@ -1,12 +1,12 @@
 import type { FlowOperations } from '../../../shared/flows/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { type IsWanted, newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { webAddressOf } from '../../http.ts'
+import { normalizeWebUrl } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type OperationsOf, refusalText, requireEditor } from '../call.ts'
-import { byPerson } from './comments/comment.ts'
+import { byConversation } from './comments/comment.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** A short URL that redirects to a link of an auto-reply and counts its clicks. */
@@ -40,9 +40,9 @@ export const linksIn = (records: Records, workspace: string) =>
   records.list<ShortLink>(LINKS, isIn(workspace))
 
 /** Disconnects short URLs from a deleted contact. They still redirect. */
-export const disownLinks = (records: Records, workspace: string, conversationId: string): Write[] =>
+export const detachLinksWrites = (records: Records, workspace: string, conversationId: string): Write[] =>
   records
-    .find<ShortLink>(LINKS, byPerson, conversationId)
+    .find<ShortLink>(LINKS, byConversation, conversationId)
     .filter((link) => link.workspace === workspace)
     .map(({ id }) => patchRecord(pathOf(id), [{ path: ['conversationId'], value: undefined }]))
 
@@ -53,10 +53,10 @@ export const links = {
   createLink(call) {
     const { workspace } = requireEditor(call)
     const { flowId, url } = call.argument
-    if (!call.records.get(pathIn(workspace, 'flows', flowId))) {
+    if (!call.records.get(recordPath(workspace, 'flows', flowId))) {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
     }
-    if (!webAddressOf(url)) {
+    if (!normalizeWebUrl(url)) {
       throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'badLink'))
     }
     const code = newCode()
@@ -68,7 +68,7 @@ export const links = {
 /**
  * Creates a contact's own short URL for a link of an auto-reply. Nobody can guess it, so each click is the contact's.
  */
-export function shortLinkOf(
+export function createContactLink(
   services: Pick<Services, 'records' | 'origin'>,
   conversationPath: string,
   code: string,

@@ -1,10 +1,10 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
-import { nextTimeIn } from '../inbox/thread.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
+import { nextMessageTime } from '../inbox/nextMessageTime.ts'
 
 /** Why an auto-reply does not start for a contact, or ends early. */
 export type SkipCode =
@@ -30,7 +30,7 @@ export function skipReason(
   workspace: string,
   conversation: Conversation,
 ): SkipCode | undefined {
-  if (standingOf(services.records, workspace).isSuspended) return 'skipped_suspended'
+  if (getWorkspaceFlags(services.records, workspace).isSuspended) return 'skipped_suspended'
   if (conversation.optOut) return 'skipped_opted_out'
   if (conversation.automation.enabled === false) return 'skipped_automation_off'
   return isPaused(services, conversation) ? 'skipped_paused' : undefined
@@ -48,8 +48,8 @@ export function noteSkip(
 ): void {
   const conversation = records.readOrEmpty('conversations', conversationPath)
   const { lastSkip } = conversation
-  const at = nextTimeIn(conversation, clock)
-  const messages = collectionIn(conversationPath, 'conversations/messages')
+  const at = nextMessageTime(conversation, clock)
+  const messages = collectionPath(conversationPath, 'conversations/messages')
   const isKnown =
     lastSkip.code === code &&
     records.ids(

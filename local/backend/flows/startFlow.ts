@@ -1,20 +1,27 @@
 import { DAY_MS } from '../../../shared/durations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
-import { zoneIn } from '../../zoneIn.ts'
-import { isWithin } from './endOfWait.ts'
+import { timeZoneOf } from '../../timeZoneOf.ts'
+import { isWithinRange } from './findDelayEnd.ts'
 import type { StoredFlow } from './flowRecords.ts'
 import { recentRuns } from './flowRun.ts'
 import { newRunWrites } from './newRun.ts'
 import { noteSkip, type SkipCode, skipReason } from './skips.ts'
 
 /** Whether the auto-reply has started for the contact within the last 24 hours. */
-export const hasRunToday = (services: RecordServices, conversationPath: string, flowId: string): boolean =>
-  recentRuns(services, conversationPath, flowId, DAY_MS).length > 0
+export const hasRunInLastDay = (
+  services: RecordServices,
+  conversationPath: string,
+  flowId: string,
+): boolean => recentRuns(services, conversationPath, flowId, DAY_MS).length > 0
 
-export function isOpen(services: RecordServices, workspace: string, { trigger }: StoredFlow): boolean {
+export function isWithinFlowHours(
+  services: RecordServices,
+  workspace: string,
+  { trigger }: StoredFlow,
+): boolean {
   const { hours } = trigger
-  return !hours || isWithin(hours, services.clock.now(), zoneIn(services.records, workspace))
+  return !hours || isWithinRange(hours, services.clock.now(), timeZoneOf(services.records, workspace))
 }
 
 /** Starts an auto-reply for a contact, or notes in the thread why not. Returns whether it has started. */
@@ -25,9 +32,10 @@ export function startFlow(
   flow: StoredFlow | undefined,
 ): boolean {
   if (!flow) return false
-  const path = pathIn(workspace, 'conversations', conversationId)
+  const path = recordPath(workspace, 'conversations', conversationId)
   const conversation = services.records.readOrEmpty('conversations', path)
-  const code = skipReason(services, workspace, conversation) ?? ownReason(services, workspace, path, flow)
+  const code =
+    skipReason(services, workspace, conversation) ?? findTriggerSkipReason(services, workspace, path, flow)
   if (code) {
     noteSkip(services, path, flow.id, code)
     return false
@@ -37,14 +45,14 @@ export function startFlow(
   return true
 }
 
-function ownReason(
+function findTriggerSkipReason(
   services: RecordServices,
   workspace: string,
   conversationPath: string,
   flow: StoredFlow,
 ): SkipCode | undefined {
   if (!flow.enabled) return 'skipped_flow_gone'
-  if (!isOpen(services, workspace, flow)) return 'skipped_outside_hours'
-  const isRepeated = flow.trigger.oncePer24h && hasRunToday(services, conversationPath, flow.id)
+  if (!isWithinFlowHours(services, workspace, flow)) return 'skipped_outside_hours'
+  const isRepeated = flow.trigger.oncePer24h && hasRunInLastDay(services, conversationPath, flow.id)
   return isRepeated ? 'skipped_story_mention_recent' : undefined
 }

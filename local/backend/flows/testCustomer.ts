@@ -2,23 +2,23 @@ import type { Flow } from '../../../shared/flows/flow.ts'
 import type { Conversation, InboxMessage } from '../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { RecordData } from '../../documents/records.ts'
-import { personCalled } from '../../platforms/person.ts'
+import { createPerson } from '../../platforms/person.ts'
 import type { Services } from '../../services.ts'
-import { conversationIdOf, receiveMessage, type Writer } from '../inbox/inbound.ts'
+import { conversationIdOf, type MessageSender, receiveMessage } from '../inbox/receiveMessage.ts'
 import { passTime } from './passTime.ts'
 
 export type ThreadMessage = InboxMessage & { payloads?: string[] }
 
 /** A customer who writes to a workspace's Instagram account. */
-export class Customer {
+export class TestCustomer {
   readonly services: Services
-  readonly writer: Writer
+  readonly writer: MessageSender
   readonly id: string
   readonly path: string
 
   constructor(services: Services, wsId: string, name: string, channelId = 'ig') {
     this.services = services
-    this.writer = { wsId, channelId, platform: 'instagram', ...personCalled(name) }
+    this.writer = { wsId, channelId, platform: 'instagram', ...createPerson(name) }
     this.id = conversationIdOf(this.writer)
     this.path = `workspaces/${wsId}/conversations/${this.id}`
   }
@@ -33,7 +33,7 @@ export class Customer {
   }
 
   /** The texts of all automatic messages, and the codes of skipped ones. */
-  get heard(): string[] {
+  get received(): string[] {
     const lines = this.thread.filter(({ kind }) => kind === 'automated' || kind === 'system')
     return lines.map(({ text, code }) => code ?? text ?? '')
   }

@@ -1,9 +1,9 @@
-import { jointDecision, type ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
+import { combineDecisions, type ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { oneOf } from '../../../shared/stored.ts'
-import { hashOf } from '../../accounts/tokens.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import { parseOption } from '../../../shared/stored.ts'
+import { hashText } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
@@ -15,7 +15,7 @@ import { findConversations } from './findConversations.ts'
  * Consent belongs to an address, not to a contact: this record counts for every contact with the address, and stays
  * when they are deleted. Its id is a hash, so it does not reveal the address.
  */
-export interface AddressNote {
+export interface AddressConsent {
   status?: EmailConsentStatus
   /** The imports that brought the consent, while an operator has yet to review them. One approval is enough. */
   importId?: string
@@ -37,54 +37,58 @@ const OWN_SOURCES = ['flow', 'form'] as const
 type OwnSource = (typeof OWN_SOURCES)[number]
 
 /** The same text for all spellings of one mailbox. An address that fails validation is only trimmed and lower-cased. */
-export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
+export const normalizeMailbox = (email = ''): string => mailboxKey(email) ?? email.trim().toLowerCase()
 
-export const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
+export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
 
-export const notePathOf = (workspace: string, email: string): string =>
-  pathIn(workspace, 'addressConsents', hashOfMailbox(email))
+export const addressConsentPath = (workspace: string, email: string): string =>
+  recordPath(workspace, 'addressConsents', hashMailbox(email))
 
 /** The subject of the token in a consent mail, for one contact of the address. No record has this path. */
-export const askedPath = (notePath: string, conversationId: string): string =>
-  `${notePath}/asked/${conversationId}`
+export const consentTokenSubject = (consentPath: string, conversationId: string): string =>
+  `${consentPath}/asked/${conversationId}`
 
 /** Index key: the id of the address's consent record. */
-const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(email.stringValue) : undefined)
+const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashMailbox(email.stringValue) : undefined)
 
 /** Finds the contacts whose address this consent record is for. */
-export const contactsOf = (services: Pick<Services, 'records'>, notePath: string): Conversation[] =>
-  findConversations(services, workspaceOf(notePath), byMailbox, idInPath(notePath))
+export const findContactsByAddress = (
+  services: Pick<Services, 'records'>,
+  consentPath: string,
+): Conversation[] => findConversations(services, workspaceOf(consentPath), byMailbox, idInPath(consentPath))
 
 /** In larger workspaces, building the index would delay other requests for too long. */
 const MANY_CONTACTS = 10_000
 
 /** Builds the index of large workspaces at startup, before the first request. */
-export function indexAddresses({ records }: Pick<Services, 'records'>): void {
+export function buildAddressIndex({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`
-    const isLarge = records.ids(collectionIn(workspace, 'conversations')).length > MANY_CONTACTS
-    if (isLarge) contactsOf({ records }, notePathOf(workspace, ''))
+    const isLarge = records.ids(collectionPath(workspace, 'conversations')).length > MANY_CONTACTS
+    if (isLarge) findContactsByAddress({ records }, addressConsentPath(workspace, ''))
   }
 }
 
 export interface KnownAddress {
   contacts: Conversation[]
-  consent: AddressNote
+  consent: AddressConsent
 }
 
 export function findAddress(services: Services, workspace: string, email: string): KnownAddress {
-  const notePath = notePathOf(workspace, email)
-  const contacts = contactsOf(services, notePath)
-  const note = services.records.get<AddressNote>(notePath) ?? {}
-  const notes = [...contacts.map(noteOf), note].map((one) => settled(services.records, workspace, one))
-  return { contacts, consent: joined(notes) }
+  const consentPath = addressConsentPath(workspace, email)
+  const contacts = findContactsByAddress(services, consentPath)
+  const note = services.records.get<AddressConsent>(consentPath) ?? {}
+  const notes = [...contacts.map(extractConsent), note].map((one) =>
+    applyImportReview(services.records, workspace, one),
+  )
+  return { contacts, consent: mergeConsents(notes) }
 }
 
-export const consentOf = (services: Services, workspace: string, email: string): AddressNote =>
+export const findAddressConsent = (services: Services, workspace: string, email: string): AddressConsent =>
   findAddress(services, workspace, email).consent
 
 /** Consent from an import is void if an operator rejected the import. */
-function settled(records: Records, workspace: string, note: AddressNote): AddressNote {
+function applyImportReview(records: Records, workspace: string, note: AddressConsent): AddressConsent {
   if (!note.importId || note.status !== 'confirmed') return note
   const decision = importDecision(records, workspace, note.importId)
   return {
@@ -96,14 +100,14 @@ function settled(records: Records, workspace: string, note: AddressNote): Addres
 
 /** `importId` may hold several ids, separated by blanks. */
 export const importDecision = (records: Records, workspace: string, importId: string): ReviewDecision =>
-  jointDecision(
+  combineDecisions(
     importId
       .split(' ')
-      .map((id) => records.readOrEmpty('imports', pathIn(workspace, 'imports', id)).review.decision),
+      .map((id) => records.readOrEmpty('imports', recordPath(workspace, 'imports', id)).review.decision),
   )
 
 /** An `unsubscribed` in any record wins. */
-function joined(notes: readonly AddressNote[]): AddressNote {
+function mergeConsents(notes: readonly AddressConsent[]): AddressConsent {
   const answers = notes.filter(({ status }) => status)
   const answer =
     answers.find(({ status }) => status === 'unsubscribed') ??
@@ -118,51 +122,51 @@ function joined(notes: readonly AddressNote[]): AddressNote {
   }
 }
 
-const noteOf = ({ emailConsent, emailSource }: Conversation): AddressNote => ({
+const extractConsent = ({ emailConsent, emailSource }: Conversation): AddressConsent => ({
   status: emailConsent.status,
   importId: emailConsent.importId,
   blocked: emailConsent.blocked,
-  emailSource: oneOf(emailSource, OWN_SOURCES),
+  emailSource: parseOption(emailSource, OWN_SOURCES),
 })
 
 /** Copies a contact's consent to the record of its address, before the contact loses the address. */
-export function farewellWrites(
+export function preserveConsentWrites(
   { records }: Pick<Services, 'records'>,
   workspace: string,
   conversation: Conversation,
 ): Write[] {
   const { email } = conversation
-  const note = noteOf(conversation)
+  const note = extractConsent(conversation)
   if (!email || !Object.values(note).some(Boolean)) return []
-  const path = notePathOf(workspace, email)
+  const path = addressConsentPath(workspace, email)
   // Keep an `unsubscribed` that another contact with the address has left.
-  const isRefused = records.get<AddressNote>(path)?.status === 'unsubscribed'
+  const isRefused = records.get<AddressConsent>(path)?.status === 'unsubscribed'
   return [mergeRecord(path, { ...note, ...(isRefused && { status: 'unsubscribed' }) })]
 }
 
 /** Sets the consent status of an address in all its contacts, and keeps `blocked`. */
 export function consentWrites(
   services: RecordServices,
-  notePath: string,
+  consentPath: string,
   status: EmailConsentStatus,
   /** Set if a member or an import reports the answer, not the person. */
   { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
-  const contacts = contactsOf(services, notePath)
+  const contacts = findContactsByAddress(services, consentPath)
   // Only the person's own answer, or a refusal, settles whether a chat message meant "no e-mails".
   const isSettled = status === 'unsubscribed' || (status === 'confirmed' && !attestedBy && !importId)
   return [
-    patchRecord(notePath, [
+    patchRecord(consentPath, [
       { path: ['status'], value: status },
       { path: ['importId'], value: importId },
     ]),
     ...contacts.map((contact) => {
       const { blocked, mayRefuse } = contact.emailConsent
       const kept = { blocked, mayRefuse: isSettled ? undefined : mayRefuse }
-      return patchRecord(pathIn(workspaceOf(notePath), 'conversations', contact.id), [
+      return patchRecord(recordPath(workspaceOf(consentPath), 'conversations', contact.id), [
         { path: ['emailConsent'], value: { ...emailConsent, ...kept } },
-        ...(status === 'confirmed' ? provenChanges(contact, contacts) : []),
+        ...(status === 'confirmed' ? confirmContactChanges(contact, contacts) : []),
       ])
     }),
   ]
@@ -182,7 +186,7 @@ export function withoutUnproven(contact: Conversation): Conversation {
 }
 
 /** Removes the data of an unconfirmed sign-up form from a contact whose address is confirmed. */
-export function provenChanges(
+export function confirmContactChanges(
   contact: Conversation,
   all: Conversation[] = [],
 ): { path: string[]; value: unknown }[] {
@@ -200,10 +204,10 @@ export function provenChanges(
 }
 
 /** Marks an address as bouncing, in all its contacts. */
-export const blockWrites = (services: RecordServices, notePath: string): Write[] => [
-  mergeRecord(notePath, { blocked: true }),
-  ...contactsOf(services, notePath).map(({ id }) =>
-    patchRecord(pathIn(workspaceOf(notePath), 'conversations', id), [
+export const blockAddressWrites = (services: RecordServices, consentPath: string): Write[] => [
+  mergeRecord(consentPath, { blocked: true }),
+  ...findContactsByAddress(services, consentPath).map(({ id }) =>
+    patchRecord(recordPath(workspaceOf(consentPath), 'conversations', id), [
       { path: ['emailConsent', 'blocked'], value: true },
     ]),
   ),

@@ -1,7 +1,8 @@
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import type { Area } from '../area.ts'
-import { indexAddresses } from './addressConsent.ts'
+import { buildAddressIndex } from './addressConsent.ts'
 import { inboxArguments } from './arguments.ts'
+import { attestedDaysJob } from './attestConsent.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './consentPage.ts'
 import { apiImports } from './contactImport/apiImports.ts'
 import { fileImports } from './contactImport/fileImports.ts'
@@ -9,13 +10,12 @@ import { importJob } from './contactImport/importJob.ts'
 import { contacts } from './contacts.ts'
 import { conversations } from './conversations.ts'
 import { emailConsent } from './emailConsent.ts'
-import { unassignJob } from './unassigning.ts'
-import { vouchedJob } from './vouchedFor.ts'
+import { unassignJob } from './unassignJob.ts'
 
 export const inbox = {
   operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
   arguments: inboxArguments,
-  jobs: (services) => [importJob(services), unassignJob(services), vouchedJob(services)],
-  start: indexAddresses,
-  addresses: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
+  jobs: (services) => [importJob(services), unassignJob(services), attestedDaysJob(services)],
+  start: buildAddressIndex,
+  routes: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
 } satisfies Area<InboxOperations>

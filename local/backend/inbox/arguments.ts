@@ -4,7 +4,14 @@ import { type FieldValue, fieldValueOf } from '../../../shared/inbox/conversatio
 import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
-import { idsOf, itemsOf, numberOf, oneOf, recordOf, textsOf } from '../../../shared/stored.ts'
+import {
+  parseIds,
+  parseList,
+  parseNumber,
+  parseOption,
+  parseTexts,
+  toRecord,
+} from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { StatusError } from '../../status.ts'
 import {
@@ -20,10 +27,10 @@ const conversation = { wsId: readId, conversationId: readId }
 const contactImport = { wsId: readId, importId: readId }
 const toolAccess = { wsId: readId, source: readOneOf(API_SOURCES), apiKey: readText() }
 
-const readNumber = (value: unknown): number => numberOf(value) ?? 0
+const readNumber = (value: unknown): number => parseNumber(value) ?? 0
 
 /** `readImportBasis` validates these arguments, since it knows which questions the owner was asked. */
-const asGiven = (value: unknown) => value as never
+const passThrough = (value: unknown) => value as never
 
 export const inboxArguments: ArgumentReaders<InboxOperations> = {
   sendInboxMessage: {
@@ -37,9 +44,9 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
     ...conversation,
     uid: (value, name) => (value === null ? null : readId(value, name)),
   },
-  setConversationStatus: { ...conversation, status: (value) => oneOf(value, ['closed']) ?? 'open' },
+  setConversationStatus: { ...conversation, status: (value) => parseOption(value, ['closed']) ?? 'open' },
   closeAssignedConversations: { wsId: readId },
-  tagConversation: { ...conversation, add: idsOf, remove: idsOf },
+  tagConversation: { ...conversation, add: parseIds, remove: parseIds },
 
   setConversationFields: { ...conversation, fields: readFields, email: readAddress },
   deleteContact: conversation,
@@ -57,17 +64,17 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
   },
   previewContactImport: {
     ...contactImport,
-    mapping: textsOf,
-    wholeFile: (value) => oneOf(value, WHOLE_FILE_STATUSES) ?? 'columns',
-    answered: (value) => itemsOf(value, numberOf),
+    mapping: parseTexts,
+    wholeFile: (value) => parseOption(value, WHOLE_FILE_STATUSES) ?? 'columns',
+    answered: (value) => parseList(value, parseNumber),
   },
   submitContactImport: {
     ...contactImport,
-    basis: asGiven,
-    attested: asGiven,
-    leaveOut: asGiven,
-    records: asGiven,
-    tags: asGiven,
+    basis: passThrough,
+    attested: passThrough,
+    leaveOut: passThrough,
+    records: passThrough,
+    tags: passThrough,
     checkedAt: readNumber,
   },
   cancelContactImport: contactImport,
@@ -81,7 +88,7 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
 const MAX_FIELDS = 1000
 
 function readFields(given: unknown): Record<string, FieldValue | null> {
-  const entries = Object.entries(recordOf(given))
+  const entries = Object.entries(toRecord(given))
   if (entries.length > MAX_FIELDS) throw new StatusError('INVALID_ARGUMENT', 'These are too many fields.')
   return Object.fromEntries(
     entries.map(([key, value]) => {

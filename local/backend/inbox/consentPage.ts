@@ -4,21 +4,21 @@ import { type Html, html } from '../../../shared/html.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { Locale } from '../../../shared/locales.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { patchFields, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type Handler, readForm } from '../../http.ts'
 import { customerLocaleOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
-import { isShutOff } from '../../standing.ts'
+import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
-import type { ConsentStanding } from '../customerTexts/customerTexts.ts'
-import { sendToStranger } from '../customerTexts/sendToStranger.ts'
+import type { ConsentPageState } from '../customerTexts/customerTexts.ts'
+import { sendUnknownLinkPage } from '../customerTexts/sendUnknownLinkPage.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
-import { joinWrites } from '../mail/automations/joining.ts'
-import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
-import { addressWrites } from './contactAddress.ts'
+import { enrollConfirmedWrites } from '../mail/automations/enrollWrites.ts'
+import { type AddressConsent, consentWrites, findContactsByAddress } from './addressConsent.ts'
+import { changeAddressWrites } from './contactAddress.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
@@ -35,17 +35,17 @@ export function emailConsentHandler(services: Services): Handler {
       sendGonePage(response)
       return
     }
-    const [note = '', conversationId = ''] = token.subject.split('/asked/')
+    const [consentPath = '', conversationId = ''] = token.subject.split('/asked/')
     // The answer counts for the address, even if the contact was deleted meanwhile.
-    const contacts = contactsOf(services, note)
-    const typed = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
+    const contacts = findContactsByAddress(services, consentPath)
+    const typedInChat = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
     // Older links lack the contact's id.
-    const asker = conversationId ? contacts.find(({ id }) => id === conversationId) : typed[0]
-    const workspace = workspaceOf(note)
+    const askedContact = conversationId ? contacts.find(({ id }) => id === conversationId) : typedInChat[0]
+    const workspace = workspaceOf(consentPath)
     const lang = customerLocaleOf(services.records, workspace)
     const { chat, title } = CUSTOMER_TEXTS[lang].consent
-    if (answer === 'stranger' && asker?.isClaim) {
-      services.records.commit(strangerWrites(services, note, asker))
+    if (answer === 'stranger' && askedContact?.isClaim) {
+      services.records.commit(removeClaimWrites(services, consentPath, askedContact))
       const business = cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
       sendPage(response, title(business), html`<article><p>${chat.thanks}</p></article>`, lang)
       return
@@ -53,55 +53,57 @@ export function emailConsentHandler(services: Services): Handler {
     if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed') {
         services.records.commit([
-          ...consentWrites(services, note, answer),
-          ...(answer === 'confirmed' && asker && typed.includes(asker)
-            ? provenWrites(services, note, asker)
+          ...consentWrites(services, consentPath, answer),
+          ...(answer === 'confirmed' && askedContact && typedInChat.includes(askedContact)
+            ? confirmClaimWrites(services, consentPath, askedContact)
             : []),
         ])
       }
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
-    const { status = 'pending' } = services.records.get<AddressNote>(note) ?? {}
+    const { status = 'pending' } = services.records.get<AddressConsent>(consentPath) ?? {}
     // The address was confirmed elsewhere, but not for this chat.
-    const standing = status === 'confirmed' && asker?.isClaim ? 'pending' : status
-    const field = asker?.isClaim
-      ? html`<p>${chat.from(platformNameOf(asker.platform))}</p>
+    const shownStatus = status === 'confirmed' && askedContact?.isClaim ? 'pending' : status
+    const field = askedContact?.isClaim
+      ? html`<p>${chat.from(platformNameOf(askedContact.platform))}</p>
         <p><button name="answer" value="stranger">${chat.notMe}</button></p>`
       : undefined
-    sendConsentPage(services, response, workspace, (asker ?? contacts[0])?.email, standing, { field })
+    sendConsentPage(services, response, workspace, (askedContact ?? contacts[0])?.email, shownStatus, {
+      field,
+    })
   }
 }
 
 /** The person did not type their address in the chat: removes it from that contact, and withdraws the question. */
-const strangerWrites = (services: Services, notePath: string, asker: Conversation): Write[] => {
-  const isPending = services.records.get<AddressNote>(notePath)?.status === 'pending'
-  const path = pathIn(workspaceOf(notePath), 'conversations', asker.id)
+const removeClaimWrites = (services: Services, consentPath: string, contact: Conversation): Write[] => {
+  const isPending = services.records.get<AddressConsent>(consentPath)?.status === 'pending'
+  const path = recordPath(workspaceOf(consentPath), 'conversations', contact.id)
   return [
-    ...addressWrites(services, path, asker, undefined, 'manual'),
-    ...(isPending ? [fieldsWrite(notePath, { status: undefined })] : []),
+    ...changeAddressWrites(services, path, contact, undefined, 'manual'),
+    ...(isPending ? [patchFields(consentPath, { status: undefined })] : []),
   ]
 }
 
 /** The answer proves that the person in the chat owns the mailbox, which starts their automations. */
-function provenWrites(
+function confirmClaimWrites(
   services: RecordServices,
-  notePath: string,
+  consentPath: string,
   { id, isClaim, emailConsent }: Conversation,
 ): Write[] {
   // A second press on the button must not start the automations again.
   if (!isClaim && emailConsent.status === 'confirmed') return []
   return [
-    fieldsWrite(pathIn(workspaceOf(notePath), 'conversations', id), { isClaim: undefined }),
-    ...joinWrites(services, notePath, { type: 'dm', conversationId: id }),
+    patchFields(recordPath(workspaceOf(consentPath), 'conversations', id), { isClaim: undefined }),
+    ...enrollConfirmedWrites(services, consentPath, { type: 'dm', conversationId: id }),
   ]
 }
 
 export const sendGonePage = (response: ServerResponse): void =>
-  sendToStranger(response, ({ consent }) => consent.gone)
+  sendUnknownLinkPage(response, ({ consent }) => consent.gone)
 
 /** After these answers, no button is highlighted. */
-const SETTLED: ConsentStanding[] = ['confirmed', 'unsubscribed', 'reported']
+const SETTLED: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**
  * Sends the page with the consent status and the buttons that change it. `field` is more HTML inside the form, `below`
@@ -112,14 +114,14 @@ export function sendConsentPage(
   response: ServerResponse,
   workspace: string,
   email: string | undefined,
-  standing: ConsentStanding,
+  standing: ConsentPageState,
   {
     field,
     below,
     lang = customerLocaleOf(records, workspace),
   }: { field?: Html; below?: Html; lang?: Locale } = {},
 ): void {
-  const isShut = isShutOff(records, workspace)
+  const isShut = isWorkspaceSuspended(records, workspace)
   // A suspended business can't ask for consent. Unsubscribing still works.
   if (isShut && standing === 'pending') {
     sendGonePage(response)

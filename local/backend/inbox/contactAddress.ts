@@ -2,10 +2,15 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { consentOf, farewellWrites, mailboxOf, notePathOf } from './addressConsent.ts'
+import {
+  addressConsentPath,
+  findAddressConsent,
+  normalizeMailbox,
+  preserveConsentWrites,
+} from './addressConsent.ts'
 
 /** Changes or removes a contact's address. With the source `flow`, the person typed it in a chat. */
-export function addressWrites(
+export function changeAddressWrites(
   services: Services,
   conversationPath: string,
   conversation: Conversation,
@@ -17,32 +22,32 @@ export function addressWrites(
   // In a chat, anybody can type somebody else's address.
   const isClaim = (email && source === 'flow') || undefined
   // Another spelling of the same mailbox keeps its consent.
-  if (mailboxOf(email) === mailboxOf(conversation.email)) {
+  if (normalizeMailbox(email) === normalizeMailbox(conversation.email)) {
     if (!isClaim) changes.push({ path: ['isClaim'], value: undefined })
     return [patchRecord(conversationPath, changes)]
   }
-  const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
+  const { emailSource, emailConsent } = email ? findInitialConsent(services, workspace, email) : {}
   const { status, refusedBefore, leftOut, mayRefuse } = conversation.emailConsent
   // The old address may have belonged to somebody else. So its refusal does not unsubscribe the new one: members see a
   // warning, and consent in older imports doesn't count.
   const hasRefused = status === 'unsubscribed' || refusedBefore
-  const told = {
+  const warnings = {
     ...(hasRefused && { refusedBefore: true }),
     ...(leftOut !== undefined && { leftOut }),
     ...(mayRefuse && { mayRefuse }),
   }
-  const isTold = Object.keys(told).length > 0
+  const hasWarnings = Object.keys(warnings).length > 0
   changes.push(
     { path: ['emailSource'], value: email && (emailSource ?? source) },
-    { path: ['emailConsent'], value: isTold ? { ...emailConsent, ...told } : emailConsent },
+    { path: ['emailConsent'], value: hasWarnings ? { ...emailConsent, ...warnings } : emailConsent },
     { path: ['isClaim'], value: isClaim },
     { path: ['unproven'], value: undefined },
   )
   const leftOutAt = new Date(services.clock.now())
   return [
     patchRecord(conversationPath, changes),
-    ...farewellWrites(services, workspace, conversation),
-    ...(email && isTold ? [mergeRecord(notePathOf(workspace, email), { leftOutAt })] : []),
+    ...preserveConsentWrites(services, workspace, conversation),
+    ...(email && hasWarnings ? [mergeRecord(addressConsentPath(workspace, email), { leftOutAt })] : []),
   ]
 }
 
@@ -50,7 +55,7 @@ export function addressWrites(
  * The consent status that a contact starts with at a new address. A refusal or an open question carries over, a
  * confirmation doesn't.
  */
-function standingOf(services: Services, workspace: string, email: string) {
-  const { status, blocked, emailSource } = consentOf(services, workspace, email)
+function findInitialConsent(services: Services, workspace: string, email: string) {
+  const { status, blocked, emailSource } = findAddressConsent(services, workspace, email)
   return { emailSource, emailConsent: { status: status === 'confirmed' ? undefined : status, blocked } }
 }

@@ -1,30 +1,31 @@
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { patchRecord, setRecord } from '../../documents/records.ts'
-import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
-import { callersLanguage, type OperationsOf, requireEditor } from '../call.ts'
-import { forgetPersonWrites } from '../flows/forgetPerson.ts'
+import { queueDeletionWrites } from '../apps/mailchimp/syncQueue.ts'
+import { callerLanguageOf, type OperationsOf, requireEditor } from '../call.ts'
+import { deleteContactDataWrites } from '../flows/deleteContactData.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
-import { forgetSignUps, keptBy } from '../mail/forms/signUps.ts'
-import { unnameWrites } from '../manager/memories.ts'
-import { farewellWrites } from './addressConsent.ts'
-import { addressWrites } from './contactAddress.ts'
-import { forgetSignupWrites } from './contactImport/signupRecords.ts'
-import { storableFieldValue } from './fieldValue.ts'
+import { deleteSignUpsWrites, keepContactChanges } from '../mail/forms/signUps.ts'
+import { removeNameWrites } from '../manager/memories.ts'
+import { preserveConsentWrites } from './addressConsent.ts'
+import { changeAddressWrites } from './contactAddress.ts'
+import { deleteSignupRecordWrites } from './contactImport/signupRecords.ts'
+import { normalizeFieldValue } from './normalizeFieldValue.ts'
 import { requireConversation } from './requireConversation.ts'
 
 export const contacts = {
   setConversationFields(call) {
     const { path, conversation } = requireConversation(call)
-    const language = callersLanguage(call)
+    const language = callerLanguageOf(call)
     const changes = Object.entries(call.argument.fields).map(([key, value]) => ({
       path: ['fields', key],
-      value: storableFieldValue(key, value, language),
+      value: normalizeFieldValue(key, value, language),
     }))
-    const writes = changes.length > 0 ? [patchRecord(path, [...changes, ...keptBy(conversation)])] : []
+    const writes =
+      changes.length > 0 ? [patchRecord(path, [...changes, ...keepContactChanges(conversation)])] : []
     const { email } = call.argument
     if (email !== undefined) {
-      writes.push(...addressWrites(call, path, conversation, email ?? undefined, 'manual'))
+      writes.push(...changeAddressWrites(call, path, conversation, email ?? undefined, 'manual'))
     }
     call.records.commit(writes)
   },
@@ -32,17 +33,17 @@ export const contacts = {
   deleteContact(call) {
     const { workspace } = requireEditor(call)
     const id = call.argument.conversationId
-    const path = pathIn(workspace, 'conversations', id)
+    const path = recordPath(workspace, 'conversations', id)
     // The contact may be gone already: a retry after a lost response must succeed.
     const contact = call.records.readOrEmpty('conversations', path)
     call.records.commit([
-      ...farewellWrites(call, workspace, contact),
+      ...preserveConsentWrites(call, workspace, contact),
       ...(contact.optOut ? [setRecord(keptOptOutPath(path), {})] : []),
-      ...forgetPersonWrites(call, workspace, id),
-      ...forgetSignUps(call, workspace, contact.email ?? ''),
-      ...forgetSignupWrites(call, workspace, contact.email ?? ''),
-      ...unnameWrites(call, workspace, contact),
-      ...deletionWrites(call, workspace, contact),
+      ...deleteContactDataWrites(call, workspace, id),
+      ...deleteSignUpsWrites(call, workspace, contact.email ?? ''),
+      ...deleteSignupRecordWrites(call, workspace, contact.email ?? ''),
+      ...removeNameWrites(call, workspace, contact),
+      ...queueDeletionWrites(call, workspace, contact),
     ])
     call.records.removeTree(path)
   },

@@ -4,7 +4,7 @@ import type { Conversation, InboxMessage } from '../../../shared/inbox/conversat
 import { setDelivery } from '../../platforms/deliveries.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { receiveMessage, withdrawMessage } from './inbound.ts'
+import { receiveMessage, withdrawMessage } from './receiveMessage.ts'
 
 const wsId = 'w1'
 const { server, saga, kim, viewer } = openSalon(

@@ -1,54 +1,54 @@
 import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
+import { maxMessageLength } from '../../../shared/inbox/maxMessageLength.ts'
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { idOf } from '../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import { parseId } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
+import { waitForTurn } from '../../createPause.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
-import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refuseWith, requireMember } from '../call.ts'
-import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
-import { keptBy } from '../mail/forms/signUps.ts'
+import { closeQuestionWrites, resumeRunWrites, waitingFlags } from '../flows/flowRun.ts'
+import { keepContactChanges } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { byOpenAssignee } from './findConversations.ts'
-import { tellAssignee } from './notices.ts'
+import { nextMessageTime } from './nextMessageTime.ts'
+import { notifyAssignee } from './notices.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireConversation } from './requireConversation.ts'
-import { nextTimeIn } from './thread.ts'
-import { stillUnanswered } from './unanswered.ts'
+import { keepUnansweredAt } from './unanswered.ts'
 
 const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
 
 /** Batch size. Other requests are served between two batches. */
-const PORTION = 200
+const BATCH_SIZE = 200
 
 /** Limit per call, not per contact. */
-const MOST_TAGS = 100
+const MAX_TAGS = 100
 
 export const conversations = {
   sendInboxMessage(call) {
     const { workspace, path, conversation } = requireConversation(call)
     const { text } = call.argument
-    const messagePath = pathIn(path, 'conversations/messages', call.argument.attemptId)
+    const messagePath = recordPath(path, 'conversations/messages', call.argument.attemptId)
     // A retry after a lost response: the message was already sent.
     if (call.records.get(messagePath)) return
-    checkMaySend(call, workspace, conversation, text)
+    requireCanSend(call, workspace, conversation, text)
     const failed = deliveryFailure(call, path)
 
-    const at = nextTimeIn(conversation, call.clock)
+    const at = nextMessageTime(conversation, call.clock)
     const { inbox } = call.records.readOrEmpty('workspaces', workspace)
     const pauseEnd = call.clock.now() + pauseMinutesOf(inbox) * 60_000
     call.records.commit([
       // The person's next message answers the member, not the open question of an auto-reply.
-      ...endWaits(call, path),
+      ...closeQuestionWrites(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
         // A message that was not delivered leaves the person unanswered.
@@ -56,7 +56,7 @@ export const conversations = {
           text,
           at,
           isOurs: true,
-          ...(failed ? stillUnanswered(conversation) : { unansweredAt: null }),
+          ...(failed ? keepUnansweredAt(conversation) : { unansweredAt: null }),
         },
         updatedAt: at,
         unread: 0,
@@ -81,7 +81,7 @@ export const conversations = {
     const { enabled } = call.argument
     const changes = [{ path: ['automation', 'enabled'], value: enabled as unknown }]
     if (enabled) changes.push({ path: ['automationPausedUntil'], value: undefined })
-    call.records.commit([patchRecord(path, changes), ...(enabled ? resumeWrites(call, path) : [])])
+    call.records.commit([patchRecord(path, changes), ...(enabled ? resumeRunWrites(call, path) : [])])
   },
 
   assignConversation(call) {
@@ -94,7 +94,7 @@ export const conversations = {
     }
     if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })
-    if (uid && uid !== caller.uid) tellAssignee(call, workspace, conversation, uid, caller)
+    if (uid && uid !== caller.uid) notifyAssignee(call, workspace, conversation, uid, caller)
   },
 
   setConversationStatus(call) {
@@ -104,18 +104,18 @@ export const conversations = {
 
   async closeAssignedConversations(call) {
     const { workspace, caller } = requireMember(call)
-    const all = collectionIn(workspace, 'conversations')
+    const all = collectionPath(workspace, 'conversations')
     const open = new Map(call.documents.find(all, byOpenAssignee, caller.uid).map((one) => [one.path, one]))
     const paths = [...open.keys()]
     let closed = 0
-    for (let from = 0; from < paths.length; from += PORTION) {
+    for (let from = 0; from < paths.length; from += BATCH_SIZE) {
       // Skip conversations that have changed meanwhile: the person may have written again.
       const same = paths
-        .slice(from, from + PORTION)
+        .slice(from, from + BATCH_SIZE)
         .filter((path) => call.documents.get(path) === open.get(path))
       call.records.commit(same.map((path) => mergeRecord(path, CLOSED)))
       closed += same.length
-      await ownTurn()
+      await waitForTurn()
     }
     return { closed }
   },
@@ -123,23 +123,23 @@ export const conversations = {
   tagConversation(call) {
     const { path, conversation } = requireConversation(call)
     const { add, remove } = call.argument
-    if (add.length + remove.length > MOST_TAGS) {
-      throw new StatusError('INVALID_ARGUMENT', `At most ${MOST_TAGS} tags change at once.`)
+    if (add.length + remove.length > MAX_TAGS) {
+      throw new StatusError('INVALID_ARGUMENT', `At most ${MAX_TAGS} tags change at once.`)
     }
     const tags = conversation.tags.filter((id) => !remove.includes(id))
     const value = [...new Set([...tags, ...add])]
-    call.records.commit([patchRecord(path, [{ path: ['tags'], value }, ...keptBy(conversation)])])
+    call.records.commit([patchRecord(path, [{ path: ['tags'], value }, ...keepContactChanges(conversation)])])
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
 
-function checkMaySend(call: Call, workspace: string, conversation: Conversation, text: string): void {
+function requireCanSend(call: Call, workspace: string, conversation: Conversation, text: string): void {
   const { records, clock } = call
   const { platform, channelId, lastInboundAt } = conversation
   if (platform === 'email') refuseWith(call, REFUSALS, 'noChat')
   refuseSuspended(call, workspace)
-  const channel = records.readIn(workspace, 'channels', idOf(channelId))
+  const channel = records.readIn(workspace, 'channels', parseId(channelId))
   if (!channel || !isActive(channel)) refuseWith(call, REFUSALS, 'notConnected')
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) refuseWith(call, REFUSALS, 'tooLate')
-  const max = messageLengthOn(platform)
+  const max = maxMessageLength(platform)
   if (text.length > max) refuseWith(call, REFUSALS, 'tooLong', { n: max })
 }

@@ -1,42 +1,42 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
-import { nameInMail } from '../../../shared/mail/nameInMail.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { patchRecord } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-import { countAskedMail } from '../account/askedMail.ts'
+import { checkEmailLimits } from '../account/checkEmailLimits.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Call, type OperationsOf, refuseWith } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import {
-  type AddressNote,
-  askedPath,
-  consentOf,
+  type AddressConsent,
+  addressConsentPath,
+  consentTokenSubject,
   consentWrites,
+  findAddressConsent,
   importDecision,
-  notePathOf,
 } from './addressConsent.ts'
+import { attestConsentWrites } from './attestConsent.ts'
 import { REFUSALS } from './refusals.ts'
 import { requireConversation } from './requireConversation.ts'
-import { vouchWrites } from './vouchedFor.ts'
 
 export const emailConsent = {
   requestEmailConsent(call) {
     const { workspace, conversation } = requireConversation(call)
     const { email, known } = requireUnaskedAddress(call, workspace, conversation)
     if (known.blocked) refuseWith(call, REFUSALS, 'comesBack')
-    if (!known.status && !call.argument.knowsNo) refuseLeftOut(call, workspace, conversation)
+    if (!known.status && !call.argument.knowsNo) requireLeftOutWarningRead(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
     // The person was already asked in another chat: copy the status instead of sending a second mail.
     if (known.status && !conversation.isClaim)
-      call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status, known))
+      call.records.commit(consentWrites(call, addressConsentPath(workspace, email), known.status, known))
     else {
-      countAskedMail(call, 'emailConsent', email)
+      checkEmailLimits(call, 'emailConsent', email)
       askForConsent(call, workspace, email, conversation.id)
     }
   },
@@ -46,11 +46,11 @@ export const emailConsent = {
     const { email, known } = requireUnaskedAddress(call, workspace, conversation)
     if (known.status === 'pending') refuseWith(call, REFUSALS, 'asked')
     if (known.emailSource || conversation.emailSource !== 'manual') refuseWith(call, REFUSALS, 'ownAddress')
-    const note = notePathOf(workspace, email)
-    const { importId } = call.records.get<AddressNote>(note) ?? {}
+    const note = addressConsentPath(workspace, email)
+    const { importId } = call.records.get<AddressConsent>(note) ?? {}
     if (importId && importDecision(call.records, workspace, importId) === 'rejected')
       refuseWith(call, REFUSALS, 'notApproved')
-    call.records.commit(vouchWrites(call, note, caller))
+    call.records.commit(attestConsentWrites(call, note, caller))
   },
 
   /**
@@ -64,7 +64,9 @@ export const emailConsent = {
     const isDone = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
     call.records.commit([
       ...(refuses && email
-        ? consentWrites(call, notePathOf(workspace, email), 'unsubscribed', { attestedBy: caller.uid })
+        ? consentWrites(call, addressConsentPath(workspace, email), 'unsubscribed', {
+            attestedBy: caller.uid,
+          })
         : [
             patchRecord(path, [
               { path: ['emailConsent', 'mayRefuse'], value: undefined },
@@ -83,10 +85,10 @@ export function askForConsent(
   email: string,
   conversationId: string,
 ): void {
-  const note = notePathOf(workspace, email)
+  const consentPath = addressConsentPath(workspace, email)
   const { mail } = CUSTOMER_TEXTS[customerLocaleOf(services.records, workspace)].consent
-  const business = nameInMail(services.records.readOrEmpty('workspaces', workspace).name)
-  const url = `${services.origin}/m/${issueToken(services, 'emailConsent', askedPath(note, conversationId))}`
+  const business = formatNameForMail(services.records.readOrEmpty('workspaces', workspace).name)
+  const url = `${services.origin}/m/${issueToken(services, 'emailConsent', consentTokenSubject(consentPath, conversationId))}`
   services.outbox.send(
     {
       ...confirmSenderOf(services.records, workspace),
@@ -96,19 +98,24 @@ export function askForConsent(
       link: { label: mail.link, url },
     },
     // A confirmed address stays confirmed: the mail only asks whether this chat is theirs too.
-    ...(consentOf(services, workspace, email).status === 'confirmed'
+    ...(findAddressConsent(services, workspace, email).status === 'confirmed'
       ? []
-      : consentWrites(services, note, 'pending')),
+      : consentWrites(services, consentPath, 'pending')),
   )
 }
 
 /** Throws if an import reported that the person wants no e-mails. The member has to read that before they ask. */
-function refuseLeftOut(call: Call, workspace: string, { id, email, emailConsent }: Conversation): void {
-  const { leftOutAt } = call.records.get<AddressNote>(notePathOf(workspace, email ?? '')) ?? {}
+function requireLeftOutWarningRead(
+  call: Call,
+  workspace: string,
+  { id, email, emailConsent }: Conversation,
+): void {
+  const { leftOutAt } = call.records.get<AddressConsent>(addressConsentPath(workspace, email ?? '')) ?? {}
   if (!leftOutAt) return
   // A contact that was created after the import has no `leftOut` yet. An empty one shows the warning.
   const isTold = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
-  if (!isTold) call.records.merge(pathIn(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
+  if (!isTold)
+    call.records.merge(recordPath(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
   refuseWith(call, REFUSALS, 'leftOut')
 }
 
@@ -119,7 +126,7 @@ function requireUnaskedAddress(
   { email, emailConsent, isClaim }: Conversation,
 ) {
   if (!email) refuseWith(call, REFUSALS, 'noAddress')
-  const known = consentOf(call, workspace, email)
+  const known = findAddressConsent(call, workspace, email)
   if (known.status === 'unsubscribed') refuseWith(call, REFUSALS, 'saidNo')
   // The address may belong to somebody else, who has consented elsewhere.
   const isAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status

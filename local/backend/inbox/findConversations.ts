@@ -1,5 +1,5 @@
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import type { Services } from '../../services.ts'
 
@@ -16,5 +16,5 @@ export const findConversations = (
   key: string,
 ): Conversation[] =>
   records
-    .find(collectionIn(workspace, 'conversations'), keyOf, key)
+    .find(collectionPath(workspace, 'conversations'), keyOf, key)
     .map((stored) => normalizeConversation(stored, stored.id))

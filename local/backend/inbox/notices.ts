@@ -4,8 +4,8 @@ import {
   normalizeConversation,
   participantName,
 } from '../../../shared/inbox/conversation.ts'
-import { nameInMail } from '../../../shared/mail/nameInMail.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
@@ -14,8 +14,8 @@ import { idInPath } from '../../documents/store.ts'
 import { languageOf, workspaceLocaleOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
-import { addressFor } from '../account/wantedMail.ts'
-import { previewOf } from './preview.ts'
+import { findMemberAddress } from '../account/listMemberAddresses.ts'
+import { formatMessagePreview } from './formatMessagePreview.ts'
 
 const TEXTS = {
   en: {
@@ -39,9 +39,9 @@ const TEXTS = {
 }
 
 /** Mails all members who can answer that an unassigned conversation waits, at most once a day. */
-export function tellOfWaiting(services: Services, workspace: string, id: string): void {
+export function notifyMembersOfWaiting(services: Services, workspace: string, id: string): void {
   const { records, clock } = services
-  const path = pathIn(workspace, 'conversations', id)
+  const path = recordPath(workspace, 'conversations', id)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, id)
   const isTakenCareOf = mayEdit(
@@ -50,12 +50,13 @@ export function tellOfWaiting(services: Services, workspace: string, id: string)
   if (isTakenCareOf || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
   const texts = TEXTS[languageOf(records, workspace)]
-  const subject = texts.written(nameInMail(participantName(conversation)) || texts.somebody)
+  const subject = texts.written(formatNameForMail(participantName(conversation)) || texts.somebody)
   const members = records.listIn(workspace, 'members').filter(({ role }) => mayEdit(role))
-  for (const { id: uid } of members) tell(services, workspace, uid, conversation, subject, texts.waiting)
+  for (const { id: uid } of members)
+    mailMember(services, workspace, uid, conversation, subject, texts.waiting)
 }
 
-export function tellAssignee(
+export function notifyAssignee(
   services: Services,
   workspace: string,
   conversation: Conversation,
@@ -63,26 +64,26 @@ export function tellAssignee(
   assignedBy: Caller,
 ): void {
   // Limits the mails when a conversation is assigned back and forth.
-  if (!services.outbox.mayAsk({ assigned: `${workspace} ${conversation.id} ${uid}` })) return
+  if (!services.outbox.consumeLimits({ assigned: `${workspace} ${conversation.id} ${uid}` })) return
   const texts = TEXTS[languageOf(services.records, workspace)]
-  const by = nameInMail(services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email)
-  const subject = texts.assigned(nameInMail(participantName(conversation)) || texts.somebody)
-  tell(services, workspace, uid, conversation, subject, texts.assignedBy(by))
+  const by = formatNameForMail(services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email)
+  const subject = texts.assigned(formatNameForMail(participantName(conversation)) || texts.somebody)
+  mailMember(services, workspace, uid, conversation, subject, texts.assignedBy(by))
 }
 
 /** The preview of the person's newest message. Empty if they withdrew it. */
-function lastWritten({ records }: Services, workspace: string, id: string): string {
+function findLastInboundText({ records }: Services, workspace: string, id: string): string {
   const messages = records
     .newest(
-      collectionIn(pathIn(workspace, 'conversations', id), 'conversations/messages'),
+      collectionPath(recordPath(workspace, 'conversations', id), 'conversations/messages'),
       (_, { direction }) => direction?.stringValue === 'in',
     )
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
-  return messages[0]?.deleted ? '' : previewOf(messages[0], workspaceLocaleOf(records, workspace))
+  return messages[0]?.deleted ? '' : formatMessagePreview(messages[0], workspaceLocaleOf(records, workspace))
 }
 
 /** Mails a member about a conversation, unless they have turned such mails off. */
-function tell(
+function mailMember(
   services: Services,
   workspace: string,
   uid: string,
@@ -90,10 +91,10 @@ function tell(
   subject: string,
   reason: string,
 ): void {
-  const email = addressFor(services, uid, 'inbox')
+  const email = findMemberAddress(services, uid, 'inbox')
   if (!email) return
   const texts = TEXTS[languageOf(services.records, workspace)]
-  const written = lastWritten(services, workspace, id)
+  const written = findLastInboundText(services, workspace, id)
   const quote = written ? `${texts.quote(written)}\n\n` : ''
   const url = screenUrl(services, workspace, `inbox?c=${encodeURIComponent(id)}`)
   services.outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })

@@ -1,6 +1,6 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { ConversationRef } from '../../../shared/inbox/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, refusalText, requireEditor } from '../call.ts'
@@ -19,7 +19,7 @@ export function requireConversation(
   requireRole = requireEditor,
 ): CalledConversation {
   const { workspace, caller } = requireRole(call)
-  const path = pathIn(workspace, 'conversations', call.argument.conversationId)
+  const path = recordPath(workspace, 'conversations', call.argument.conversationId)
   const conversation = call.records.read('conversations', path)
   if (!conversation) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
   return { workspace, caller, path, conversation }

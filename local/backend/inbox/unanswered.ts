@@ -1,8 +1,8 @@
 import {
   type Conversation,
-  hasLastWord,
   type InboxMessage,
   isClosed,
+  isLastMessageInbound,
   normalizeMessage,
 } from '../../../shared/inbox/conversation.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
@@ -10,10 +10,10 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
-import { needsAnswer, takesUp } from '../flows/needsAnswer.ts'
+import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
 /** For a new last message that answers nothing: keeps the time since which the person waits. */
-export const stillUnanswered = (conversation: Conversation): { unansweredAt: Date | null } => {
+export const keepUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
   return { unansweredAt: at ? new Date(at) : null }
 }
@@ -22,34 +22,38 @@ export const unansweredWrite = (conversationPath: string, at: Date | null): Writ
   patchRecord(conversationPath, [{ path: ['lastMessage', 'unansweredAt'], value: at }])
 
 /** Whether a message needs an answer. A picture may be a question too. */
-const asks = ({ text, attachments, context }: InboxMessage): boolean =>
+const asksSomething = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
 /**
  * Since when the person waits for a member, after a message that no auto-reply answered. Null if they don't wait.
  * `before` is the conversation before that message.
  */
-export function waitingSince(before: Conversation, message: unknown, at: Date): Date | null {
+export function findUnansweredAt(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
-  const said = hasLastWord(before) ? '' : lastMessage.text
-  const written = normalizeMessage(message, '')
-  if ((written.text && said && takesUp(written.text, said)) || asks(written)) return at
-  return openBefore(before)
+  const lastReply = isLastMessageInbound(before) ? '' : lastMessage.text
+  const received = normalizeMessage(message, '')
+  if (
+    (received.text && lastReply && continuesConversation(received.text, lastReply)) ||
+    asksSomething(received)
+  )
+    return at
+  return findEarlierUnansweredAt(before)
 }
 
 /** Since when the person waits for an answer to earlier messages. Null if they don't. */
-export const openBefore = (before: Conversation): Date | null =>
-  isClosed(before) ? null : stillUnanswered(before).unansweredAt
+export const findEarlierUnansweredAt = (before: Conversation): Date | null =>
+  isClosed(before) ? null : keepUnansweredAt(before).unansweredAt
 
 /** Marks the person's last message as unanswered, because an auto-reply failed. */
-export function leaveUnanswered({ records }: RecordServices, conversationPath: string): void {
+export function markUnanswered({ records }: RecordServices, conversationPath: string): void {
   const conversation = records.readOrEmpty('conversations', conversationPath)
-  if (!hasLastWord(conversation)) return
+  if (!isLastMessageInbound(conversation)) return
   records.commit([unansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
 }
 
 /** Since when the person waits, without the message that they have withdrawn. Earlier ones may still need an answer. */
-export function waitingWithout(
+export function findUnansweredAtWithout(
   { records }: RecordServices,
   conversationPath: string,
   messageId: string,
@@ -60,6 +64,8 @@ export function waitingWithout(
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
   const answered = messages.findIndex(({ direction, kind }) => direction === 'out' && kind !== 'automated')
   const open = answered < 0 ? messages : messages.slice(0, answered)
-  const last = open.find((message) => message.direction === 'in' && !message.deleted && asks(message))
+  const last = open.find(
+    (message) => message.direction === 'in' && !message.deleted && asksSomething(message),
+  )
   return last ? new Date(timestampMs(last.at)) : null
 }

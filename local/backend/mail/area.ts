@@ -1,15 +1,15 @@
 import type { MailOperations } from '../../../shared/mail/operations.ts'
 import type { Area } from '../area.ts'
-import { keepsAddresses } from '../workspaces/deletion.ts'
+import { areAddressesReserved } from '../workspaces/deletion.ts'
 import { mailAi } from './ai/mailAi.ts'
 import { mailArguments } from './arguments.ts'
-import { followContacts } from './automations/contactNews.ts'
-import { sequenceJob } from './automations/runSequence.ts'
-import { saving } from './automations/saving.ts'
-import { sequenceStatus } from './automations/status.ts'
+import { sequenceJob } from './automations/sequenceJob.ts'
+import { sequenceSaving } from './automations/sequenceSaving.ts'
+import { sequenceStatus } from './automations/sequenceStatus.ts'
+import { updateEnrollments } from './automations/updateEnrollments.ts'
 import { wakeSequences } from './automations/wakeSequences.ts'
+import { domainJob } from './domain/checkDomain.ts'
 import { releaseDomains } from './domain/domainRecord.ts'
-import { domainJob } from './domain/lookAtDomain.ts'
 import { mailDomains } from './domain/mailDomains.ts'
 import { ANSWER_PATH, answerHandler } from './forms/answerPage.ts'
 import { FORM_PATH, formHandler } from './forms/formPage.ts'
@@ -18,14 +18,14 @@ import { releaseForms } from './forms/publicForms.ts'
 import { signUpJob } from './forms/signUps.ts'
 import { mailImages } from './mailImages.ts'
 import { mailSender, releaseHandles } from './mailSender.ts'
+import { campaignControl } from './sending/campaignControl.ts'
+import { campaignJob } from './sending/campaignJob.ts'
 import { campaignReport } from './sending/campaignReport.ts'
 import { editLink } from './sending/editLink.ts'
-import { heldCampaigns } from './sending/heldCampaigns.ts'
-import { LEAVE_PATH, leaveHandler } from './sending/leavePage.ts'
-import { CLICK_PATH, clickHandler, OPENING_PATH, openingHandler } from './sending/opened.ts'
-import { campaignJob } from './sending/runCampaign.ts'
 import { scheduling } from './sending/scheduling.ts'
-import { steering } from './sending/steering.ts'
+import { CLICK_PATH, clickHandler, OPEN_PATH, openHandler } from './sending/trackingHandlers.ts'
+import { UNSUBSCRIBE_PATH, unsubscribeHandler } from './sending/unsubscribePage.ts'
+import { wakeHeldCampaigns } from './sending/wakeHeldCampaigns.ts'
 
 export const mail = {
   operations: {
@@ -34,10 +34,10 @@ export const mail = {
     ...mailSender,
     ...mailDomains,
     ...scheduling,
-    ...steering,
+    ...campaignControl,
     ...campaignReport,
     ...editLink,
-    ...saving,
+    ...sequenceSaving,
     ...sequenceStatus,
     ...forms,
   },
@@ -48,16 +48,20 @@ export const mail = {
     domainJob(services),
     signUpJob(services),
   ],
-  removeKept: ({ records }, workspace) => [
-    ...(keepsAddresses(records, workspace) ? [] : releaseHandles(records, workspace)),
+  cleanUpWorkspace: ({ records }, workspace) => [
+    ...(areAddressesReserved(records, workspace) ? [] : releaseHandles(records, workspace)),
     ...releaseDomains(records, workspace),
     ...releaseForms(records, workspace),
   ],
-  followers: (services) => [heldCampaigns(services), followContacts(services), wakeSequences(services)],
-  addresses: (services) => [
+  followers: (services) => [
+    wakeHeldCampaigns(services),
+    updateEnrollments(services),
+    wakeSequences(services),
+  ],
+  routes: (services) => [
     [CLICK_PATH, clickHandler(services)],
-    [OPENING_PATH, openingHandler(services)],
-    [LEAVE_PATH, leaveHandler(services)],
+    [OPEN_PATH, openHandler(services)],
+    [UNSUBSCRIBE_PATH, unsubscribeHandler(services)],
     [FORM_PATH, formHandler(services)],
     [ANSWER_PATH, answerHandler(services)],
   ],

@@ -2,7 +2,7 @@ import type { MailDocument } from '../../../shared/mail/document/mailDocument.ts
 import { normalizeMail } from '../../../shared/mail/document/normalizeMail.ts'
 import { normalizeSequence, SEQUENCE_ACTIONS } from '../../../shared/mail/mailSequences.ts'
 import type { MailOperations } from '../../../shared/mail/operations.ts'
-import { isRecord, listOf, mapOf, plainTextOf, textsOf } from '../../../shared/stored.ts'
+import { isRecord, parseMap, parseTextOrEmpty, parseTexts, toList } from '../../../shared/stored.ts'
 import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
@@ -38,7 +38,7 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
     brief: readText({ required: true, max: MAX_BRIEF }),
     goal: readText({ max: MAX_BRIEF }),
     language: readText({ max: 10 }),
-    links: (value) => textsOf(listOf(value).slice(0, MAX_LINKS)),
+    links: (value) => parseTexts(toList(value).slice(0, MAX_LINKS)),
     usePosts: readSwitch,
   },
   aiRewriteMailText: {
@@ -51,11 +51,11 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
 
   saveMailSender: {
     wsId: readId,
-    companyName: plainTextOf,
-    postalAddress: plainTextOf,
-    fromName: plainTextOf,
-    handle: plainTextOf,
-    replyTo: plainTextOf,
+    companyName: parseTextOrEmpty,
+    postalAddress: parseTextOrEmpty,
+    fromName: parseTextOrEmpty,
+    handle: parseTextOrEmpty,
+    replyTo: parseTextOrEmpty,
   },
 
   addMailDomain: { wsId: readId, domain: readText(), localPart: readText() },
@@ -87,13 +87,15 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
     attemptId: readOptionalId,
     sequence: normalizeSequence,
     mails: (value) =>
-      mapOf(value, (mail) =>
-        isRecord(mail) ? { content: normalizeMail(mail.content), name: plainTextOf(mail.name) } : undefined,
+      parseMap(value, (mail) =>
+        isRecord(mail)
+          ? { content: normalizeMail(mail.content), name: parseTextOrEmpty(mail.name) }
+          : undefined,
       ),
   },
   setMailSequenceStatus: { wsId: readId, sequenceId: readId, action: readOneOf(SEQUENCE_ACTIONS) },
   deleteMailSequence: { wsId: readId, sequenceId: readId },
-  createFormWelcome: { wsId: readId, formId: readId, content: normalizeMail, name: plainTextOf },
+  createFormWelcome: { wsId: readId, formId: readId, content: normalizeMail, name: parseTextOrEmpty },
 
   createMailForm: { wsId: readId, attemptId: readAttemptId, settings: readFormSettings() },
   updateMailForm: { wsId: readId, formId: readId, settings: readFormSettings({ canSwitch: true }) },

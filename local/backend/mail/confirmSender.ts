@@ -3,7 +3,7 @@ import { fromLine } from '../../../shared/mail/mailSender.ts'
 import type { Records } from '../../documents/records.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { SENDING_DOMAIN } from './mailService.ts'
-import { senderPath } from './sending/sendingStanding.ts'
+import { senderPath } from './sending/sendingState.ts'
 
 /** The sender of mails that ask people to confirm their address. Empty if the workspace has no sending address yet. */
 export function confirmSenderOf(records: Records, workspace: string): Pick<Mail, 'from' | 'replyTo'> {

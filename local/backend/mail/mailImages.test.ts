@@ -31,7 +31,7 @@ const addressOf = async (answer: Promise<unknown>) =>
   ((await answer) as { result: { src: string } }).result.src
 
 /** Loads the picture like a mail program, which is not signed in. */
-async function seen(src: string) {
+async function fetchImage(src: string) {
   const response = await fetch(src)
   expect(response.status).toBe(200)
   const bytes = Buffer.from(await response.arrayBuffer())
@@ -51,7 +51,7 @@ test('a photo is scaled down once for e-mails, and the copy outlives its origina
   // The EXIF orientation says that this photo is rotated.
   const photo = sharp(coarse).resize(2000, 4000).withMetadata({ orientation: 6 }).jpeg()
   add('w1', 'photo', await photo.toBuffer())
-  const work = vi.spyOn(server.workshop, 'do')
+  const work = vi.spyOn(server.workerPool, 'run')
   const [src, again] = await Promise.all([addressOf(ensure('photo')), addressOf(ensure('photo'))])
   expect(again).toBe(src)
   expect(await addressOf(ensure('photo'))).toBe(src)
@@ -60,7 +60,7 @@ test('a photo is scaled down once for e-mails, and the copy outlives its origina
   expect(src.startsWith(`${server.origin}/`)).toBe(true)
 
   await server.call('deleteMedia', { wsId: 'w1', mediaId: 'photo' }, saga)
-  const { bytes, ...shown } = await seen(src)
+  const { bytes, ...shown } = await fetchImage(src)
   expect(shown).toEqual({ format: 'jpeg', width: 1200, height: 600, hasAlpha: false })
   expect(bytes).toBeLessThan(200_000)
   expect(await ensure('photo')).toEqual(refusal('FAILED_PRECONDITION', /inte längre i biblioteket/))
@@ -70,7 +70,7 @@ test('a small SVG becomes a sharp, transparent PNG without its scripts', async (
   const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" onload="alert(1)">
     <script>alert(1)</script><circle cx="5" cy="5" r="4" fill="red"/></svg>`
   add('w1', 'logo', Buffer.from(drawing))
-  expect(await seen(await addressOf(ensure('logo')))).toMatchObject({
+  expect(await fetchImage(await addressOf(ensure('logo')))).toMatchObject({
     format: 'png',
     width: 1200,
     height: 600,
@@ -105,7 +105,7 @@ test('a member who is removed meanwhile gets no picture, and the copies are dele
   add('w2', 'first', picture)
   add('w2', 'second', picture)
   const src = await addressOf(ensure('first', 'w2', bo))
-  const work = vi.spyOn(server.workshop, 'do').mockImplementation(async () => {
+  const work = vi.spyOn(server.workerPool, 'run').mockImplementation(async () => {
     await server.call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, bo)
     return { bytes: picture, contentType: 'image/png' } as never
   })

@@ -2,7 +2,7 @@ import type { MailOperations } from '../../../shared/mail/operations.ts'
 import { languageOf } from '../../language.ts'
 import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
-import { TaskError } from '../../workshop/taskError.ts'
+import { TaskError } from '../../workers/taskError.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 
 const REFUSALS = {
@@ -26,21 +26,21 @@ export const mailImages = {
     const { workspace } = requireEditor(call)
     const { mediaId } = call.argument
     const texts = REFUSALS[languageOf(call.records, workspace)]
-    checkUsable(call, workspace, mediaId)
+    requirePicture(call, workspace, mediaId)
     await makeLightPicture(call, workspace, mediaId).catch((error) => {
       if (error instanceof TaskError) refuse(texts.unreadable)
       throw error
     })
     // Check again: meanwhile the picture may have been deleted, or the caller may have lost the role.
     requireEditor(call)
-    checkUsable(call, workspace, mediaId)
+    requirePicture(call, workspace, mediaId)
     const copy = lightPictureOf(call, workspace, mediaId) ?? refuse(texts.unreadable)
     return { src: call.origin + downloadPath(copy) }
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
 /** Throws if an e-mail cannot show the file. */
-function checkUsable({ records }: Call, workspace: string, mediaId: string): void {
+function requirePicture({ records }: Call, workspace: string, mediaId: string): void {
   const texts = REFUSALS[languageOf(records, workspace)]
   const media = records.readIn(workspace, 'media', mediaId)
   if (!media) refuse(texts.missing)

@@ -14,10 +14,10 @@ import { RESERVED_LOCAL_PARTS } from '../../../shared/mail/reservedLocalParts.ts
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { type Call, callersLanguage, type OperationsOf, refuse, requireOwner } from '../call.ts'
-import { keepsAddresses } from '../workspaces/deletion.ts'
+import { type Call, callerLanguageOf, type OperationsOf, refuse, requireOwner } from '../call.ts'
+import { areAddressesReserved } from '../workspaces/deletion.ts'
 import { SENDING_DOMAIN } from './mailService.ts'
-import { senderPath } from './sending/sendingStanding.ts'
+import { senderPath } from './sending/sendingState.ts'
 
 const REFUSALS = {
   en: {
@@ -47,28 +47,28 @@ const HANDLE_PATTERN = /^(?!-)[a-z0-9-]{3,30}(?<!-)$/
  */
 const HANDLES = 'localMailHandles'
 
-const pathOf = (handle: string) => `${HANDLES}/${handle}`
+const handlePath = (handle: string) => `${HANDLES}/${handle}`
 
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
 /** Frees the workspace's sending addresses for others. */
 export const releaseHandles = (records: Records, workspace: string): Write[] =>
-  records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: pathOf(id), delete: true }))
+  records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: handlePath(id), delete: true }))
 
 export const mailSender = {
   saveMailSender(call) {
     const { records } = call
     const { wsId, workspace } = requireOwner(call)
-    const texts = REFUSALS[callersLanguage(call)]
-    const identity = identityOf(call, texts)
-    const owner = records.get<{ workspace: string }>(pathOf(identity.handle))?.workspace
-    if (owner && owner !== workspace && keepsAddresses(records, owner)) refuse(texts.taken)
+    const texts = REFUSALS[callerLanguageOf(call)]
+    const identity = readSenderFields(call, texts)
+    const owner = records.get<{ workspace: string }>(handlePath(identity.handle))?.workspace
+    if (owner && owner !== workspace && areAddressesReserved(records, owner)) refuse(texts.taken)
 
     const path = senderPath(workspace)
     const { status = 'active', tenantName = wsId } = records.get<Partial<MailSender>>(path) ?? {}
     records.commit([
       ...releaseHandles(records, workspace),
-      setRecord(pathOf(identity.handle), { workspace }),
+      setRecord(handlePath(identity.handle), { workspace }),
       mergeRecord(path, { ...identity, status, tenantName }),
     ])
     return { from: senderFromLine(identity, SENDING_DOMAIN) }
@@ -76,7 +76,7 @@ export const mailSender = {
 } satisfies Partial<OperationsOf<MailOperations>>
 
 /** Each field becomes a single line, because it goes into the headers or the footer of e-mails. */
-function identityOf({ argument }: Call<SenderFields>, texts: (typeof REFUSALS)['en']): SenderFields {
+function readSenderFields({ argument }: Call<SenderFields>, texts: (typeof REFUSALS)['en']): SenderFields {
   const lineOf = (field: SenderField) =>
     cleanMailLine(argument[field].replace(/\p{Cc}+/gu, ' ').replace(/\p{Cf}/gu, ''), 1000)
   const identity = Object.fromEntries(SENDER_FIELDS.map((field) => [field, lineOf(field)])) as SenderFields

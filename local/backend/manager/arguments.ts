@@ -1,7 +1,15 @@
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
 import { normalizeSchedule, ROUTINE_LENGTHS, type RoutineSchedule } from '../../../shared/manager/routines.ts'
 import type { PlanDecision } from '../../../shared/manager/weekPlan.ts'
-import { idsOf, mapOf, numberOf, oneOf, recordOf, shortTextOf, textOf } from '../../../shared/stored.ts'
+import {
+  parseIds,
+  parseMap,
+  parseNumber,
+  parseOption,
+  parseText,
+  toRecord,
+  trimTo,
+} from '../../../shared/stored.ts'
 import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
@@ -27,7 +35,7 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
     threadId: (value, name) => readOptionalId(value, name) ?? null,
     attemptId: readClientAttemptId,
     about(value) {
-      const { messageId, cardId } = recordOf(value)
+      const { messageId, cardId } = toRecord(value)
       return cardId ? { messageId: readId(messageId, 'messageId'), cardId: readId(cardId, 'cardId') } : null
     },
   },
@@ -36,22 +44,22 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
     threadId: readId,
     messageId: readId,
     cardId: readId,
-    itemIds: (value) => (value === undefined ? undefined : idsOf(value)),
+    itemIds: (value) => (value === undefined ? undefined : parseIds(value)),
   },
   managerDeleteThread: { wsId: readId, threadId: readId },
   managerSuggestions: { wsId: readId },
   proposePlan: {
     wsId: readId,
     brief: readText({ max: 4000 }),
-    perWeek: (value) => numberOf(value) || USUAL_PER_WEEK,
+    perWeek: (value) => parseNumber(value) || USUAL_PER_WEEK,
     attemptId: readAttemptId,
   },
-  applyPlan: { wsId: readId, planId: readId, decisions: (value) => mapOf(value, decisionOf) },
+  applyPlan: { wsId: readId, planId: readId, decisions: (value) => parseMap(value, decisionOf) },
   managerSaveRoutine: {
     wsId: readId,
     routineId: readOptionalId,
     attemptId: readClientAttemptId,
-    name: (value) => shortTextOf(value, ROUTINE_LENGTHS.name),
+    name: (value) => trimTo(value, ROUTINE_LENGTHS.name),
     prompt: readText({ max: Number.POSITIVE_INFINITY }),
     schedule: readSchedule,
     email: readSwitch,
@@ -62,22 +70,22 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
 }
 
 function decisionOf(value: unknown): Partial<PlanDecision> {
-  const { decision, text, time, date, channelIds, mediaIds } = recordOf(value)
+  const { decision, text, time, date, channelIds, mediaIds } = toRecord(value)
   return {
-    decision: oneOf(decision, ['approved', 'skipped', 'pending']),
-    text: textOf(text),
-    time: textOf(time),
-    date: textOf(date),
+    decision: parseOption(decision, ['approved', 'skipped', 'pending']),
+    text: parseText(text),
+    time: parseText(time),
+    date: parseText(date),
     channelIds: idsGiven(channelIds),
     mediaIds: idsGiven(mediaIds),
   }
 }
 
 const idsGiven = (value: unknown): string[] | undefined =>
-  Array.isArray(value) ? idsOf(value.slice(0, MAX_IDS)) : undefined
+  Array.isArray(value) ? parseIds(value.slice(0, MAX_IDS)) : undefined
 
 function readSchedule(value: unknown): RoutineSchedule {
-  const given = recordOf(value)
+  const given = toRecord(value)
   const schedule = normalizeSchedule(given)
   if (Object.entries(schedule).some(([part, read]) => given[part] !== read)) {
     throw new StatusError('INVALID_ARGUMENT', 'Choose when the routine shall run.')

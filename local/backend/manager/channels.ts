@@ -1,32 +1,32 @@
-import { type Channel, isGone, isOwnProfilePlatform } from '../../../shared/channels/channelHealth.ts'
-import { leftOut as leftOutOf } from '../../../shared/posts/leftOut.ts'
+import { type Channel, isDisconnected, isOwnProfilePlatform } from '../../../shared/channels/channelHealth.ts'
+import { findUnpublishableChannels } from '../../../shared/posts/findUnpublishableChannels.ts'
 import { specOf } from '../../../shared/posts/targets.ts'
 import type { Records } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
-import { accountProblem, checkedPost } from '../../publishing/postProblems.ts'
+import { accountProblem, loadPostForValidation } from '../../publishing/postProblems.ts'
 import type { PublishingServices, RecordServices } from '../../services.ts'
-import { newPost } from './newPost.ts'
+import { buildPost } from './buildPost.ts'
 
 /** All connected accounts, including those with a problem. */
-export const channelsIn = (records: Records, workspace: string): Channel[] =>
-  records.listIn(workspace, 'channels').filter((channel) => !isGone(channel))
+export const listChannels = (records: Records, workspace: string): Channel[] =>
+  records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
 /**
  * The accounts for ordinary posts. Platforms that need a video or a board are left out, because a plan can't supply
  * those.
  */
-export function weekChannels({ records }: RecordServices, workspace: string): Channel[] {
-  const channels = channelsIn(records, workspace).filter(({ platform }) => {
+export function listPostChannels({ records }: RecordServices, workspace: string): Channel[] {
+  const channels = listChannels(records, workspace).filter(({ platform }) => {
     const spec = specOf(platform)
     return spec?.image && !spec.requiresBoard
   })
-  const working = preferred(channels, (channel) => accountProblem(channel) === null)
+  const working = preferSuitable(channels, (channel) => accountProblem(channel) === null)
   // Posts go to a member's personal profile only if there is no other account.
-  return preferred(working, (channel) => !isOwnProfilePlatform(channel))
+  return preferSuitable(working, (channel) => !isOwnProfilePlatform(channel))
 }
 
 /** The suitable channels, or all channels if none is suitable. */
-export function preferred(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
+export function preferSuitable(channels: Channel[], isSuitable: (channel: Channel) => boolean): Channel[] {
   const suitable = channels.filter(isSuitable)
   return suitable.length > 0 ? suitable : channels
 }
@@ -41,15 +41,15 @@ interface Content {
  * The accounts that accept the post as it is, and the reasons why others are left out. Returns all accounts if none
  * accepts it.
  */
-export function fittingChannels(
+export function findFittingChannels(
   services: PublishingServices,
   workspace: string,
   content: Content,
   channelIds: string[],
   lang = languageOf(services.records, workspace),
 ): { channelIds: string[]; leftOut: string[] } {
-  const { post } = newPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
-  const leftOut = leftOutOf(checkedPost(services, workspace, post), lang)
+  const { post } = buildPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
+  const leftOut = findUnpublishableChannels(loadPostForValidation(services, workspace, post), lang)
   return {
     channelIds: channelIds.filter((id) => !leftOut[id]),
     leftOut: [...new Set(Object.values(leftOut))],

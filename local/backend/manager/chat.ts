@@ -1,17 +1,17 @@
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { type Call, type OperationsOf, refuseWith, requireEditor, requireMember } from '../call.ts'
 import { approve } from './agent/approve.ts'
 import { isRunId } from './attemptId.ts'
 import { REFUSALS } from './refusals.ts'
-import { talk } from './talk.ts'
+import { sendToAgent } from './sendToAgent.ts'
 
 export const chat = {
   managerChat(call) {
     const { wsId, caller } = requireMember(call)
-    const { threadId } = talk(call, {
+    const { threadId } = sendToAgent(call, {
       workspace: `workspaces/${wsId}`,
       uid: caller.uid,
       mayEdit: mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null),
@@ -32,7 +32,7 @@ export const chat = {
 
   managerDeleteThread(call) {
     const { workspace } = requireEditor(call)
-    call.records.removeTree(pathIn(workspace, 'managerThreads', call.argument.threadId))
+    call.records.removeTree(recordPath(workspace, 'managerThreads', call.argument.threadId))
   },
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
@@ -42,7 +42,7 @@ export const chat = {
  */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument
-  if (id && isRunId(id) && !call.records.get(pathIn(`workspaces/${wsId}`, 'managerThreads', id))) {
+  if (id && isRunId(id) && !call.records.get(recordPath(`workspaces/${wsId}`, 'managerThreads', id))) {
     refuseWith(call, REFUSALS, 'chatGone')
   }
   return id

@@ -1,23 +1,26 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { textOf } from '../../../shared/stored.ts'
-import { capital } from '../capital.ts'
-import { languageSpoken } from './agent/understanding.ts'
+import { parseText } from '../../../shared/stored.ts'
+import { capitalize } from '../capitalize.ts'
+import { detectLanguage } from './agent/matchPhrases.ts'
 
-export const wordsOf = (text: string): string[] => text.toLowerCase().match(/\p{L}[\p{L}\p{M}'’-]+/gu) ?? []
+export const splitIntoWords = (text: string): string[] =>
+  text.toLowerCase().match(/\p{L}[\p{L}\p{M}'’-]+/gu) ?? []
 
 /** Removes additions to a name: "Anna Berg | Hair & nails" becomes "Anna Berg". */
-export const calledIn = (name: string): string =>
+export const cleanContactName = (name: string): string =>
   name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u)?.[0] ?? ''
 
 /**
  * The texts that identify a contact: the full name, the e-mail address and the username. A first name alone is used
  * only if no full name is known.
  */
-export function namesOf({ participant, fields, email = '' }: Conversation): string[] {
+export function listContactNames({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
-  const shown = calledIn(name)
-  const noted = [fields.first_name, fields.last_name].flatMap((part) => textOf(part)?.trim() || []).join(' ')
+  const shown = cleanContactName(name)
+  const noted = [fields.first_name, fields.last_name]
+    .flatMap((part) => parseText(part)?.trim() || [])
+    .join(' ')
   const fullNames = [shown, noted].filter((one) => one.includes(' '))
   const names = fullNames.length > 0 ? fullNames : [shown, noted]
   return [...names, email, username ? `@${username}` : ''].filter(Boolean)
@@ -34,7 +37,7 @@ const SOMEBODY: Record<MainLanguage, { name: string; owner: string; ending: stri
  * belong to somebody else, or be an ordinary word. It is replaced only if the contact has no other name, or is also
  * named in full, and only with a capital letter.
  */
-export function withoutNames(
+export function replaceNames(
   text: string,
   names: string[],
   own: Set<string>,
@@ -48,7 +51,8 @@ export function withoutNames(
       flags,
     )
   }
-  const isOwn = (name: string) => wordsOf(name).length > 0 && wordsOf(name).every((word) => own.has(word))
+  const isOwn = (name: string) =>
+    splitIntoWords(name).length > 0 && splitIntoWords(name).every((word) => own.has(word))
   const written = text.toLowerCase()
   const found = names
     .filter((name) => written.includes(name.toLowerCase()) && !isOwn(name) && placesOf(name).test(text))
@@ -56,7 +60,7 @@ export function withoutNames(
   const wholes = found.filter((name) => !isOneWord(name))
   const firsts = found
     .map((name) => name.split(' ')[0] as string)
-    .filter((name) => isOneWord(name) && !isOwn(name) && !languageSpoken(name, []))
+    .filter((name) => isOneWord(name) && !isOwn(name) && !detectLanguage(name, []))
 
   const places = [
     ...wholes.map((name) => placesOf(name)),
@@ -64,7 +68,7 @@ export function withoutNames(
   ]
   const hide = (_name: string, possessive: string | undefined, at: number, left: string) => {
     const words = possessive ? owner : somebody
-    return /(?:^|[.!?]\s+|\n)$/.test(left.slice(0, at)) ? capital(words) : words
+    return /(?:^|[.!?]\s+|\n)$/.test(left.slice(0, at)) ? capitalize(words) : words
   }
   return places.reduce((left, place) => left.replace(place, hide), text)
 }

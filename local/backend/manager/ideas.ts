@@ -1,8 +1,8 @@
-import { startOf } from '../../../shared/cutText.ts'
 import type { Idea } from '../../../shared/manager/idea.ts'
 import type { Post } from '../../../shared/posts/post.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
+import { truncate } from '../../../shared/truncate.ts'
 import { mergeRecord, type Records } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
@@ -11,24 +11,24 @@ import type { RecordServices } from '../../services.ts'
 const LONGEST = 10_000
 
 /** Open ideas without a post or a draft, the oldest first. */
-export function waitingIdeas(records: Records, workspace: string): Idea[] {
+export function listWaitingIdeas(records: Records, workspace: string): Idea[] {
   const begun = new Set(
     records.newestIn(workspace, 'posts', (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
   )
   return records
     .newestIn(workspace, 'ideas', (_, idea) => idea.status?.stringValue !== 'used')
-    .map((idea) => ({ ...idea, text: startOf(idea.text, LONGEST) }))
+    .map((idea) => ({ ...idea, text: truncate(idea.text, LONGEST) }))
     .filter(({ id, status, text }) => status === 'open' && text.trim() && !begun.has(id))
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
 }
 
 /** Marks the idea of a post as used, so that no second post is made from it. */
-export function ideaUsed(
+export function ideaUsedWrites(
   { records, clock }: RecordServices,
   workspace: string,
   { id, ideaId }: Post,
 ): Write[] {
-  const path = pathIn(workspace, 'ideas', ideaId)
+  const path = recordPath(workspace, 'ideas', ideaId)
   const idea = ideaId && records.get(path)
   if (!idea || idea.status === 'used') return []
   return [mergeRecord(path, { status: 'used', usedPostId: id, updatedAt: new Date(clock.now()) })]

@@ -1,4 +1,3 @@
-import { startOf } from '../../../shared/cutText.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import {
   type ManagerMemory,
@@ -6,30 +5,31 @@ import {
   MEMORY_MAX,
   MEMORY_TEXT_MAX,
 } from '../../../shared/manager/memory.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { plainTextOf, shortTextOf } from '../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import { parseTextOrEmpty, trimTo } from '../../../shared/stored.ts'
+import { truncate } from '../../../shared/truncate.ts'
 import { type IsWanted, mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Value } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-import { conversationsIn } from '../inbox/conversationsIn.ts'
-import { stemsOf } from '../stems.ts'
-import { calledIn, namesOf, withoutNames, wordsOf } from './contactNames.ts'
+import { extractStems } from '../extractStems.ts'
+import { listConversations } from '../inbox/listConversations.ts'
+import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from './contactNames.ts'
 
 /** Facts that the agent remembers about a business. They never contain names of customers. */
 
 /** Characters. Older records may contain several lines. */
 const LONGEST = 10_000
 
-export const memoriesOf = (
+export const listMemories = (
   { records }: Pick<Services, 'records'>,
   workspace: string,
   isWanted?: IsWanted,
 ): ManagerMemory[] =>
   records
     .newestIn(workspace, 'managerMemory', isWanted)
-    .map((memory) => ({ ...memory, text: startOf(memory.text, LONGEST) }))
+    .map((memory) => ({ ...memory, text: truncate(memory.text, LONGEST) }))
 
 interface Remembered {
   /** Empty if the fact is already known. */
@@ -39,14 +39,14 @@ interface Remembered {
 }
 
 export function rememberWrites(services: Services, workspace: string, said: string): Remembered {
-  const text = shortTextOf(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
-  const known = memoriesOf(services, workspace)
+  const text = trimTo(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
+  const known = listMemories(services, workspace)
   if (!text || known.some((memory) => isSame(memory.text, text))) return { writes: [] }
-  if (!namesNobody(services, workspace, [text])(text)) return { writes: [], problem: 'name' }
+  if (!createNameCheck(services, workspace, [text])(text)) return { writes: [], problem: 'name' }
   if (known.length >= MEMORY_MAX) return { writes: [], problem: 'full' }
   const now = new Date(services.clock.now())
   const memory = { text, source: 'chat', createdBy: MEMORY_AUTHOR, createdAt: now, updatedAt: now }
-  return { writes: [setRecord(pathIn(workspace, 'managerMemory', newId()), memory)] }
+  return { writes: [setRecord(recordPath(workspace, 'managerMemory', newId()), memory)] }
 }
 
 interface Forgotten {
@@ -56,14 +56,14 @@ interface Forgotten {
 
 /** Deletes the facts that contain all significant words of `said`. */
 export function forgetWrites(services: Services, workspace: string, said: string): Forgotten {
-  const memories = memoriesOf(services, workspace)
+  const memories = listMemories(services, workspace)
   const same = memories.filter(({ text }) => isSame(text, said))
-  const about = [...stemsOf(said)]
-  const holdsAll = ({ text }: ManagerMemory) => about.every((stem) => stemsOf(text).has(stem))
+  const about = [...extractStems(said)]
+  const holdsAll = ({ text }: ManagerMemory) => about.every((stem) => extractStems(text).has(stem))
   const meant = same.length > 0 || about.length === 0 ? same : memories.filter(holdsAll)
   return {
     texts: meant.map(({ text }) => text),
-    writes: meant.map(({ id }) => ({ path: pathIn(workspace, 'managerMemory', id), delete: true })),
+    writes: meant.map(({ id }) => ({ path: recordPath(workspace, 'managerMemory', id), delete: true })),
   }
 }
 
@@ -76,17 +76,17 @@ const bare = (text: string) =>
     ?.join(' ')
 
 /** Removes the name of a deleted contact from all remembered facts. */
-export function unnameWrites(services: Services, workspace: string, contact: Conversation): Write[] {
-  const clean = unnamed(services, workspace, [contact])
-  const names = namesOf(contact).map((name) => name.toLowerCase())
+export function removeNameWrites(services: Services, workspace: string, contact: Conversation): Write[] {
+  const clean = createNameRemover(services, workspace, [contact])
+  const names = listContactNames(contact).map((name) => name.toLowerCase())
   const mayName: IsWanted = (_, { text }) => {
     const written = text?.stringValue?.toLowerCase() ?? ''
     return names.some((name) => written.includes(name))
   }
-  return memoriesOf(services, workspace, mayName).flatMap(({ id, text }) => {
+  return listMemories(services, workspace, mayName).flatMap(({ id, text }) => {
     const news = clean(text)
     if (news === text) return []
-    return mergeRecord(pathIn(workspace, 'managerMemory', id), {
+    return mergeRecord(recordPath(workspace, 'managerMemory', id), {
       text: news,
       updatedAt: new Date(services.clock.now()),
     })
@@ -97,12 +97,16 @@ export function unnameWrites(services: Services, workspace: string, contact: Con
  * Returns a function that checks whether a text is free of contacts' names. `texts` must contain all texts to check, so
  * that the contacts are searched only once.
  */
-export function namesNobody(
+export function createNameCheck(
   services: Services,
   workspace: string,
   texts: readonly string[],
 ): (text: string) => boolean {
-  const clean = unnamed(services, workspace, perhapsNamedIn(services, workspace, texts.join('\n')))
+  const clean = createNameRemover(
+    services,
+    workspace,
+    findPossiblyNamed(services, workspace, texts.join('\n')),
+  )
   return (text) => clean(text) === text
 }
 
@@ -110,13 +114,13 @@ export function namesNobody(
  * The contacts who may be named in a text, because their name or address occurs in it. This quick check avoids a full
  * comparison with tens of thousands of contacts.
  */
-function perhapsNamedIn(services: Services, workspace: string, text: string): Conversation[] {
+function findPossiblyNamed(services: Services, workspace: string, text: string): Conversation[] {
   const written = text.toLowerCase()
   const hasAddress = written.includes('@')
   const isWritten = (...names: (Value | undefined)[]) => {
     const words = names.flatMap(
       (name) =>
-        calledIn(name?.stringValue ?? '')
+        cleanContactName(name?.stringValue ?? '')
           .toLowerCase()
           .match(/\p{L}+/gu) ?? [],
     )
@@ -124,7 +128,7 @@ function perhapsNamedIn(services: Services, workspace: string, text: string): Co
   }
   const isAddressed = (address?: Value) =>
     address?.stringValue && written.includes(address.stringValue.toLowerCase())
-  return conversationsIn(services, workspace, ({ participant, fields, email }) => {
+  return listConversations(services, workspace, ({ participant, fields, email }) => {
     const { first_name, last_name } = fields?.mapValue?.fields ?? {}
     const { name, username } = participant?.mapValue?.fields ?? {}
     return (
@@ -136,9 +140,11 @@ function perhapsNamedIn(services: Services, workspace: string, text: string): Co
 }
 
 /** Returns a function that removes the names of `people` from a text. The names of the business and its team stay. */
-function unnamed({ records, accounts }: Services, workspace: string, people: Conversation[]) {
-  const team = records.list(collectionIn(workspace, 'members')).map(({ id }) => accounts.get(id)?.displayName)
-  const own = new Set(wordsOf([records.get(workspace)?.name, ...team].map(plainTextOf).join(' ')))
-  const names = [...new Set(people.flatMap(namesOf))]
-  return (text: string) => withoutNames(text, names, own, languageOf(records, workspace))
+function createNameRemover({ records, accounts }: Services, workspace: string, people: Conversation[]) {
+  const team = records
+    .list(collectionPath(workspace, 'members'))
+    .map(({ id }) => accounts.get(id)?.displayName)
+  const own = new Set(splitIntoWords([records.get(workspace)?.name, ...team].map(parseTextOrEmpty).join(' ')))
+  const names = [...new Set(people.flatMap(listContactNames))]
+  return (text: string) => replaceNames(text, names, own, languageOf(records, workspace))
 }

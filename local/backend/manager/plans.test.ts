@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest'
 import {
-  decisionsFor,
+  buildDecisions,
+  findUnusedTexts,
   normalizePlan,
   type PlanItem,
-  unusedTexts,
   type WeekPlan,
 } from '../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../shared/posts/post.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { momentOf } from './week/momentOf.ts'
+import { parseLocalTime } from './week/parseLocalTime.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
@@ -51,7 +51,7 @@ const item = (id: string, more: Partial<PlanItem> = {}): PlanItem => ({
 const addPlan = (...items: PlanItem[]) =>
   server.records.set(`${WORKSPACE}/plans/p1`, { weekStart: `${nextYear}-07-01`, status: 'proposed', items })
 
-const approveAll = ({ items }: WeekPlan) => decisionsFor(items, () => 'approved')
+const approveAll = ({ items }: WeekPlan) => buildDecisions(items, () => 'approved')
 const apply = (decisions: object = approveAll(plan())) => call('applyPlan', { planId: 'p1', decisions })
 
 test('approved items become ordinary posts, and the plan stores the decisions', async () => {
@@ -261,7 +261,7 @@ test('undecided items stay in the plan, and applying twice creates nothing twice
   // From now on, edits count only for items that are not posts yet.
   const edits = { a: { text: 'För sent' }, b: { text: 'I tid' }, c: { decision: 'skipped' } }
   server.records.merge(`${WORKSPACE}/plans/p1`, { edits })
-  const second = decisionsFor(normalizePlan(plan(), 'p1').items, ({ id }) =>
+  const second = buildDecisions(normalizePlan(plan(), 'p1').items, ({ id }) =>
     id === 'c' ? 'skipped' : 'approved',
   )
   await apply(second)
@@ -272,7 +272,7 @@ test('undecided items stay in the plan, and applying twice creates nothing twice
       .map(({ baseText }) => baseText)
       .sort(),
   ).toEqual(['I tid', 'Text a'])
-  expect(unusedTexts(normalizePlan(plan(), 'p1'))).toMatchObject([{ id: 'a', text: 'För sent' }])
+  expect(findUnusedTexts(normalizePlan(plan(), 'p1'))).toMatchObject([{ id: 'a', text: 'För sent' }])
 })
 
 test('discarding the rest of a plan keeps the posts already made', async () => {
@@ -318,7 +318,7 @@ test('the next plan has other texts, and avoids the times of scheduled posts', a
   server.records.set(`${WORKSPACE}/posts/p`, {
     baseText: text,
     status: 'scheduled',
-    scheduledAt: momentOf({ date, time }, 'Europe/Stockholm'),
+    scheduledAt: parseLocalTime({ date, time }, 'Europe/Stockholm'),
   })
   const { items } = await propose({ perWeek: 6 })
   expect(new Set(items.map((one) => one.text)).size).toBe(6)

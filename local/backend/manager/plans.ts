@@ -1,7 +1,7 @@
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
-import { appliedWeek } from './week/applyWeek.ts'
+import { applyWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
 import { REFUSALS } from './week/refusals.ts'
 
@@ -18,7 +18,7 @@ export const plans = {
   applyPlan(call) {
     const { workspace, caller } = requireEditor(call)
     const { planId, decisions } = call.argument
-    const { plan, writes } = appliedWeek(call, workspace, planId, decisions, caller.uid)
+    const { plan, writes } = applyWeek(call, workspace, planId, decisions, caller.uid)
     call.records.commit(writes)
     return { drafts: draftsOf(plan).length }
   },

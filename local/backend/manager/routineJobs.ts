@@ -1,17 +1,17 @@
 import { normalizeRoutine } from '../../../shared/manager/routines.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
-import type { Job } from '../../background.ts'
-import { anyPathOf, mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, pathPatternOf, workspaceOf } from '../../documents/records.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { zoneIn } from '../../zoneIn.ts'
+import { timeZoneOf } from '../../timeZoneOf.ts'
 import { runIdOf } from './attemptId.ts'
-import { nextRoutineTime, noteZone } from './routineTimes.ts'
+import { nextRoutineTime, routineZoneWrite } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
 /** Runs each routine at its time. After downtime, a missed routine runs once. */
 export const routineJob = (services: Services): Job => ({
-  path: anyPathOf('managerRoutines'),
+  path: pathPatternOf('managerRoutines'),
   dueAt(record) {
     const { enabled, nextRunAt } = normalizeRoutine(record, '')
     return enabled === false ? undefined : (nextRunAt?.getTime() ?? 0)
@@ -23,7 +23,7 @@ export const routineJob = (services: Services): Job => ({
     const { id, nextRunAt, createdBy } = routine
     const plan = { nextRunAt: nextRoutineTime(services, workspace, routine.schedule) }
     // A routine written by another program has no time yet. Only set the next one.
-    if (!nextRunAt) records.commit([mergeRecord(path, plan), noteZone(services, workspace)])
+    if (!nextRunAt) records.commit([mergeRecord(path, plan), routineZoneWrite(services, workspace)])
     else runRoutine(services, path, { runId: runIdOf(id, nextRunAt), uid: createdBy, plan })
   },
 })
@@ -45,9 +45,9 @@ export const routineZoneJob = (services: Services): Job => ({
       // A routine that is due now must run before it gets its next time.
       .filter(({ enabled, nextRunAt }) => enabled !== false && Number(nextRunAt) > clock.now())
     records.commit([
-      mergeRecord(workspace, { routineZone: zoneIn(services.records, workspace) }),
+      mergeRecord(workspace, { routineZone: timeZoneOf(services.records, workspace) }),
       ...planned.map(({ id, schedule }) =>
-        mergeRecord(pathIn(workspace, 'managerRoutines', id), {
+        mergeRecord(recordPath(workspace, 'managerRoutines', id), {
           nextRunAt: nextRoutineTime(services, workspace, schedule),
         }),
       ),

@@ -1,9 +1,9 @@
 import type { RoutineSchedule } from '../../../shared/manager/routines.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { nextTime } from '../../nextTime.ts'
+import { findNextTime } from '../../findNextTime.ts'
 import type { RecordServices } from '../../services.ts'
-import { zoneIn } from '../../zoneIn.ts'
+import { timeZoneOf } from '../../timeZoneOf.ts'
 
 const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedule) => boolean> = {
   daily: () => true,
@@ -13,8 +13,8 @@ const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedul
 }
 
 /** Saves the time zone for which the routines are planned, unless one is saved. */
-export function noteZone(services: RecordServices, workspace: string): Write {
-  const { routineZone = zoneIn(services.records, workspace) } = services.records.get(workspace) ?? {}
+export function routineZoneWrite(services: RecordServices, workspace: string): Write {
+  const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}
   return mergeRecord(workspace, { routineZone })
 }
 
@@ -24,6 +24,6 @@ export const nextRoutineTime = (
   workspace: string,
   schedule: RoutineSchedule,
 ): Date =>
-  nextTime(services.clock.now(), zoneIn(services.records, workspace), schedule, (day) =>
+  findNextTime(services.clock.now(), timeZoneOf(services.records, workspace), schedule, (day) =>
     FITS[schedule.kind](day, schedule),
   )

@@ -1,12 +1,12 @@
 import type { ManagerOperations } from '../../../shared/manager/operations.ts'
 import { ROUTINE_LENGTHS, routineRecipients } from '../../../shared/manager/routines.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { type Call, type OperationsOf, refuse, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
-import { nextRoutineTime, noteZone } from './routineTimes.ts'
+import { nextRoutineTime, routineZoneWrite } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
 export const routines = {
@@ -15,7 +15,7 @@ export const routines = {
     const { wsId, workspace, caller } = requireEditor(call)
     const path = argument.routineId
       ? storedRoutine(call, wsId, argument.routineId)
-      : pathIn(workspace, 'managerRoutines', argument.attemptId)
+      : recordPath(workspace, 'managerRoutines', argument.attemptId)
     const stored = records.readOrEmpty('managerRoutines', path)
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
@@ -37,13 +37,13 @@ export const routines = {
         ...(isMended && { lastError: null }),
         nextRunAt: enabled ? nextRoutineTime(call, workspace, schedule) : null,
       }),
-      noteZone(call, workspace),
+      routineZoneWrite(call, workspace),
     ])
   },
 
   managerDeleteRoutine(call) {
     const { workspace } = requireEditor(call)
-    call.records.remove(pathIn(workspace, 'managerRoutines', call.argument.routineId))
+    call.records.remove(recordPath(workspace, 'managerRoutines', call.argument.routineId))
   },
 
   managerRunRoutine(call) {
@@ -55,7 +55,7 @@ export const routines = {
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
 function storedRoutine(call: Call, wsId: string, routineId: string): string {
-  const path = pathIn(`workspaces/${wsId}`, 'managerRoutines', routineId)
+  const path = recordPath(`workspaces/${wsId}`, 'managerRoutines', routineId)
   if (!call.records.get(path)) refuseWith(call, REFUSALS, 'routineGone')
   return path
 }

@@ -6,10 +6,10 @@ import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
-import { abilitiesCalled } from './agent/abilities.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
+import { findRequestedAbilities } from './agent/abilities.ts'
 import type { Answer } from './agent/task.ts'
-import { talk } from './talk.ts'
+import { sendToAgent } from './sendToAgent.ts'
 
 const TEXTS = {
   en: {
@@ -56,10 +56,10 @@ export function runRoutine(
   if (routine.lastThreadId === runId) return { threadId: runId }
 
   const texts = TEXTS[languageOf(records, workspace)]
-  const obstacle = standingOf(records, workspace).isSuspended
+  const obstacle = getWorkspaceFlags(records, workspace).isSuspended
     ? texts.suspended
     : mayEdit(roleIn(documents, wsId, uid) ?? null)
-      ? abilitiesCalled(routine.prompt).length === 0 && texts.unknown
+      ? findRequestedAbilities(routine.prompt).length === 0 && texts.unknown
       : texts.makerLeft
   if (obstacle) {
     records.merge(path, { ...plan, lastError: obstacle })
@@ -68,7 +68,7 @@ export function runRoutine(
   const lastRunAt = new Date(clock.now())
   try {
     const { name, prompt } = routine
-    const { threadId, answer } = talk(services, {
+    const { threadId, answer } = sendToAgent(services, {
       workspace,
       uid,
       mayEdit: true,

@@ -4,7 +4,7 @@ import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { addPerson } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { receiveMessage } from '../inbox/inbound.ts'
+import { receiveMessage } from '../inbox/receiveMessage.ts'
 
 const wsId = 'w1'
 const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' }, { channels: { c1: 'facebook' } })

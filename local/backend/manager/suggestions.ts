@@ -8,16 +8,16 @@ import { isPlanClosed } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
-import { brandIn } from '../../brandRecord.ts'
+import { loadBrand } from '../../brandRecord.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
-import { zoneIn } from '../../zoneIn.ts'
+import { timeZoneOf } from '../../timeZoneOf.ts'
 import { type OperationsOf, requireMember } from '../call.ts'
 import { accountLabel } from '../channels/accountLabel.ts'
-import { channelsIn } from './channels.ts'
-import { waitingIdeas } from './ideas.ts'
-import { openQuestion } from './openQuestion.ts'
-import { postForEmail } from './topPost.ts'
+import { listChannels } from './channels.ts'
+import { findCommonQuestion } from './findCommonQuestion.ts'
+import { listWaitingIdeas } from './ideas.ts'
+import { findPostForEmail } from './topPost.ts'
 
 const MAX_SUGGESTIONS = 3
 /** With fewer posts scheduled for the next seven days, the agent suggests planning a week. */
@@ -54,7 +54,7 @@ function suggest(kind: string, params: ManagerSuggestion['params'] = {}, id = ki
 }
 
 function channelSuggestions({ records, clock }: Services, workspace: string): ManagerSuggestion[] {
-  const channels = channelsIn(records, workspace)
+  const channels = listChannels(records, workspace)
   if (channels.length === 0) return [suggest('noChannel')]
   return channels
     .filter((channel) => channelHealth(channel, clock.now()) === 'reconnect')
@@ -71,7 +71,7 @@ function failedPosts({ records, clock }: Services, workspace: string): ManagerSu
 }
 
 function askedQuestion(services: Services, workspace: string): ManagerSuggestion[] {
-  const question = openQuestion(services, workspace)
+  const question = findCommonQuestion(services, workspace)
   return question ? [suggest('sameQuestion', { n: question.n, words: question.words })] : []
 }
 
@@ -84,24 +84,27 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
       ({ scheduledAt }) => timestampMs(scheduledAt) >= now && timestampMs(scheduledAt) <= now + WEEK_MS,
     ).length
   if (scheduled >= USUAL_POSTS || hasOpenPlan(services, workspace)) return []
-  const hasIdeas = waitingIdeas(records, workspace).length > 0
+  const hasIdeas = listWaitingIdeas(records, workspace).length > 0
   return [suggest(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
 }
 
 /** Whether a proposed week with days still to come waits for a decision. */
 function hasOpenPlan(services: Services, workspace: string): boolean {
-  const today = format(new TZDate(services.clock.now(), zoneIn(services.records, workspace)), 'yyyy-MM-dd')
+  const today = format(
+    new TZDate(services.clock.now(), timeZoneOf(services.records, workspace)),
+    'yyyy-MM-dd',
+  )
   return services.records
     .newestIn(workspace, 'plans')
     .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))
 }
 
 function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
-  const { voice, description } = brandIn(records, workspace)
+  const { voice, description } = loadBrand(records, workspace)
   return voice?.trim() || description?.trim() ? [] : [suggest('noVoice')]
 }
 
 function likedPost(services: Services, workspace: string): ManagerSuggestion[] {
-  const post = postForEmail(services, workspace)
+  const post = findPostForEmail(services, workspace)
   return post ? [suggest('topPost', { likes: post.likes, comments: post.comments })] : []
 }

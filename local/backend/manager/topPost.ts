@@ -1,40 +1,40 @@
 import { type ChannelPost, topPostsAcross } from '../../../shared/channels/channelTotals.ts'
-import { startOf } from '../../../shared/cutText.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { truncate } from '../../../shared/truncate.ts'
 import type { Records } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
-import { channelsIn } from './channels.ts'
-import { latestNumbers } from './numbers.ts'
+import { readLatestAnalytics } from './channelAnalytics.ts'
+import { listChannels } from './channels.ts'
 
 /** The most liked posts of the last 30 days. */
-export const likedPostsIn = (records: Records, workspace: string): ChannelPost[] =>
+export const listLikedPosts = (records: Records, workspace: string): ChannelPost[] =>
   topPostsAcross(
-    channelsIn(records, workspace).map(({ id, platform, name = '' }) => {
-      const month = latestNumbers(records, workspace, id).periods?.d30
+    listChannels(records, workspace).map(({ id, platform, name = '' }) => {
+      const month = readLatestAnalytics(records, workspace, id).periods?.d30
       return { channelId: id, platform, name, top: month?.top ?? [] }
     }),
   )
 
 /** Identifies a post in analytics, which has no post id. */
-export const topPostMark = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
-  permalink || startOf(text, 200)
+export const topPostKey = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
+  permalink || truncate(text, 200)
 
 /** The most liked post, if no e-mail has been made of it and somebody could receive one. */
-export function postForEmail(services: Services, workspace: string): ChannelPost | undefined {
+export function findPostForEmail(services: Services, workspace: string): ChannelPost | undefined {
   const { records } = services
   // The workspace may have e-mail turned off.
   if (records.get(workspace)?.brindlemail === false) return undefined
-  const [best] = likedPostsIn(records, workspace)
+  const [best] = listLikedPosts(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined
-  const mark = topPostMark(best)
+  const mark = topPostKey(best)
   const isEmail = records
-    .newest(collectionIn(workspace, 'campaigns'))
+    .newest(collectionPath(workspace, 'campaigns'))
     .some(({ fromPost }) => fromPost === mark)
   return isEmail || !hasReaders(services, workspace) ? undefined : best
 }
 
 function hasReaders({ documents }: Services, workspace: string): boolean {
-  for (const { fields } of documents.collection(collectionIn(workspace, 'conversations'))) {
+  for (const { fields } of documents.collection(collectionPath(workspace, 'conversations'))) {
     const { status, blocked } = fields.emailConsent?.mapValue?.fields ?? {}
     if (fields.email?.stringValue && !blocked?.booleanValue && status?.stringValue !== 'unsubscribed')
       return true

@@ -1,15 +1,15 @@
-import { ownTurn } from '../../pauses.ts'
-import { mailRequestOf } from '../mail/ai/editMail.ts'
-import { abilitiesCalled } from './agent/abilities.ts'
-import { requestOf } from './agent/changes/request.ts'
+import { waitForTurn } from '../../createPause.ts'
+import { parseMailRequest } from '../mail/ai/editMail.ts'
+import { findRequestedAbilities } from './agent/abilities.ts'
+import { parseRequest } from './agent/changes/parseRequest.ts'
 
 /**
  * Compiles the agent's long regular expressions at startup. Otherwise the first message would block all other requests
  * meanwhile.
  */
 export async function warmUp(): Promise<void> {
-  for (const read of [requestOf, abilitiesCalled, mailRequestOf]) {
-    await ownTurn()
+  for (const read of [parseRequest, findRequestedAbilities, parseMailRequest]) {
+    await waitForTurn()
     read('What should I post this week?')
   }
 }

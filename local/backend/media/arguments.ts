@@ -1,6 +1,6 @@
 import { normalizeCanvasDoc } from '../../../shared/media/canvas/document.ts'
 import type { MediaOperations } from '../../../shared/media/operations.ts'
-import { idOf, numberOf } from '../../../shared/stored.ts'
+import { parseId, parseNumber } from '../../../shared/stored.ts'
 import { type ArgumentReaders, readAttemptId, readId, readText } from '../argumentReaders.ts'
 
 export const mediaArguments: ArgumentReaders<MediaOperations> = {
@@ -10,10 +10,10 @@ export const mediaArguments: ArgumentReaders<MediaOperations> = {
     wsId: readId,
     doc: normalizeCanvasDoc,
     name: readText({ max: 200 }),
-    logoMediaId: (value) => idOf(value) ?? null,
+    logoMediaId: (value) => parseId(value) ?? null,
     attemptId: readAttemptId,
   },
   registerFont: { wsId: readId, fontId: readId },
   deleteFont: { wsId: readId, fontId: readId },
-  ensureLibraryFont: { family: readText(), weight: (value) => numberOf(value) ?? Number.NaN },
+  ensureLibraryFont: { family: readText(), weight: (value) => parseNumber(value) ?? Number.NaN },
 }

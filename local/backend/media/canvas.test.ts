@@ -7,7 +7,7 @@ import type { Media } from '../../../shared/media/media.ts'
 import { addWorkspace } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { TaskError } from '../../workshop/taskError.ts'
+import { TaskError } from '../../workers/taskError.ts'
 
 /** Starting the drawing process is slow on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
@@ -126,7 +126,7 @@ test('a failed drawing is explained', async () => {
   server.files.write('workspaces/w1/media/damaged/original.png', Buffer.from('no picture'), 'image/png')
   expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', /sida 1 går inte att läsa/))
 
-  const drawing = vi.spyOn(server.workshop, 'do')
+  const drawing = vi.spyOn(server.workerPool, 'run')
   drawing.mockRejectedValueOnce(new TaskError('tooMuch', 'It took too long.'))
   expect(await render(doc)).toEqual(refusal('FAILED_PRECONDITION', /Dela upp/))
 

@@ -1,4 +1,3 @@
-import { cutText } from '../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import {
   type CanvasDoc,
@@ -15,18 +14,19 @@ import {
 } from '../../../shared/media/canvas/fonts.ts'
 import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/layers.ts'
 import type { MediaOperations } from '../../../shared/media/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import { idOf } from '../../../shared/stored.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { parseId } from '../../../shared/stored.ts'
+import { truncateAtWord } from '../../../shared/truncate.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
-import type { FileSource } from '../../files/bytes.ts'
+import type { FileSource } from '../../files/contentStore.ts'
 import { languageOf } from '../../language.ts'
 import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
-import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
-import type { DrawnPage, PageToDraw } from '../../workshop/drawPage.ts'
-import { TaskError } from '../../workshop/taskError.ts'
+import { findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
+import type { DrawnPage, PageToDraw } from '../../workers/drawPage.ts'
+import { TaskError } from '../../workers/taskError.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 
-const WORDS = {
+const TEXTS = {
   en: {
     name: 'Design',
     noFont: (text: string) => `The font of "${text}" has been deleted. Choose another one for that text.`,
@@ -46,33 +46,33 @@ const WORDS = {
   },
 } satisfies Record<MainLanguage, unknown>
 
-const MOST_LAYERS = 300
+const MAX_LAYERS = 300
 
-const wordsOf = ({ records }: Call, workspace: string) => WORDS[languageOf(records, workspace)]
+const textsFor = ({ records }: Call, workspace: string) => TEXTS[languageOf(records, workspace)]
 
 export const canvas = {
   async renderCanvas(call) {
     const { workspace, caller } = requireEditor(call)
-    const words = wordsOf(call, workspace)
+    const texts = textsFor(call, workspace)
     const { doc } = call.argument
-    if (!canBeDrawn(doc)) refuse(words.tooMuch)
+    if (!canBeDrawn(doc)) refuse(texts.tooMuch)
     const { name, attemptId } = call.argument
     const mediaIds = doc.pages.map((_, index) => `${attemptId}-${index + 1}`)
-    const paths = mediaIds.map((id) => pathIn(workspace, 'media', id))
-    const isMade = () => paths.every((path) => call.records.get(path))
-    if (isMade()) return { mediaIds }
+    const paths = mediaIds.map((id) => recordPath(workspace, 'media', id))
+    const isDone = () => paths.every((path) => call.records.get(path))
+    if (isDone()) return { mediaIds }
 
     const drawn = await drawPages(call, workspace, doc).catch((error) => {
-      throw call.records.hasHome(workspace) ? error : new GoneError()
+      throw call.records.hasWorkspace(workspace) ? error : new GoneError()
     })
     // A retry of the same request may have finished while this one was drawing.
-    if (isMade()) return { mediaIds }
+    if (isDone()) return { mediaIds }
 
     const now = call.clock.now()
     const media = drawn.map(({ page, bytes, contentType, extension }, index) => {
       const path = paths[index] as string
       const storagePath = `${path}/original.${extension}`
-      const title = name || headlineOf(page) || words.name
+      const title = name || headlineOf(page) || texts.name
       const fullName = name && drawn.length > 1 ? `${name} ${index + 1}` : title
       // The library sorts by creation time, newest first. These times keep the pages in order.
       const createdAt = new Date(now - index)
@@ -114,7 +114,7 @@ async function drawPages(
   for (const [index, page] of pages.entries()) {
     const photoId = photoOf(page)?.mediaId
     const photo = pictureOf(call, workspace, photoId)
-    if (photoId && !photo) refuse(wordsOf(call, workspace).noPhoto(index + 1))
+    if (photoId && !photo) refuse(textsFor(call, workspace).noPhoto(index + 1))
     const task = { page, size, fonts: fontsOf(call, workspace, page), photo, logo }
     drawn.push({ page, ...(await drawPage(call, workspace, task, index + 1)) })
   }
@@ -125,34 +125,34 @@ const canBeDrawn = ({ pages }: CanvasDoc): boolean =>
   pages.length > 0 && pages.length <= MAX_CANVAS_PAGES && pages.every(isReadable)
 
 const isReadable = (page: CanvasPage): boolean =>
-  page.layers.length <= MOST_LAYERS && textsOn(page).every(({ text }) => text.length <= MAX_LAYER_TEXT)
+  page.layers.length <= MAX_LAYERS && textsOn(page).every(({ text }) => text.length <= MAX_LAYER_TEXT)
 
 /** The text with the largest font size, which becomes the picture's default name. */
 function headlineOf(page: CanvasPage): string {
   const [largest] = textsOn(page).sort((a, b) => b.size - a.size)
-  return cutText(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
+  return truncateAtWord(largest?.text.replace(/\s+/g, ' ').trim() ?? '', 60)
 }
 
 async function drawPage(call: Call, workspace: string, task: PageToDraw, number: number): Promise<DrawnPage> {
   try {
-    return await call.workshop.do(workspace, 'drawPage', task)
+    return await call.workerPool.run(workspace, 'drawPage', task)
   } catch (error) {
     if (!(error instanceof TaskError)) throw error
-    const words = wordsOf(call, workspace)
-    refuse(error.problem === 'tooMuch' ? words.tooMuch : words.unreadable(number))
+    const texts = textsFor(call, workspace)
+    refuse(error.problem === 'tooMuch' ? texts.tooMuch : texts.unreadable(number))
   }
 }
 
 /** The original file of a picture. Undefined if the picture was deleted or could not be processed. */
 function pictureOf(call: Call, workspace: string, mediaId?: string | null): FileSource | undefined {
-  const path = pathIn(workspace, 'media', mediaId)
+  const path = recordPath(workspace, 'media', mediaId)
   const { kind, status } = call.records.read('media', path) ?? {}
   return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
 }
 
 function fileOf({ records, files }: Call, path: string): FileSource | undefined {
   const record = records.get<{ storagePath?: string }>(path)
-  const file = record && originalOf(files, path, record)
+  const file = record && findOriginal(files, path, record)
   return file && files.sourceOf(file.path)
 }
 
@@ -162,8 +162,8 @@ const fontsOf = (call: Call, workspace: string, page: CanvasPage): Record<string
 function fontFileOf(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): FileSource {
   if (isSystemFont(font)) return packagedFont(systemFontFile(font, weight, italic))
   if (isLibraryFont(font)) return packagedFont(libraryFontFile(font.slice(2), weight))
-  const id = idOf(font)
-  const path = pathIn(workspace, 'fonts', id)
+  const id = parseId(font)
+  const path = recordPath(workspace, 'fonts', id)
   const isReady = call.records.read('fonts', path)?.status === 'ready'
-  return (isReady && fileOf(call, path)) || refuse(wordsOf(call, workspace).noFont(cutText(text, 40)))
+  return (isReady && fileOf(call, path)) || refuse(textsFor(call, workspace).noFont(truncateAtWord(text, 40)))
 }

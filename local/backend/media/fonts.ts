@@ -1,14 +1,14 @@
 import type { InWorkspace } from '../../../shared/arguments.ts'
 import { isLibraryFont } from '../../../shared/media/canvas/fonts.ts'
 import type { MediaOperations } from '../../../shared/media/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import { shortTextOf } from '../../../shared/stored.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { trimTo } from '../../../shared/stored.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
 import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
-import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
+import { downloadPath, findOriginal } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
-import { TaskError } from '../../workshop/taskError.ts'
+import { TaskError } from '../../workers/taskError.ts'
 import {
   type Call,
   type OperationsOf,
@@ -34,7 +34,7 @@ export const fonts = {
     const font = call.records.read('fonts', path)
     if (!font) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (font.status === 'ready') return { fontId }
-    const file = originalOf(call.files, path, font)
+    const file = findOriginal(call.files, path, font)
     const family = file && file.size <= MAX_FONT_BYTES && (await familyOf(call, workspace, file))
     // The font was deleted while its file was being read.
     if (!call.records.get(path)) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
@@ -66,16 +66,16 @@ export const fonts = {
 function requireFont(call: Call<InWorkspace & { fontId: string }>) {
   const { workspace } = requireEditor(call)
   const { fontId } = call.argument
-  return { workspace, fontId, path: pathIn(workspace, 'fonts', fontId) }
+  return { workspace, fontId, path: recordPath(workspace, 'fonts', fontId) }
 }
 
 const remove = ({ files }: Call, path: string): void => files.removeTree(path, { path, delete: true })
 
 /** Undefined if the file is not a font, or takes too long to read. */
-async function familyOf({ files, workshop }: Call, workspace: string, { path }: StoredFile) {
+async function familyOf({ files, workerPool }: Call, workspace: string, { path }: StoredFile) {
   try {
-    const family = await workshop.do(workspace, 'readFont', files.sourceOf(path))
-    return family && (shortTextOf(family, MAX_NAME_LENGTH) || 'Custom')
+    const family = await workerPool.run(workspace, 'readFont', files.sourceOf(path))
+    return family && (trimTo(family, MAX_NAME_LENGTH) || 'Custom')
   } catch (error) {
     if (error instanceof TaskError) return undefined
     throw error

@@ -1,21 +1,21 @@
 import type { MediaOperations } from '../../../shared/media/operations.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { Job } from '../../background.ts'
 import { brandPath } from '../../brandRecord.ts'
-import { anyPathOf, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
+import { waitForTurn } from '../../createPause.ts'
+import { patchRecord, pathPatternOf, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
-import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
-import { ownTurn } from '../../pauses.ts'
+import { changeStorageWrite, findOriginal, prepareMedia } from '../../media/prepareMedia.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { type OperationsOf, requireEditor, requireMember } from '../call.ts'
 
 export const media = {
   async ensureMediaUrls(call) {
     const { workspace } = requireMember(call)
-    const all = collectionIn(workspace, 'media')
+    const all = collectionPath(workspace, 'media')
     const incomplete = call.records.ids(
       all,
       (_, { kind, status, urls, alphaChecked }) =>
@@ -24,7 +24,7 @@ export const media = {
         !(urls?.mapValue && alphaChecked?.booleanValue),
     )
     for (const id of incomplete) {
-      await ownTurn()
+      await waitForTurn()
       await prepareMedia(call, `${all}/${id}`)
     }
   },
@@ -32,23 +32,23 @@ export const media = {
   deleteMedia(call) {
     const { workspace } = requireEditor(call)
     const { mediaId } = call.argument
-    const path = pathIn(workspace, 'media', mediaId)
+    const path = recordPath(workspace, 'media', mediaId)
     const stored = call.records.read('media', path)
     if (!stored) return
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
-    const bytes = isCounted ? (originalOf(call.files, path, stored)?.size ?? 0) : 0
+    const bytes = isCounted ? (findOriginal(call.files, path, stored)?.size ?? 0) : 0
     // Posts keep the id of the deleted file, so that they can show that a picture is missing.
     call.files.removeTree(
       path,
       { path, delete: true },
-      storageWrite(call, workspace, -bytes),
-      ...withoutLogo(call.records, workspace, mediaId),
+      changeStorageWrite(call, workspace, -bytes),
+      ...clearLogoWrites(call.records, workspace, mediaId),
     )
   },
 } satisfies Partial<OperationsOf<MediaOperations>>
 
 /** Clears the logo in the brand kit if it was the deleted picture. */
-function withoutLogo(records: Records, workspace: string, mediaId: string): Write[] {
+function clearLogoWrites(records: Records, workspace: string, mediaId: string): Write[] {
   const path = brandPath(workspace)
   if (records.readOrEmpty('brand', path).kit?.logoMediaId !== mediaId) return []
   return [
@@ -59,42 +59,42 @@ function withoutLogo(records: Records, workspace: string, mediaId: string): Writ
   ]
 }
 
-const LOST = {
+const LOST_UPLOAD_TEXTS = {
   en: 'This upload did not get through. Delete it, and upload the file again.',
   sv: 'Uppladdningen kom aldrig fram. Ta bort den och ladda upp filen igen.',
 }
 
 /** An upload is lost if no data arrives for this long. A slow upload may take hours, but receives data all the time. */
-const MOST_SILENCE_MS = 900_000
+const UPLOAD_TIMEOUT_MS = 900_000
 
 /** Marks uploads as failed that were abandoned, for example because the browser tab was closed. */
 export function lostUploadJob({ records, files, clock }: Services): Job {
   return {
-    path: anyPathOf('media'),
+    path: pathPatternOf('media'),
     dueAt({ status, createdAt, updatedAt }) {
-      const heardAt = timestampMs(updatedAt) || timestampMs(createdAt)
-      return status === 'uploading' && heardAt ? heardAt + MOST_SILENCE_MS : undefined
+      const lastDataAt = timestampMs(updatedAt) || timestampMs(createdAt)
+      return status === 'uploading' && lastDataAt ? lastDataAt + UPLOAD_TIMEOUT_MS : undefined
     },
     async run(path) {
       const media = records.read('media', path)
-      if (media?.status !== 'uploading' || originalOf(files, path, media)) return
-      const heardAt = files.heardAt(media.storagePath ?? '')
-      if (clock.now() - heardAt < MOST_SILENCE_MS) {
-        records.merge(path, { updatedAt: new Date(heardAt) })
+      if (media?.status !== 'uploading' || findOriginal(files, path, media)) return
+      const lastDataAt = files.lastReceivedAt(media.storagePath ?? '')
+      if (clock.now() - lastDataAt < UPLOAD_TIMEOUT_MS) {
+        records.merge(path, { updatedAt: new Date(lastDataAt) })
         return
       }
-      const error = LOST[languageOf(records, workspaceOf(path))]
+      const error = LOST_UPLOAD_TEXTS[languageOf(records, workspaceOf(path))]
       records.merge(path, { status: 'failed', error, hasNoFile: true, updatedAt: new Date(clock.now()) })
     },
   }
 }
 
-const ORIGINAL = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/
+const ORIGINAL_PATH = /^(workspaces\/[^/]+\/media\/[^/]+)\/original\.[^/]+$/
 
 /** Processes each uploaded file as soon as it is complete. */
 export function mediaJob(services: Services): Job {
   const { records } = services
-  const mediaPathOf = (file: Partial<StoredFile> | undefined) => ORIGINAL.exec(file?.path ?? '')?.[1]
+  const mediaPathOf = (file: Partial<StoredFile> | undefined) => ORIGINAL_PATH.exec(file?.path ?? '')?.[1]
   return {
     path: /^localFiles\//,
     dueAt(file) {

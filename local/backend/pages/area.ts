@@ -1,8 +1,8 @@
 import type { PageOperations } from '../../../shared/pages/operations.ts'
 import type { Area } from '../area.ts'
-import { keepsAddresses } from '../workspaces/deletion.ts'
+import { areAddressesReserved } from '../workspaces/deletion.ts'
 import { pageArguments } from './arguments.ts'
-import { nightlyPageJob } from './nightlyLook.ts'
+import { nightlyPageJob } from './nightlyPageJob.ts'
 import { pageAddresses, releasePageHandles } from './pageAddresses.ts'
 import { pages as operations } from './pages.ts'
 import { publishing } from './publishing.ts'
@@ -13,9 +13,9 @@ export const pages = {
   operations: { ...pageAddresses, ...operations, ...publishing },
   arguments: pageArguments,
   jobs: (services) => [nightlyPageJob(services)],
-  removeKept: ({ records }, workspace) => [
-    ...(keepsAddresses(records, workspace) ? [] : releasePageHandles(records, workspace)),
+  cleanUpWorkspace: ({ records }, workspace) => [
+    ...(areAddressesReserved(records, workspace) ? [] : releasePageHandles(records, workspace)),
     ...removeReports(records, workspace),
   ],
-  addresses: visitorAddresses,
+  routes: visitorAddresses,
 } satisfies Area<PageOperations>

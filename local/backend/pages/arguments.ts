@@ -1,6 +1,6 @@
 import type { PageOperations } from '../../../shared/pages/operations.ts'
 import { TEMPLATE_IDS } from '../../../shared/pages/templates/buildTemplatePage.ts'
-import { plainTextOf } from '../../../shared/stored.ts'
+import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import {
   type ArgumentReaders,
   readAttemptId,
@@ -18,7 +18,7 @@ export const pageArguments: ArgumentReaders<PageOperations> = {
     templateId: readOneOf(TEMPLATE_IDS),
     useBrand: readSwitch,
     name: readText(),
-    lang: plainTextOf,
+    lang: parseTextOrEmpty,
   },
   updatePageSettings: { wsId: readId, pageId: readId, slug: readText() },
   publishPage: { wsId: readId, pageId: readId },

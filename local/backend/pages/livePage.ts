@@ -1,8 +1,8 @@
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageKind } from '../../../shared/pages/document/pageDocument.ts'
-import type { LatestPost } from '../../../shared/pages/latestPosts.ts'
 import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/renderOptions.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import type { LatestPost } from '../../../shared/pages/selectLatestPosts.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 
 /** A published page with everything that it shows. URLs of this server are stored as paths, since its port changes. */
 export interface LivePage {
@@ -24,8 +24,9 @@ export interface LivePage {
 }
 
 export const pageRecordPath = (workspace: string, pageId: string): string =>
-  pathIn(workspace, 'pages', pageId)
-export const livePath = (workspace: string, pageId: string): string => pathIn(workspace, 'livePages', pageId)
+  recordPath(workspace, 'pages', pageId)
+export const livePath = (workspace: string, pageId: string): string =>
+  recordPath(workspace, 'livePages', pageId)
 
 /** The public id of a page, for its statistics, its reports and the operator. */
 export const pageKeyOf = (workspace: string, pageId: string): string =>

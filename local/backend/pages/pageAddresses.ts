@@ -2,14 +2,14 @@ import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { normalizeHandle, pageUrl, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
 import type { PageOperations } from '../../../shared/pages/operations.ts'
-import { plainTextOf } from '../../../shared/stored.ts'
+import { parseTextOrEmpty } from '../../../shared/stored.ts'
+import type { ReadableRecords } from '../../documents/DerivedCache.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import type { Readable } from '../../documents/madeOnce.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { callersLanguage, type OperationsOf, refuse } from '../call.ts'
-import { keepsAddresses } from '../workspaces/deletion.ts'
+import { callerLanguageOf, type OperationsOf, refuse } from '../call.ts'
+import { areAddressesReserved } from '../workspaces/deletion.ts'
 import { requirePagesEditor } from './pageGuards.ts'
 import { pageServiceOf } from './pagesService.ts'
 
@@ -26,8 +26,8 @@ const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>
   },
 }
 
-const MOST_CHANGES = 5
-const MOST_OLD = 5
+const MAX_CHANGES = 5
+const MAX_OLD = 5
 
 /** The owner of an address (handle) on the shared pages domain. */
 interface Claim {
@@ -60,12 +60,12 @@ export function findHandle(
   return present ? { workspace, present } : undefined
 }
 
-export const handleOf = (records: Readable, workspace: string): string =>
-  workspace && plainTextOf(records.field(workspace, 'pagesHandle'))
+export const handleOf = (records: ReadableRecords, workspace: string): string =>
+  workspace && parseTextOrEmpty(records.field(workspace, 'pagesHandle'))
 
 /** The URL of a page, whether published or not. Empty while the workspace has no address. */
-export function addressOf(
-  { records, origin }: Pick<Services, 'origin'> & { records: Readable },
+export function buildPageUrl(
+  { records, origin }: Pick<Services, 'origin'> & { records: ReadableRecords },
   workspace: string,
   slug: string,
 ): string {
@@ -77,18 +77,18 @@ export const pageAddresses = {
   setPagesHandle(call) {
     const { records, clock } = call
     const { workspace } = requirePagesEditor(call)
-    const texts = REFUSALS[callersLanguage(call)]
+    const texts = REFUSALS[callerLanguageOf(call)]
     const handle = normalizeHandle(call.argument.handle)
     if (validateHandle(handle)) refuse(texts.wrong)
     const present = handleOf(records, workspace)
     if (handle === present) return {}
     const owner = records.get<Claim>(claimPath(handle))?.workspace
-    if (owner && owner !== workspace && keepsAddresses(records, owner)) refuse(texts.taken)
+    if (owner && owner !== workspace && areAddressesReserved(records, owner)) refuse(texts.taken)
 
     const now = new Date(clock.now())
     const earlier = present ? (records.get<Claim>(claimPath(present))?.changes ?? []) : []
     const today = earlier.filter((at) => now.getTime() - at.getTime() < DAY_MS)
-    if (today.length >= MOST_CHANGES) refuse(texts.often)
+    if (today.length >= MAX_CHANGES) refuse(texts.often)
 
     const old = claimsOf(records, workspace)
       .filter(({ id }) => id !== handle)
@@ -97,7 +97,7 @@ export const pageAddresses = {
     records.commit([
       ...old.map(
         ({ id, leftAt }, index): Write =>
-          index < MOST_OLD
+          index < MAX_OLD
             ? setRecord(claimPath(id), { workspace, leftAt })
             : { path: claimPath(id), delete: true },
       ),

@@ -1,14 +1,14 @@
 import type { InWorkspace } from '../../../shared/arguments.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { OfPage } from '../../../shared/pages/operations.ts'
-import { standingOf } from '../../standing.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type Call, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Throws unless the caller is an editor and the workspace may have pages. */
 export function requirePagesEditor(call: Call<InWorkspace>): ReturnType<typeof requireEditor> {
   const editor = requireEditor(call)
-  if (!standingOf(call.records, editor.workspace).hasPages) refuseWith(call, REFUSALS, 'off')
+  if (!getWorkspaceFlags(call.records, editor.workspace).hasPages) refuseWith(call, REFUSALS, 'off')
   return editor
 }
 

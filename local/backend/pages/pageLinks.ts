@@ -5,13 +5,13 @@ import type { PageDocument } from '../../../shared/pages/document/normalizePage.
 import { isOwnAddress } from '../../../shared/pages/pageService.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
-import { LINK_PATH } from '../flows/openShortLink.ts'
+import { LINK_PATH } from '../flows/linkHandler.ts'
 import { findLink } from '../flows/shortLinks.ts'
-import { CLICK_PATH } from '../mail/sending/opened.ts'
+import { CLICK_PATH } from '../mail/sending/trackingHandlers.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 /** Every link is checked when the page is published, and again every night. */
-const MOST_LINKS = 40
+const MAX_LINKS = 40
 
 /** Host names that exist only in private networks. */
 const PRIVATE_HOST =
@@ -25,22 +25,22 @@ interface PageLink {
 }
 
 /** The external links of a page, each with the blocks that contain it. */
-export function pageLinks(services: LinkServices, content: PageDocument): PageLink[] {
+export function listPageLinks(services: LinkServices, content: PageDocument): PageLink[] {
   const links = new Map<string, string[]>()
   for (const { href, blockId } of collectLinkTargets(content)) {
-    const link = targetOf(services, href)
+    const link = resolveLink(services, href)
     if (/^https?:/.test(link)) links.set(link, [...(links.get(link) ?? []), blockId])
   }
   return [...links].map(([link, blockIds]) => ({ link, blockIds }))
 }
 
-const MOST_HOPS = 5
+const MAX_HOPS = 5
 
 /**
  * Follows the short links of auto-replies, which can lead anywhere, to their destination. Returns '' for Brindlemark's
  * own pages and screens. Own links that a page can't use, such as circular ones, are returned unchanged.
  */
-function targetOf(services: LinkServices, href: string, hops = 0): string {
+function resolveLink(services: LinkServices, href: string, hops = 0): string {
   const service = pageServiceOf(services)
   const link = sanitizeHref(href, service)
   if (!isOwnAddress(link, service)) return link
@@ -48,19 +48,19 @@ function targetOf(services: LinkServices, href: string, hops = 0): string {
   const code = LINK_PATH.exec(pathname)?.[1]
   if (!code) return CLICK_PATH.test(pathname) ? link : ''
   const behind = sanitizeHref(findLink(services, code)?.url, service)
-  return behind && hops < MOST_HOPS ? targetOf(services, behind, hops + 1) : link
+  return behind && hops < MAX_HOPS ? resolveLink(services, behind, hops + 1) : link
 }
 
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
 
 /** Problems with a page's links. The operator has approved the `allowed` ones. */
-export function linkFindings(
+export function checkLinks(
   services: LinkServices,
   links: PageLink[],
   allowed: readonly string[],
 ): PageFinding[] {
   const service = pageServiceOf(services)
-  const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links' }] : []
+  const findings: PageFinding[] = links.length > MAX_LINKS ? [{ code: 'too_many_links' }] : []
   for (const { link, blockIds } of links) {
     const state = allowed.includes(link) ? undefined : linkStateOf(services.records, link)
     const isPrivate =

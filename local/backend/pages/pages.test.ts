@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { setRecord } from '../../documents/records.ts'
-import { linkStateWrite } from '../../platforms/linkStates.ts'
+import { saveLinkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
@@ -155,9 +155,9 @@ test('a page that is unpublished while its photos are prepared stays offline', a
   server.records.set('workspaces/salon/media/photo', { kind: 'image', status: 'ready', storagePath })
   await claim('salong')
   write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
-  const { workshop } = server
-  const prepare = workshop.do.bind(workshop)
-  vi.spyOn(workshop, 'do').mockImplementationOnce(async (...task) => {
+  const { workerPool } = server
+  const prepare = workerPool.run.bind(workerPool)
+  vi.spyOn(workerPool, 'run').mockImplementationOnce(async (...task) => {
     await call('unpublishPage', { pageId: 'spring' })
     return prepare(...task)
   })
@@ -171,24 +171,24 @@ test('the short link of an auto-reply cannot hide an unsafe link', async () => {
   const { result } = await call('createLink', { flowId: 'f1', url: LINK.replace('https', 'HTTPS') })
   const { code } = result as { code: string }
   write({ blocks: [{ ...hero('First'), button: { label: 'Go', href: `${server.origin}/l/${code}` } }] })
-  server.records.commit([linkStateWrite(LINK, 'unsafe')])
+  server.records.commit([saveLinkStateWrite(LINK, 'unsafe')])
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'link_flagged' }] } })
-  server.records.commit([linkStateWrite(LINK, undefined)])
+  server.records.commit([saveLinkStateWrite(LINK, undefined)])
 })
 
 test('a link that turns out unsafe takes the page down in the night, until the operator puts it back', async () => {
   await claim('salong')
   write({ blocks: [hero('First')] })
   await publish()
-  server.records.commit([linkStateWrite(LINK, 'silent')])
+  server.records.commit([saveLinkStateWrite(LINK, 'silent')])
   expect(await publish()).toMatchObject({ result: { ok: true, warnings: [{}, { code: 'link_no_answer' }] } })
-  server.records.commit([linkStateWrite(LINK, 'unsafe')])
+  server.records.commit([saveLinkStateWrite(LINK, 'unsafe')])
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'link_flagged' }] } })
   expect((await see()).status).toBe(200)
 
   server.clock.advance(DAY_MS)
   await expect.poll(async () => (await see()).status, { timeout: 5000 }).toBe(410)
-  server.records.commit([linkStateWrite(LINK, undefined)])
+  server.records.commit([saveLinkStateWrite(LINK, undefined)])
   expect(server.records.get('workspaces/salon/pages/spring')).toMatchObject({
     takenDown: true,
     takenDownCode: 'link_flagged',

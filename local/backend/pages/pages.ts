@@ -1,13 +1,13 @@
 import { normalizeHandle, pickPageLanguage, validateSlug } from '../../../shared/pages/address/pageAddress.ts'
-import { picturesOf } from '../../../shared/pages/document/normalizePage.ts'
+import { listMediaIds } from '../../../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
-import { pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
+import { normalizePageName } from '../../../shared/pages/document/pageRecord.ts'
 import type { PageOperations } from '../../../shared/pages/operations.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
-import { brandIn } from '../../brandRecord.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { loadBrand } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
+import { patchFields, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
@@ -17,11 +17,11 @@ import { REFUSALS } from './refusals.ts'
 /** Index key for finding a page by its slug without reading all pages. The link in bio has no slug. */
 const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
 
-const withSlug = (records: Records, workspace: string, slug: string) =>
-  records.findIds(collectionIn(workspace, 'pages'), bySlug, slug)
+const findPageIdsBySlug = (records: Records, workspace: string, slug: string) =>
+  records.findIds(collectionPath(workspace, 'pages'), bySlug, slug)
 
 /** More than a business creates in years. One screen lists them all. */
-const MOST_PAGES = 500
+const MAX_PAGES = 500
 
 export const pages = {
   createPage(call) {
@@ -33,11 +33,11 @@ export const pages = {
     const path = pageRecordPath(workspace, pageId)
     // A retry after a lost response.
     if (records.get(path)) return { pageId }
-    if (Array.from(documents.collection(collectionIn(workspace, 'pages'))).length >= MOST_PAGES) {
-      refuseWith(call, REFUSALS, 'tooMany', { n: MOST_PAGES })
+    if (Array.from(documents.collection(collectionPath(workspace, 'pages'))).length >= MAX_PAGES) {
+      refuseWith(call, REFUSALS, 'tooMany', { n: MAX_PAGES })
     }
 
-    const { language, kit } = brandIn(records, workspace)
+    const { language, kit } = loadBrand(records, workspace)
     const languages = { brand: language, app: argument.lang, workspace: records.get(workspace)?.locale }
     const page = buildTemplatePage(argument.templateId, {
       kit,
@@ -45,17 +45,18 @@ export const pages = {
       lang: pickPageLanguage(languages),
     })
     const { kind, content } = page
-    if (kind === 'bio' && withSlug(records, workspace, '').length > 0) refuseWith(call, REFUSALS, 'secondBio')
+    if (kind === 'bio' && findPageIdsBySlug(records, workspace, '').length > 0)
+      refuseWith(call, REFUSALS, 'secondBio')
 
     const now = new Date(clock.now())
     records.commit([
       setRecord(path, {
         kind,
-        name: pageNameOf(argument.name || page.name),
-        slug: kind === 'bio' ? '' : freeSlug(records, workspace, page.slug),
+        name: normalizePageName(argument.name || page.name),
+        slug: kind === 'bio' ? '' : findFreeSlug(records, workspace, page.slug),
         status: 'draft',
         content,
-        mediaIds: picturesOf(content),
+        mediaIds: listMediaIds(content),
         createdAt: now,
         updatedAt: now,
       }),
@@ -74,10 +75,10 @@ export const pages = {
     if (page.kind === 'bio') refuseWith(call, REFUSALS, 'noSlug')
     const slug = normalizeHandle(call.argument.slug)
     if (validateSlug(slug)) refuseWith(call, REFUSALS, 'badSlug')
-    if (withSlug(records, workspace, slug).some((id) => id !== page.id))
+    if (findPageIdsBySlug(records, workspace, slug).some((id) => id !== page.id))
       refuseWith(call, REFUSALS, 'takenSlug')
     const paths = [pageRecordPath(workspace, page.id), livePath(workspace, page.id)]
-    records.commit(paths.filter((path) => records.get(path)).map((path) => fieldsWrite(path, { slug })))
+    records.commit(paths.filter((path) => records.get(path)).map((path) => patchFields(path, { slug })))
     return {}
   },
 
@@ -85,7 +86,7 @@ export const pages = {
     const { workspace } = requireEditor(call)
     const { id } = requireEditablePage(call, workspace)
     call.records.commit([
-      fieldsWrite(pageRecordPath(workspace, id), {
+      patchFields(pageRecordPath(workspace, id), {
         status: 'draft',
         shown: undefined,
         offlineAt: new Date(call.clock.now()),
@@ -107,10 +108,10 @@ export const pages = {
 } satisfies Partial<OperationsOf<PageOperations>>
 
 /** Appends "-2", "-3" and so on while another page has the slug. */
-function freeSlug(records: Records, workspace: string, word: string): string {
+function findFreeSlug(records: Records, workspace: string, word: string): string {
   for (let number = 1; ; number++) {
     const end = number === 1 ? '' : `-${number}`
     const slug = word.slice(0, pageLimits.slugMax - end.length) + end
-    if (withSlug(records, workspace, slug).length === 0) return slug
+    if (findPageIdsBySlug(records, workspace, slug).length === 0) return slug
   }
 }

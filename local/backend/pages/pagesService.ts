@@ -4,10 +4,10 @@ import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 import { mailServiceOf } from '../mail/mailService.ts'
 
 /** The host name for published pages only. Browsers resolve `.localhost` to this machine. */
-export const PAGES_HOST = 'pages.localhost'
+export const PAGES_DOMAIN = 'pages.localhost'
 
 export const pageServiceOf = ({ origin }: Pick<Services, 'origin'>): PageService => ({
-  domain: `${PAGES_HOST}:${new URL(origin).port}`,
+  domain: `${PAGES_DOMAIN}:${new URL(origin).port}`,
   origin,
   site: mailServiceOf({ origin }).site,
   supportEmail: SUPPORT_EMAIL,

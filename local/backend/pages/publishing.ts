@@ -1,67 +1,71 @@
-import { checkPage, distinctFindings, type PageCheckResult } from '../../../shared/pages/check/checkPage.ts'
+import {
+  checkPage,
+  type PageCheckResult,
+  removeDuplicateFindings,
+} from '../../../shared/pages/check/checkPage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { PageOperations, PublishAnswer } from '../../../shared/pages/operations.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { fieldsWrite, setRecord } from '../../documents/records.ts'
+import { patchFields, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { makeLightPicture } from '../../media/lightPicture.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
-import { TaskError } from '../../workshop/taskError.ts'
+import { TaskError } from '../../workers/taskError.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type Call, type OperationsOf, refuseWith } from '../call.ts'
-import { drawLivePage } from './drawLivePage.ts'
+import { buildLivePage, hasCopy, listAvailableImages } from './buildLivePage.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
-import { hasCopy, livePageOf, picturesOf } from './livePageOf.ts'
-import { addressOf, handleOf } from './pageAddresses.ts'
+import { buildPageUrl, handleOf } from './pageAddresses.ts'
 import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
-import { linkFindings, pageLinks } from './pageLinks.ts'
+import { checkLinks, listPageLinks } from './pageLinks.ts'
 import { pageServiceOf } from './pagesService.ts'
 import { REFUSALS } from './refusals.ts'
+import { renderLivePage } from './renderLivePage.ts'
 
 /** A phone with a slow connection still loads this within seconds. */
-const MOST_BYTES = 256 * 1024
+const MAX_BYTES = 256 * 1024
 
 /** Members may replace images while copies are made, so publishing may need several rounds. */
-const MOST_ROUNDS = 4
+const MAX_ROUNDS = 4
 
 export const publishing = {
   publishPage(call) {
     let offlineAt: number | undefined
-    const pageNow = () => {
+    const readCurrentPage = () => {
       const { workspace } = requirePagesEditor(call)
       const page = requireEditablePage(call, workspace)
-      if (standingOf(call.records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
+      if (getWorkspaceFlags(call.records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
       offlineAt ??= timestampMs(page.offlineAt)
       if (timestampMs(page.offlineAt) !== offlineAt) refuseWith(call, REFUSALS, 'offline')
       return { workspace, page }
     }
-    return publish(call, pageNow, (writes) => call.records.commit(writes))
+    return publish(call, readCurrentPage, (writes) => call.records.commit(writes))
   },
 } satisfies Partial<OperationsOf<PageOperations>>
 
-/** `pageNow` reads the current page, and throws if it may not be published. */
+/** `readCurrentPage` reads the current page, and throws if it may not be published. */
 export async function publish(
   call: Call,
-  pageNow: () => { workspace: string; page: PageRecord },
+  readCurrentPage: () => { workspace: string; page: PageRecord },
   commit: (writes: Write[]) => void,
 ): Promise<PublishAnswer> {
   for (let round = 1; ; round++) {
     // Anything may have changed while images were prepared, so each round reads the page again.
-    const { workspace, page } = pageNow()
-    const live = livePageOf(call, workspace, page)
+    const { workspace, page } = readCurrentPage()
+    const live = buildLivePage(call, workspace, page)
     // An image without a copy after the last round counts as deleted, whatever its record says.
-    const pictures = picturesOf(call, workspace, live).filter(
-      (id) => hasCopy(live, id) || round < MOST_ROUNDS,
+    const pictures = listAvailableImages(call, workspace, live).filter(
+      (id) => hasCopy(live, id) || round < MAX_ROUNDS,
     )
-    const findings = findingsOf(call, workspace, page, live, pictures)
-    const url = addressOf(call, workspace, live.slug)
+    const findings = collectFindings(call, workspace, page, live, pictures)
+    const url = buildPageUrl(call, workspace, live.slug)
     if (findings.errors.length > 0) return { ok: false, url, ...findings }
 
     const missing = pictures.filter((id) => !hasCopy(live, id))
     if (missing.length === 0) {
       commit([
         setRecord(livePath(workspace, page.id), { ...live }),
-        fieldsWrite(pageRecordPath(workspace, page.id), {
+        patchFields(pageRecordPath(workspace, page.id), {
           status: 'published',
           publishedAt: live.lookedAt,
           shown: { mediaIds: Object.keys(live.media), formIds: Object.keys(live.forms) },
@@ -69,11 +73,11 @@ export async function publish(
       ])
       return { ok: true, url, ...findings }
     }
-    await makePictures(call, workspace, missing)
+    await prepareImages(call, workspace, missing)
   }
 }
 
-async function makePictures(call: Call, workspace: string, ids: string[]): Promise<void> {
+async function prepareImages(call: Call, workspace: string, ids: string[]): Promise<void> {
   for (const id of ids) {
     await makeLightPicture(call, workspace, id).catch((error) => {
       if (error instanceof TaskError) refuseWith(call, REFUSALS, 'unreadable')
@@ -82,7 +86,7 @@ async function makePictures(call: Call, workspace: string, ids: string[]): Promi
   }
 }
 
-function findingsOf(
+function collectFindings(
   services: Services,
   workspace: string,
   page: PageRecord,
@@ -100,16 +104,16 @@ function findingsOf(
     media: Object.fromEntries(pictures.map((id) => [id, true])),
     forms,
   })
-  const outside = linkFindings(services, pageLinks(services, content), page.allowedLinks)
+  const outside = checkLinks(services, listPageLinks(services, content), page.allowedLinks)
   const isWarning = ({ code }: (typeof outside)[number]) => code === 'link_no_answer'
-  const { html } = drawLivePage(services, workspace, page.id, live)
-  const isTooBig = Buffer.byteLength(html) > MOST_BYTES
+  const { html } = renderLivePage(services, workspace, page.id, live)
+  const isTooBig = Buffer.byteLength(html) > MAX_BYTES
   return {
-    errors: distinctFindings([
+    errors: removeDuplicateFindings([
       ...errors,
       ...outside.filter((finding) => !isWarning(finding)),
       ...(isTooBig ? [{ code: 'too_big' } as const] : []),
     ]),
-    warnings: distinctFindings([...warnings, ...outside.filter(isWarning)]),
+    warnings: removeDuplicateFindings([...warnings, ...outside.filter(isWarning)]),
   }
 }

@@ -12,5 +12,5 @@ export const posts = {
   operations: { ...evergreen, ...operations, ...reviews, ...writing },
   arguments: postArguments,
   jobs: (services) => [publishingJob(services), evergreenJob(services), failureMailJob(services)],
-  addresses: (services) => [[REVIEW_PATH, reviewHandler(services)]],
+  routes: (services) => [[REVIEW_PATH, reviewHandler(services)]],
 } satisfies Area<PostOperations>

@@ -1,7 +1,14 @@
 import { isPublishPlatform, PLATFORMS } from '../../../shared/channels/channelSpecs.ts'
 import { normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
-import { idsOf, itemsOf, numberOf, oneOf, plainTextOf, recordOf } from '../../../shared/stored.ts'
+import {
+  parseIds,
+  parseList,
+  parseNumber,
+  parseOption,
+  parseTextOrEmpty,
+  toRecord,
+} from '../../../shared/stored.ts'
 import {
   type ArgumentReaders,
   readAttemptId,
@@ -15,12 +22,12 @@ import {
 /** Longest text that the AI operations accept, in characters. */
 export const MAX_TEXT = 70_000
 
-const platformOf = (value: unknown) => oneOf(value, PLATFORMS)
+const platformOf = (value: unknown) => parseOption(value, PLATFORMS)
 
 function channelOf(value: unknown) {
-  const { id, platform, name } = recordOf(value)
+  const { id, platform, name } = toRecord(value)
   if (typeof id !== 'string' || !isPublishPlatform(platform)) return undefined
-  return { id, platform, name: plainTextOf(name) }
+  return { id, platform, name: parseTextOrEmpty(name) }
 }
 
 export const postArguments: ArgumentReaders<PostOperations> = {
@@ -37,7 +44,7 @@ export const postArguments: ArgumentReaders<PostOperations> = {
   saveEvergreenSettings: { wsId: readId, settings: normalizeEvergreenSettings },
   createReview: {
     wsId: readId,
-    postIds: idsOf,
+    postIds: parseIds,
     clientName: readText({ required: true, max: 60 }),
     clientEmail: readText({ max: 320 }),
     message: readText({ max: 500 }),
@@ -46,22 +53,22 @@ export const postArguments: ArgumentReaders<PostOperations> = {
   aiCompose: {
     wsId: readId,
     brief: readText({ required: true, max: MAX_TEXT }),
-    channels: (value) => itemsOf(value, channelOf),
-    mediaSummary: plainTextOf,
+    channels: (value) => parseList(value, channelOf),
+    mediaSummary: parseTextOrEmpty,
   },
   aiRewrite: {
     wsId: readId,
     text: readText({ required: true, max: MAX_TEXT }),
     platform: platformOf,
-    channelName: plainTextOf,
+    channelName: parseTextOrEmpty,
     instruction: (value) => (value === 'shorter' ? value : ''),
   },
   aiHashtags: { wsId: readId, text: readText({ max: MAX_TEXT }), platform: platformOf },
   aiTranscribe: {
     wsId: readId,
-    audio: plainTextOf,
-    mimeType: plainTextOf,
-    seconds: (value) => numberOf(value) ?? 0,
+    audio: parseTextOrEmpty,
+    mimeType: parseTextOrEmpty,
+    seconds: (value) => parseNumber(value) ?? 0,
   },
   aiCheckPost: { wsId: readId, text: readText({ required: true, max: MAX_TEXT }), platform: platformOf },
 }

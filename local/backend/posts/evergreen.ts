@@ -2,30 +2,30 @@ import { DAY_MS } from '../../../shared/durations.ts'
 import type { EvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
-import { copiedContent, type Post } from '../../../shared/posts/post.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { copyPostContent, type Post } from '../../../shared/posts/post.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { Job } from '../../background.ts'
 import {
-  anyPathOf,
   type IsWanted,
   mergeRecord,
   newId,
+  pathPatternOf,
   setRecord,
   workspaceOf,
 } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { nextTime } from '../../nextTime.ts'
+import { findNextTime } from '../../findNextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
-import { zoneIn } from '../../zoneIn.ts'
+import { timeZoneOf } from '../../timeZoneOf.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
 import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
 import { requirePost } from './posts.ts'
 import { REFUSALS } from './refusals.ts'
-import { rewrite } from './writing.ts'
+import { rewriteInBrandStyle } from './writing.ts'
 
 /** Delay before an automatic copy is published, so that members can still stop it. */
 const LEAD_MS = 5 * 60_000
@@ -50,23 +50,23 @@ export const evergreen = {
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
-const settingsPath = (workspace: string) => pathIn(workspace, 'evergreen', 'settings')
+const settingsPath = (workspace: string) => recordPath(workspace, 'evergreen', 'settings')
 
 const nextRun = (services: Services, workspace: string, settings: EvergreenSettings): Date =>
-  nextTime(services.clock.now(), zoneIn(services.records, workspace), settings, (day) =>
+  findNextTime(services.clock.now(), timeZoneOf(services.records, workspace), settings, (day) =>
     settings.days.includes(day.getDay()),
   )
 
 /** Repeats one evergreen post on each chosen weekday. */
 export const evergreenJob = (services: Services): Job => ({
-  path: anyPathOf('evergreen'),
+  path: pathPatternOf('evergreen'),
   dueAt: ({ enabled, nextRunAt }) => (enabled === true ? timestampMs(nextRunAt) || undefined : undefined),
   async run(path) {
     const { records, clock } = services
     const workspace = workspaceOf(path)
     const settings = records.readOrEmpty('evergreen', path)
-    const { isSuspended } = standingOf(records, workspace)
-    const original = isSuspended ? undefined : mostRested(services, workspace, settings)
+    const { isSuspended } = getWorkspaceFlags(records, workspace)
+    const original = isSuspended ? undefined : findPostToRepeat(services, workspace, settings)
     const result = isSuspended ? 'skipped' : original ? 'made' : 'none'
     records.commit([
       mergeRecord(path, {
@@ -79,7 +79,7 @@ export const evergreenJob = (services: Services): Job => ({
 })
 
 /** The evergreen post with the fewest repeats, among those last published at least `gapDays` ago. */
-function mostRested({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
+function findPostToRepeat({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
   const since = clock.now() - gapDays * DAY_MS
   const isOn: IsWanted = (_id, { evergreen: state }) => state?.mapValue?.fields?.on?.booleanValue
   return records
@@ -99,9 +99,9 @@ function copyWrites(
   const { records, clock } = services
   const now = clock.now()
   const style = houseStyle(services, workspace)
-  const content = copiedContent(original)
+  const content = copyPostContent(original)
   const targets = Object.entries(content.targets)
-  const lacksMedia = mediaIdsOf(content).some((id) => !records.get(pathIn(workspace, 'media', id)))
+  const lacksMedia = mediaIdsOf(content).some((id) => !records.get(recordPath(workspace, 'media', id)))
   const needsPerson = targets.some(
     ([id, { platform }]) =>
       platform === 'tiktok' || accountProblem(records.readIn(workspace, 'channels', id)) !== null,
@@ -109,11 +109,11 @@ function copyWrites(
   const goesOut = mode === 'publish' && !needsPerson && !lacksMedia
   const copy = {
     ...content,
-    baseText: rewrite(content.baseText, style),
+    baseText: rewriteInBrandStyle(content.baseText, style),
     targets: Object.fromEntries(
       targets.map(([id, target]) => [
         id,
-        { ...target, text: target.text ? rewrite(target.text, style, target.platform) : null },
+        { ...target, text: target.text ? rewriteInBrandStyle(target.text, style, target.platform) : null },
       ]),
     ),
     status: goesOut ? 'scheduled' : 'draft',
@@ -128,8 +128,8 @@ function copyWrites(
   const count = (original.evergreen?.count ?? 0) + 1
   return [
     ...aiUseWrites(services, workspace, 'evergreen'),
-    setRecord(pathIn(workspace, 'posts', newId()), copy),
-    mergeRecord(pathIn(workspace, 'posts', original.id), {
+    setRecord(recordPath(workspace, 'posts', newId()), copy),
+    mergeRecord(recordPath(workspace, 'posts', original.id), {
       evergreen: { ...original.evergreen, count, lastAt: new Date(now) },
     }),
   ]

@@ -3,15 +3,15 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
-import type { Job } from '../../background.ts'
-import { anyPathOf, mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, pathPatternOf, type RecordData, workspaceOf } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { addressesIn } from '../account/wantedMail.ts'
-import { accountsOf } from '../manager/agent/postFacts.ts'
-import { whenIn } from '../workspaces/whenIn.ts'
+import { listMemberAddresses } from '../account/listMemberAddresses.ts'
+import { formatAccounts } from '../manager/agent/postFacts.ts'
+import { formatWorkspaceTime } from '../workspaces/formatWorkspaceTime.ts'
 
 interface Texts {
   failed: string
@@ -44,19 +44,19 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const isUntold = (post: RecordData | undefined) =>
+const needsFailureMail = (post: RecordData | undefined) =>
   post?.unattended === true && hasFailed(post as Partial<Post>)
 
 /** Sends editors one e-mail about a scheduled post that failed, however many channels failed. */
 export const failureMailJob = (services: Services): Job => ({
-  path: anyPathOf('posts'),
-  dueAt: (post) => (isUntold(post) ? 0 : undefined),
+  path: pathPatternOf('posts'),
+  dueAt: (post) => (needsFailureMail(post) ? 0 : undefined),
   async run(path) {
     const { records, outbox } = services
     const post = records.read('posts', path)
-    if (!post || !isUntold(records.get(path))) return
-    const mail = mailAbout(services, workspaceOf(path), post)
-    const readers = addressesIn(services, workspaceOf(path), 'publishFailures', mayEdit)
+    if (!post || !needsFailureMail(records.get(path))) return
+    const mail = buildFailureMail(services, workspaceOf(path), post)
+    const readers = listMemberAddresses(services, workspaceOf(path), 'publishFailures', mayEdit)
     outbox.sendAll(
       readers.map((to) => ({ to, ...mail })),
       mergeRecord(path, { unattended: false }),
@@ -64,19 +64,19 @@ export const failureMailJob = (services: Services): Job => ({
   },
 })
 
-function mailAbout(services: Services, workspace: string, post: Post): Omit<Mail, 'to'> {
+function buildFailureMail(services: Services, workspace: string, post: Post): Omit<Mail, 'to'> {
   const texts = TEXTS[languageOf(services.records, workspace)]
   const plannedAt = timestampMs(post.scheduledAt)
-  const words = shortText(post.baseText)
+  const excerpt = shortText(post.baseText)
   const missing = Object.entries(post.targets ?? {}).filter(([, { status }]) => status !== 'published')
-  const accounts = accountsOf(services, workspace, { targets: Object.fromEntries(missing) })
+  const accounts = formatAccounts(services, workspace, { targets: Object.fromEntries(missing) })
   const facts = [
-    plannedAt > 0 && texts.planned(whenIn(services, workspace, plannedAt)),
+    plannedAt > 0 && texts.planned(formatWorkspaceTime(services, workspace, plannedAt)),
     accounts && texts.missing(accounts),
   ]
   return {
     subject: post.status === 'partial' ? texts.partial : texts.failed,
-    text: [words && texts.quote(words), facts.filter(Boolean).join(' '), texts.next]
+    text: [excerpt && texts.quote(excerpt), facts.filter(Boolean).join(' '), texts.next]
       .filter(Boolean)
       .join('\n\n'),
     link: { label: texts.open, url: screenUrl(services, workspace, `compose/${post.id}`) },

@@ -1,14 +1,14 @@
 import type { Attempt, InWorkspace } from '../../../shared/arguments.ts'
 import type { PostAddress, PostOperations } from '../../../shared/posts/operations.ts'
 import { enabledTargets, hasFailed, type Post, postContent } from '../../../shared/posts/post.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { Job } from '../../background.ts'
-import { anyPathOf, mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, newId, pathPatternOf, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { creatorInfoOf } from '../../platforms/behaviour.ts'
-import { changePost } from '../../publishing/postRecord.ts'
-import { withoutFailures } from '../../publishing/withoutFailures.ts'
+import { simulateCreatorInfo } from '../../platforms/behaviour.ts'
+import { changePostWrite } from '../../publishing/postRecord.ts'
+import { resetFailedTargets } from '../../publishing/resetFailedTargets.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type OperationsOf, refusalText, refuseWith, requireEditor } from '../call.ts'
@@ -24,7 +24,7 @@ export const posts = {
     const { action } = call.argument
     const { restId } = post
     // A retry after a lost answer, or a second member who pressed the button, gets the same draft.
-    if (action === 'rest' && restId && call.records.has(pathIn(workspaceOf(path), 'posts', restId))) {
+    if (action === 'rest' && restId && call.records.has(recordPath(workspaceOf(path), 'posts', restId))) {
       return { postId: restId }
     }
     if (!hasFailed(post)) refuseWith(call, REFUSALS, 'notFailed')
@@ -33,7 +33,7 @@ export const posts = {
     } else if (action === 'draft' && post.status === 'failed') {
       call.records.commit(draftWrites(call, path, post))
     } else if (action === 'rest' && post.status === 'partial') {
-      return moveRest(call, path, post)
+      return moveFailedTargetsToDraft(call, path, post)
     } else {
       throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'partlyOut'))
     }
@@ -46,7 +46,7 @@ export const posts = {
     if (channel?.platform !== 'tiktok') {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noTikTok'))
     }
-    return creatorInfoOf(channel)
+    return simulateCreatorInfo(channel)
   },
 } satisfies Partial<OperationsOf<PostOperations>>
 
@@ -55,22 +55,28 @@ function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
   const draft = { status: 'draft', scheduledAt: null, retryAt: null, waitingSince: null, error: null }
   return [
     mergeRecord(path, { ...draft, updatedAt: new Date(clock.now()) }),
-    changePost(path, post, { targets: withoutFailures(post.targets ?? {}) }),
+    changePostWrite(path, post, { targets: resetFailedTargets(post.targets ?? {}) }),
   ]
 }
 
 /**
  * Moves the failed channels into a new draft. Both posts change in one commit, so that no channel gets the post twice.
  */
-function moveRest(call: Call<InWorkspace & Partial<Attempt>>, path: string, post: Post): { postId: string } {
+function moveFailedTargetsToDraft(
+  call: Call<InWorkspace & Partial<Attempt>>,
+  path: string,
+  post: Post,
+): { postId: string } {
   const { workspace, caller } = requireEditor(call)
-  const rest = Object.fromEntries(enabledTargets(post).filter(([, { status }]) => status !== 'published'))
-  const others = Object.entries(post.targets ?? {}).filter(([id]) => !Object.hasOwn(rest, id))
+  const failedTargets = Object.fromEntries(
+    enabledTargets(post).filter(([, { status }]) => status !== 'published'),
+  )
+  const otherTargets = Object.entries(post.targets ?? {}).filter(([id]) => !Object.hasOwn(failedTargets, id))
   const { attemptId: wantedId = newId() } = call.argument
-  const postId = call.records.has(pathIn(workspace, 'posts', wantedId)) ? newId() : wantedId
+  const postId = call.records.has(recordPath(workspace, 'posts', wantedId)) ? newId() : wantedId
   const now = new Date(call.clock.now())
   const draft = {
-    ...postContent({ ...post, targets: withoutFailures(rest) }),
+    ...postContent({ ...post, targets: resetFailedTargets(failedTargets) }),
     status: 'draft',
     scheduledAt: null,
     createdBy: caller.uid,
@@ -79,9 +85,9 @@ function moveRest(call: Call<InWorkspace & Partial<Attempt>>, path: string, post
     updatedAt: now,
   }
   call.records.commit([
-    setRecord(pathIn(workspace, 'posts', postId), draft),
+    setRecord(recordPath(workspace, 'posts', postId), draft),
     mergeRecord(path, { status: 'published', error: null, restId: postId, updatedAt: now }),
-    changePost(path, post, { targets: Object.fromEntries(others) }),
+    changePostWrite(path, post, { targets: Object.fromEntries(otherTargets) }),
   ])
   return { postId }
 }
@@ -96,7 +102,7 @@ async function publishAtOnce(call: Call<PostAddress>): Promise<void> {
 
 export function requirePost(call: Call<PostAddress>): { path: string; post: Post } {
   const { workspace } = requireEditor(call)
-  const path = pathIn(workspace, 'posts', call.argument.postId)
+  const path = recordPath(workspace, 'posts', call.argument.postId)
   const post = call.records.read('posts', path)
   if (!post) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
   return { path, post }
@@ -104,7 +110,7 @@ export function requirePost(call: Call<PostAddress>): { path: string; post: Post
 
 /** Publishes each post at its time, and resumes runs that a restart interrupted. */
 export const publishingJob = (services: Services): Job => ({
-  path: anyPathOf('posts'),
+  path: pathPatternOf('posts'),
   dueAt(record) {
     const { status, retryAt, scheduledAt } = record as Partial<Post>
     if (status === 'publishing') return 0

@@ -2,8 +2,8 @@ import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import { shortTextOf } from '../../../shared/stored.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { trimTo } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { workspaceOf } from '../../documents/records.ts'
@@ -12,12 +12,12 @@ import { type Handler, readForm } from '../../http.ts'
 import { languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import { sendPage } from '../../page.ts'
-import { publishedItem } from '../../publishing/published.ts'
+import { buildPublishedItem } from '../../publishing/publishedItem.ts'
 import { itemHtml } from '../../publishing/publishedPage.ts'
 import type { Services } from '../../services.ts'
-import { isShutOff } from '../../standing.ts'
+import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
-import { whenIn } from '../workspaces/whenIn.ts'
+import { formatWorkspaceTime } from '../workspaces/formatWorkspaceTime.ts'
 import type { ReviewRequest } from './reviews.ts'
 
 export const REVIEW_PATH = /^\/r\/([0-9a-f]+)$/
@@ -83,7 +83,7 @@ export function reviewHandler(services: Services): Handler {
   return async (request, response, url) => {
     const token = findToken(services, 'review', REVIEW_PATH.exec(url.pathname)?.[1] ?? '')
     const review = token && !token.isExpired ? records.get<ReviewRequest>(token.subject) : undefined
-    if (!token || !review || isShutOff(records, token.subject)) {
+    if (!token || !review || isWorkspaceSuspended(records, token.subject)) {
       sendPage(response, TEXTS.en.title, html`<p>${TEXTS.en.gone}</p>`)
       return
     }
@@ -93,10 +93,10 @@ export function reviewHandler(services: Services): Handler {
     const texts = TEXTS[lang]
     if (request.method === 'POST') {
       const form = await readForm(request)
-      const given = answerIn(form)
-      keepNotes(services, token.subject, review, form, given)
+      const given = parseAnswer(form)
+      saveNotes(services, token.subject, review, form, given)
       const isMissing = given.state === 'changes' && !given.note
-      if (!isMissing) answer(services, token.subject, review, given)
+      if (!isMissing) saveAnswer(services, token.subject, review, given)
       // The fragment scrolls back to the answered post.
       const place = encodeURIComponent(given.postId)
       response
@@ -125,24 +125,24 @@ interface Answer {
   seenAt: number
 }
 
-const noteIn = (form: URLSearchParams, postId: string): string =>
-  shortTextOf(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
+const readNote = (form: URLSearchParams, postId: string): string =>
+  trimTo(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
 
 /** Reads which button was pressed for which post. Pages from older versions send the post's id in `postId`. */
-function answerIn(form: URLSearchParams): Answer {
-  const [said, ...id] = (form.get('answer') ?? '').split(' ')
+function parseAnswer(form: URLSearchParams): Answer {
+  const [pressed, ...id] = (form.get('answer') ?? '').split(' ')
   const postId = id.join(' ') || (form.get('postId') ?? '')
-  const state = said === 'approved' ? 'approved' : 'changes'
+  const state = pressed === 'approved' ? 'approved' : 'changes'
   return {
     postId,
     state,
-    note: state === 'changes' ? noteIn(form, postId) : '',
+    note: state === 'changes' ? readNote(form, postId) : '',
     seenAt: timestampMs(form.get('seen')),
   }
 }
 
 /** Saves unfinished notes on the other posts, so that the reloaded page still has them. */
-function keepNotes(
+function saveNotes(
   { records }: Services,
   reviewPath: string,
   { postIds }: ReviewRequest,
@@ -151,14 +151,14 @@ function keepNotes(
 ): void {
   const others = postIds.filter((id) => id !== given.postId && form.has(`note ${id}`))
   if (others.length === 0) return
-  records.merge(reviewPath, { notes: Object.fromEntries(others.map((id) => [id, noteIn(form, id)])) })
+  records.merge(reviewPath, { notes: Object.fromEntries(others.map((id) => [id, readNote(form, id)])) })
 }
 
-function answer(services: Services, reviewPath: string, request: ReviewRequest, given: Answer) {
+function saveAnswer(services: Services, reviewPath: string, request: ReviewRequest, given: Answer) {
   const { records, documents, clock, outbox, accounts } = services
   const workspacePath = workspaceOf(reviewPath)
   const { postId, state, note, seenAt } = given
-  const path = pathIn(workspacePath, 'posts', postId)
+  const path = recordPath(workspacePath, 'posts', postId)
   const post = request.postIds.includes(postId) ? records.read('posts', path) : undefined
   if (!post || !isOpen(post)) return
   const { clientName } = request
@@ -171,16 +171,16 @@ function answer(services: Services, reviewPath: string, request: ReviewRequest, 
   if (!email) return
   // Limits the mails, since anybody with the link can answer endlessly. Approvals and requested changes count apart.
   const counted = `${reviewPath} ${state}`
-  const isLast = !outbox.mayAsk({ answer: counted })
-  if (isLast && !outbox.mayAsk({ lastAnswer: counted })) return
+  const isLastMail = !outbox.consumeLimits({ answer: counted })
+  if (isLastMail && !outbox.consumeLimits({ lastAnswer: counted })) return
   const texts = TEXTS[languageOf(records, workspacePath)].mail
-  const said = reviewChangedSince({ ...post, review })
+  const lines = reviewChangedSince({ ...post, review })
     ? [note, texts.changedSince]
     : [note || (post.baseText ?? '')]
   outbox.send({
     to: email,
     subject: texts[state](clientName),
-    text: [...said, isLast && texts.last].filter(Boolean).join('\n\n'),
+    text: [...lines, isLastMail && texts.last].filter(Boolean).join('\n\n'),
     link: { label: texts.open, url: screenUrl(services, workspacePath, `compose/${postId}`) },
   })
 }
@@ -192,28 +192,30 @@ function postSection(
   texts: Texts,
   typed: { note: string; isMissing: boolean },
 ): Html {
-  const path = pathIn(workspacePath, 'posts', post.id)
+  const path = recordPath(workspacePath, 'posts', post.id)
   const targets = Object.entries(post.targets ?? {})
   const views = targets.map(([channelId, target]) => {
     const channel = services.records.readIn(workspacePath, 'channels', channelId)
-    return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
+    return itemHtml(buildPublishedItem(services, path, post, target, channel?.name ?? ''))
   })
   const content = views.length > 0 ? joinHtml(views, html`<hr>`) : html`<p>${post.baseText}</p>`
   if (!isOpen(post)) return html`<article>${content}<p>${texts.sent}</p></article>`
   const at = timestampMs(post.scheduledAt)
-  const when = at > services.clock.now() ? whenIn(services, workspacePath, at) : ''
-  const isMediaGone = mediaIdsOf(post).some((id) => !services.records.get(pathIn(workspacePath, 'media', id)))
+  const when = at > services.clock.now() ? formatWorkspaceTime(services, workspacePath, at) : ''
+  const isMediaGone = mediaIdsOf(post).some(
+    (id) => !services.records.get(recordPath(workspacePath, 'media', id)),
+  )
   const time = post.status === 'scheduled' && !isMediaGone ? texts.goesOut(when) : texts.planned(when)
   return html`<article id="${post.id}">${when && html`<h2>${time}</h2>`}${content}
     ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}
-    <p><strong>${standingOf(post, texts)}</strong> ${post.review?.note}</p>
+    <p><strong>${formatReviewState(post, texts)}</strong> ${post.review?.note}</p>
     <p><button class="main" name="answer" value="approved ${post.id}">${texts.approve}</button></p>
     <label>${texts.note}<textarea name="note ${post.id}" rows="3" maxlength="1000">${typed.note}</textarea></label>
     ${typed.isMissing && html`<p role="alert">${texts.noteMissing}</p>`}
     <button name="answer" value="changes ${post.id}">${texts.ask}</button></article>`
 }
 
-function standingOf(post: Post, texts: Texts): string {
+function formatReviewState(post: Post, texts: Texts): string {
   const { state = 'pending' } = post.review ?? {}
   if (state === 'pending') return texts.pending
   return texts[reviewChangedSince(post) ? (`${state}Before` as const) : state]

@@ -1,14 +1,14 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { nameInMail } from '../../../shared/mail/nameInMail.ts'
+import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import { hashOf } from '../../accounts/tokens.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { hashText } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
-import { countAskedMail, typedAddress } from '../account/askedMail.ts'
-import { issueFurtherToken } from '../account/oneTimeTokens.ts'
-import { type Call, isSameTry, type OperationsOf, refusalText, requireEditor } from '../call.ts'
+import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits.ts'
+import { issueAdditionalToken } from '../account/oneTimeTokens.ts'
+import { type Call, isRetry, type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { refusePhishing } from '../refusePhishing.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { REFUSALS } from './refusals.ts'
@@ -65,31 +65,35 @@ export const reviews = {
         refusalText(call, REFUSALS, 'reviewedPosts', { n: MAX_POSTS }),
       )
     }
-    const clientEmail = typedEmail ? typedAddress(call, typedEmail) : ''
-    const path = pathIn(workspace, 'reviews', hashOf([call.argument.attemptId, ...found].join()).slice(0, 20))
+    const clientEmail = typedEmail ? requireValidEmail(call, typedEmail) : ''
+    const path = recordPath(
+      workspace,
+      'reviews',
+      hashText([call.argument.attemptId, ...found].join()).slice(0, 20),
+    )
     const isPending = (id: string) =>
-      call.records.field(pathIn(workspace, 'posts', id), 'review', 'state') === 'pending'
+      call.records.field(recordPath(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
-    if (isSameTry(call, askedAt)) {
+    if (isRetry(call, askedAt)) {
       // A retry after a lost answer. The client has already been mailed.
-      return { url: urlOf(call, issueFurtherToken(call, 'review', path)), emailed: clientEmail !== '' }
+      return { url: urlOf(call, issueAdditionalToken(call, 'review', path)), emailed: clientEmail !== '' }
     }
     if (clientEmail) {
       refuseSuspended(call, workspace)
-      countAskedMail(call, 'review', clientEmail)
+      checkEmailLimits(call, 'review', clientEmail)
     }
 
     const at = new Date(call.clock.now())
     const request: ReviewRequest = { postIds: found, clientName, message, askedAt: at, askedBy: caller.uid }
     const review = { state: 'pending', clientName, note: '', at }
     // Earlier links stay valid, since the client may be typing on a page opened from one.
-    const url = urlOf(call, issueFurtherToken(call, 'review', path))
-    const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
+    const url = urlOf(call, issueAdditionalToken(call, 'review', path))
+    const name = formatNameForMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
     const mail = {
       to: clientEmail,
       subject: texts.subject(name, found.length),
-      text: `${texts.hello(nameInMail(clientName))}\n\n${message || texts.request}`,
+      text: `${texts.hello(formatNameForMail(clientName))}\n\n${message || texts.request}`,
       link: { label: texts.open, url },
     }
     // One commit queues the mail and marks the posts, so that no post waits for a client who was never mailed.
@@ -99,7 +103,7 @@ export const reviews = {
       // If these posts were sent for review before, keep the answers that the client has given since.
       ...found
         .filter((id) => !askedAt || isPending(id))
-        .map((id) => mergeRecord(pathIn(workspace, 'posts', id), { review })),
+        .map((id) => mergeRecord(recordPath(workspace, 'posts', id), { review })),
     )
     return { url, emailed: clientEmail !== '' }
   },

@@ -1,15 +1,15 @@
 import type { InWorkspace } from '../../../shared/arguments.ts'
 import { CHANNEL_SPECS, type Platform } from '../../../shared/channels/channelSpecs.ts'
-import { cutText } from '../../../shared/cutText.ts'
 import type { PostOperations } from '../../../shared/posts/operations.ts'
-import { brandIn } from '../../brandRecord.ts'
+import { truncateAtWord } from '../../../shared/truncate.ts'
+import { loadBrand } from '../../brandRecord.ts'
 import { languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
-import { capital } from '../capital.ts'
+import { capitalize } from '../capitalize.ts'
 import { MAX_TEXT } from './arguments.ts'
-import { briefMatterOf } from './briefMatter.ts'
+import { extractPostContent } from './extractPostContent.ts'
 
 /** The local backend has no AI. Simple rules write the texts, and `rationale` says so. */
 
@@ -33,24 +33,24 @@ const TEXTS = {
 /** Every channel gets its own text, so their number is limited. */
 const MAX_CHANNELS = 200
 
-const WORK = {
+const OPERATIONS = {
   aiCompose(call) {
     const { workspace } = requireEditor(call)
     const style = houseStyle(call, workspace)
-    const spoken = languageOf(call.records, workspace)
-    const texts = TEXTS[spoken]
-    const brief = briefMatterOf(call.argument.brief) ?? refuse(texts.noMatter)
+    const language = languageOf(call.records, workspace)
+    const texts = TEXTS[language]
+    const brief = extractPostContent(call.argument.brief) ?? refuse(texts.noMatter)
     const channels = call.argument.channels.slice(0, MAX_CHANNELS)
-    const sentence = capital(brief)
-    const body = style.text(/[.!?…]$/.test(sentence) ? sentence : `${sentence}.`)
+    const sentence = capitalize(brief)
+    const body = style.applyRules(/[.!?…]$/.test(sentence) ? sentence : `${sentence}.`)
     const targets = channels.map(({ id, platform }) => {
-      const text = cutText(body, mostOn(platform))
-      return [id, { text, hashtags: hashtagsFor(brief, style, platform), firstComment: '' }] as const
+      const text = truncateAtWord(body, maxTextLength(platform))
+      return [id, { text, hashtags: suggestHashtags(brief, style, platform), firstComment: '' }] as const
     })
     return {
-      baseText: cutText(body, mostOn()),
+      baseText: truncateAtWord(body, maxTextLength()),
       targets: Object.fromEntries(targets),
-      rationale: `${texts.byRules} ${style.reminder(brief, spoken)}`.trim(),
+      rationale: `${texts.byRules} ${style.buildReminder(brief, language)}`.trim(),
       costUsd: 0,
     }
   },
@@ -58,8 +58,8 @@ const WORK = {
   aiRewrite(call) {
     const { workspace } = requireEditor(call)
     const { text, instruction, platform } = call.argument
-    const kept = instruction === 'shorter' ? cutText(text, text.length / 2) : text
-    const rewritten = rewrite(kept, houseStyle(call, workspace), platform)
+    const kept = instruction === 'shorter' ? truncateAtWord(text, text.length / 2) : text
+    const rewritten = rewriteInBrandStyle(kept, houseStyle(call, workspace), platform)
     if (rewritten === text) refuse(TEXTS[languageOf(call.records, workspace)].nothingToChange)
     return { text: rewritten, hashtags: [] }
   },
@@ -67,7 +67,7 @@ const WORK = {
   aiHashtags(call) {
     const { workspace } = requireEditor(call)
     const { text, platform } = call.argument
-    return { hashtags: hashtagsFor(unsigned(text), houseStyle(call, workspace), platform) }
+    return { hashtags: suggestHashtags(removeSignature(text), houseStyle(call, workspace), platform) }
   },
 
   aiTranscribe(call) {
@@ -78,7 +78,7 @@ const WORK = {
   aiCheckPost(call) {
     const { workspace } = requireEditor(call)
     const { text } = call.argument
-    const voice = brandIn(call.records, workspace).voice
+    const voice = loadBrand(call.records, workspace).voice
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
     return {
@@ -98,15 +98,15 @@ const WORK = {
 
 /** The AI operations. Each successful call counts as one AI use. */
 export const writing = {
-  aiCompose: counted('aiCompose', WORK.aiCompose),
-  aiRewrite: counted('aiRewrite', WORK.aiRewrite),
-  aiHashtags: counted('aiHashtags', WORK.aiHashtags),
-  aiTranscribe: counted('aiTranscribe', WORK.aiTranscribe),
-  aiCheckPost: counted('aiCheckPost', WORK.aiCheckPost),
+  aiCompose: withUsageCount('aiCompose', OPERATIONS.aiCompose),
+  aiRewrite: withUsageCount('aiRewrite', OPERATIONS.aiRewrite),
+  aiHashtags: withUsageCount('aiHashtags', OPERATIONS.aiHashtags),
+  aiTranscribe: withUsageCount('aiTranscribe', OPERATIONS.aiTranscribe),
+  aiCheckPost: withUsageCount('aiCheckPost', OPERATIONS.aiCheckPost),
 }
 
-function counted<Argument extends InWorkspace, Answer>(
-  name: keyof typeof WORK,
+function withUsageCount<Argument extends InWorkspace, Answer>(
+  name: keyof typeof OPERATIONS,
   work: (call: Call<Argument>) => Answer,
 ) {
   return (call: Call<Argument>): Answer => {
@@ -117,7 +117,7 @@ function counted<Argument extends InWorkspace, Answer>(
 }
 
 /** Removes the note "Written by the local services…", which earlier versions added to the text itself. */
-const unsigned = (text: string): string =>
+const removeSignature = (text: string): string =>
   Object.values(TEXTS)
     .reduce((rest, { byRules }) => rest.replace(byRules, ''), text)
     .trim()
@@ -126,14 +126,14 @@ const unsigned = (text: string): string =>
  * Applies the brand's writing style and puts a blank line between lines. If a text that fits its platform would become
  * too long, it stays unchanged.
  */
-export function rewrite(text: string, style: HouseStyle, platform?: Platform): string {
-  const rewritten = style.text(linesApart(unsigned(text)))
-  const most = mostOn(platform)
-  if (text.length > most + HASHTAGS_ROOM) return cutText(rewritten, most)
+export function rewriteInBrandStyle(text: string, style: HouseStyle, platform?: Platform): string {
+  const rewritten = style.applyRules(separateLines(removeSignature(text)))
+  const most = maxTextLength(platform)
+  if (text.length > most + HASHTAGS_ROOM) return truncateAtWord(rewritten, most)
   return rewritten.length <= Math.max(text.length, most) ? rewritten : text
 }
 
-const linesApart = (text: string): string =>
+const separateLines = (text: string): string =>
   text
     .split('\n')
     .map((line) => line.trim())
@@ -143,14 +143,14 @@ const linesApart = (text: string): string =>
 /** Characters that are reserved for hashtags. */
 const HASHTAGS_ROOM = 60
 
-const mostOn = (platform?: Platform): number =>
+const maxTextLength = (platform?: Platform): number =>
   (platform ? CHANNEL_SPECS[platform].maxText : MAX_TEXT) - HASHTAGS_ROOM
 
-const MOST_FOUND = 3
+const MAX_LONGEST_WORDS = 3
 
 /** Suggests the brand's favourite hashtags and the longest words of the text. */
-function hashtagsFor(text: string, style: HouseStyle, platform?: Platform): string[] {
+function suggestHashtags(text: string, style: HouseStyle, platform?: Platform): string[] {
   const words = new Set(text.toLowerCase().match(/\p{L}{5,}/gu) ?? [])
-  const longest = [...words].sort((a, b) => b.length - a.length).slice(0, MOST_FOUND)
-  return style.hashtags(longest).slice(0, platform ? CHANNEL_SPECS[platform].maxHashtags : undefined)
+  const longest = [...words].sort((a, b) => b.length - a.length).slice(0, MAX_LONGEST_WORDS)
+  return style.listHashtags(longest).slice(0, platform ? CHANNEL_SPECS[platform].maxHashtags : undefined)
 }

@@ -1,12 +1,12 @@
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import type { Area } from '../area.ts'
 import { workspaceArguments } from './arguments.ts'
-import { endHiddenWorkspaces } from './deletion.ts'
+import { deleteHiddenWorkspaces } from './deletion.ts'
 import { invites } from './invites.ts'
 import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
 import { oldNames } from './oldNames.ts'
-import { openSwitches } from './switches.ts'
+import { addMissingSwitches } from './switches.ts'
 import { newWorkspacesJob, workspaces as operations } from './workspaces.ts'
 
 export const workspaces = {
@@ -14,7 +14,7 @@ export const workspaces = {
   arguments: workspaceArguments,
   jobs: (services) => [memberNameJob(services), newWorkspacesJob(services)],
   start(services) {
-    endHiddenWorkspaces(services)
-    openSwitches(services.records)
+    deleteHiddenWorkspaces(services)
+    addMissingSwitches(services.records)
   },
 } satisfies Area<WorkspaceOperations>

@@ -1,11 +1,11 @@
-import { plainTextOf } from '../../../shared/stored.ts'
+import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { INVITED_ROLES, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { type ArgumentReaders, readAttemptId, readId, readOneOf, readText } from '../argumentReaders.ts'
 
 export const workspaceArguments: ArgumentReaders<WorkspaceOperations> = {
   createWorkspace: {
-    name: plainTextOf,
+    name: parseTextOrEmpty,
     timezone: readText(),
     locale: readText({ max: 5 }),
     startedAt: (value) => (typeof value === 'number' ? value : 0),

@@ -5,8 +5,8 @@ import { newTarget } from '../../../shared/posts/post.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
-import { notePathOf } from '../inbox/addressConsent.ts'
-import { endWorkspace } from './deletion.ts'
+import { addressConsentPath } from '../inbox/addressConsent.ts'
+import { startWorkspaceDeletion } from './deletion.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
@@ -34,11 +34,11 @@ test('a workspace is inaccessible at once, and the rest of its data is deleted a
   for (let n = 0; n < 500; n++) server.records.set(`${WORKSPACE}/posts/p${n}`, { status: 'draft' })
   server.files.write(`${WORKSPACE}/media/m1/original.png`, Buffer.from('a picture'), 'image/png')
   server.files.write('library/font.ttf', Buffer.from('a font'), 'font/ttf')
-  const consent = `/m/${issueToken(server, 'emailConsent', notePathOf(WORKSPACE, 'kim@salong.se'))}`
+  const consent = `/m/${issueToken(server, 'emailConsent', addressConsentPath(WORKSPACE, 'kim@salong.se'))}`
   server.records.set('localLinks/a1', { workspace: WORKSPACE })
   server.records.merge(`users/${saga.uid}`, { dashboards: { w1: { order: [] } }, defaultWorkspaceId: 'w1' })
 
-  endWorkspace(server, 'w1')
+  startWorkspaceDeletion(server, 'w1')
   expect(remains().length).toBeGreaterThan(500)
   const written = writtenInIt()
   const answer = await fetch(server.origin + consent, {

@@ -1,46 +1,49 @@
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import type { Job } from '../../background.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
+import { waitForTurn } from '../../createPause.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
-import { ownTurn } from '../../pauses.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
-import { isShutOff } from '../../standing.ts'
+import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
 import type { Area } from '../area.ts'
-import { unlistWrite } from './memberships.ts'
+import { removeFromWorkspaceIdsWrite } from './memberships.ts'
 
 /** After deleting this many records or files, the job lets other work run. */
-const PORTION = 200
+const BATCH_SIZE = 200
 
 /** These records are never deleted: old links still contain the workspace's id, so no new workspace may get it. */
-const endedPath = (wsId: string) => `localEndedWorkspaces/${wsId}`
+const deletedWorkspacePath = (wsId: string) => `localEndedWorkspaces/${wsId}`
 
-export const hasEnded = (records: Records, wsId: string): boolean =>
-  records.get(endedPath(wsId)) !== undefined
+export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
+  records.get(deletedWorkspacePath(wsId)) !== undefined
 
 /**
  * Whether the addresses of a workspace stay reserved. They do while it exists, and forever if it was suspended, because
  * what it has sent may still do harm.
  */
-export const keepsAddresses = (records: Records, workspace: string): boolean =>
-  records.has(workspace) || records.field(endedPath(idInPath(workspace)), 'wasSuspended') === true
+export const areAddressesReserved = (records: Records, workspace: string): boolean =>
+  records.has(workspace) || records.field(deletedWorkspacePath(idInPath(workspace)), 'wasSuspended') === true
 
 /**
  * Deletes a workspace's own record and its members in one commit. From then on, nothing in it can be found, written or
  * run. `deletionJob` removes the rest in the background.
  */
-export function endWorkspace({ records, clock }: Services, wsId: string): void {
+export function startWorkspaceDeletion({ records, clock }: Services, wsId: string): void {
   const path = `workspaces/${wsId}`
-  const members = records.list(collectionIn(path, 'members'))
+  const members = records.list(collectionPath(path, 'members'))
   const startedAt = new Date(clock.now())
   records.commit([
     { path, delete: true },
     ...members.flatMap(({ id }): Write[] => [
-      { path: pathIn(path, 'members', id), delete: true },
-      unlistWrite(records, id, [wsId]),
+      { path: recordPath(path, 'members', id), delete: true },
+      removeFromWorkspaceIdsWrite(records, id, [wsId]),
     ]),
     setRecord(`localDeletions/${wsId}`, { startedAt }),
-    setRecord(endedPath(wsId), { at: startedAt, wasSuspended: isShutOff(records, path) }),
+    setRecord(deletedWorkspacePath(wsId), {
+      at: startedAt,
+      wasSuspended: isWorkspaceSuspended(records, path),
+    }),
   ])
 }
 
@@ -48,13 +51,13 @@ export function endWorkspace({ records, clock }: Services, wsId: string): void {
  * Deletes workspaces that an earlier version has only half deleted. That version removed them from their members' lists
  * first, so they went on publishing without anybody seeing them.
  */
-export function endHiddenWorkspaces(services: Services): void {
+export function deleteHiddenWorkspaces(services: Services): void {
   const { records } = services
   const users = records.list<{ workspaceIds?: string[] }>('users')
   const listed = new Set(users.flatMap(({ workspaceIds = [] }) => workspaceIds))
   for (const { id } of records.list('workspaces')) {
-    if (!listed.has(id) && records.list(collectionIn(`workspaces/${id}`, 'members')).length > 0)
-      endWorkspace(services, id)
+    if (!listed.has(id) && records.list(collectionPath(`workspaces/${id}`, 'members')).length > 0)
+      startWorkspaceDeletion(services, id)
   }
 }
 
@@ -65,35 +68,35 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
   async run(path, stopping) {
     const { documents, records, files } = services
     const workspace = `workspaces/${idInPath(path)}`
-    const keepers = areas.flatMap(({ removeKept }) => removeKept ?? [])
+    const keepers = areas.flatMap(({ cleanUpWorkspace }) => cleanUpWorkspace ?? [])
     function* removeBelow(): Iterable<Write> {
       for (const document of documents.below(workspace)) yield { path: document.path, delete: true }
     }
     // Each function runs only when its turn comes: until then, something that it removes, such as an address, may have
     // got a new owner.
     for (const remove of [...keepers, removeBelow]) {
-      for (const portion of portionsOf(remove(services, workspace))) {
+      for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return
-        records.commit(portion)
-        await ownTurn()
+        records.commit(batch)
+        await waitForTurn()
       }
     }
-    for (const portion of portionsOf(files.list(`${workspace}/`))) {
+    for (const batch of splitIntoBatches(files.list(`${workspace}/`))) {
       if (stopping.aborted) return
-      files.removeAll(portion)
-      await ownTurn()
+      files.removeAll(batch)
+      await waitForTurn()
     }
     records.remove(path)
   },
 })
 
-function* portionsOf<Item>(items: Iterable<Item>): Iterable<Item[]> {
-  let portion: Item[] = []
+function* splitIntoBatches<Item>(items: Iterable<Item>): Iterable<Item[]> {
+  let batch: Item[] = []
   for (const item of items) {
-    portion.push(item)
-    if (portion.length < PORTION) continue
-    yield portion
-    portion = []
+    batch.push(item)
+    if (batch.length < BATCH_SIZE) continue
+    yield batch
+    batch = []
   }
-  yield portion
+  yield batch
 }

@@ -1,9 +1,9 @@
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { dropTokenWrites } from '../account/oneTimeTokens.ts'
+import { revokeTokenWrites } from '../account/oneTimeTokens.ts'
 
 export interface Invite {
   email: string
@@ -17,11 +17,11 @@ export interface Invite {
   createdAt?: Date
 }
 
-export const invitesOf = (wsId: string): string => collectionIn(`workspaces/${wsId}`, 'invites')
+export const invitesPath = (wsId: string): string => collectionPath(`workspaces/${wsId}`, 'invites')
 
 export const revokeInviteWrites = (services: Services, path: string): Write[] => [
   mergeRecord(path, { status: 'revoked' }),
-  ...dropTokenWrites(services, path),
+  ...revokeTokenWrites(services, path),
 ]
 
 /**
@@ -30,6 +30,6 @@ export const revokeInviteWrites = (services: Services, path: string): Write[] =>
  */
 export const revokeInvitesOf = (services: Services, wsId: string, uid: string): Write[] =>
   services.records
-    .list<Invite>(invitesOf(wsId))
+    .list<Invite>(invitesPath(wsId))
     .filter(({ invitedBy = uid, status }) => invitedBy === uid && status === 'pending')
-    .flatMap(({ id }) => revokeInviteWrites(services, `${invitesOf(wsId)}/${id}`))
+    .flatMap(({ id }) => revokeInviteWrites(services, `${invitesPath(wsId)}/${id}`))

@@ -1,18 +1,18 @@
 import type { InWorkspace } from '../../../shared/arguments.ts'
-import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
+import { normalizeEmailLeniently } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { nameInMail } from '../../../shared/mail/nameInMail.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { formatNameForMail } from '../../../shared/mail/formatNameForMail.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
-import { countAskedMail, typedAddress } from '../account/askedMail.ts'
-import { dropTokenWrites, findToken, issueFurtherToken } from '../account/oneTimeTokens.ts'
+import { checkEmailLimits, requireValidEmail } from '../account/checkEmailLimits.ts'
+import { findToken, issueAdditionalToken, revokeTokenWrites } from '../account/oneTimeTokens.ts'
 import {
   type Call,
-  isSameTry,
+  isRetry,
   type OperationsOf,
   refusalText,
   refuseWith,
@@ -20,7 +20,7 @@ import {
   requireSignIn,
 } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
-import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
+import { type Invite, invitesPath, revokeInviteWrites } from './inviteRecord.ts'
 import { joinWrites } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -48,30 +48,32 @@ const TEXTS: Record<MainLanguage, Texts> = {
 export const invites = {
   inviteMember(call) {
     const { wsId } = requireOwner(call)
-    const email = typedAddress(call, call.argument.email)
+    const email = requireValidEmail(call, call.argument.email)
     const { role, attemptId } = call.argument
-    const hasEmail = (one: { email: string }) => knownEmail(one.email) === email
-    if (call.records.list<{ email: string }>(collectionIn(`workspaces/${wsId}`, 'members')).some(hasEmail)) {
+    const hasEmail = (one: { email: string }) => normalizeEmailLeniently(one.email) === email
+    if (
+      call.records.list<{ email: string }>(collectionPath(`workspaces/${wsId}`, 'members')).some(hasEmail)
+    ) {
       throw new StatusError('ALREADY_EXISTS', refusalText(call, REFUSALS, 'isMember', { email }))
     }
-    const all = invitesOf(wsId)
+    const all = invitesPath(wsId)
     const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${all}/${waiting?.id ?? newId()}`
-    if (waiting?.attemptId === attemptId && isSameTry(call, waiting.createdAt)) {
+    if (waiting?.attemptId === attemptId && isRetry(call, waiting.createdAt)) {
       // A retry after a lost answer: the e-mail has already been sent.
-      return { token: issueFurtherToken(call, 'invite', path), emailed: true }
+      return { token: issueAdditionalToken(call, 'invite', path), emailed: true }
     }
     refuseSuspended(call, `workspaces/${wsId}`)
-    countAskedMail(call, 'invitation', email)
+    checkEmailLimits(call, 'invitation', email)
     const createdAt = new Date(call.clock.now())
     return sendInvite(call, wsId, path, { email, role, status: 'pending', attemptId, createdAt })
   },
 
   resendInvite(call) {
     const { wsId, path, invited } = requirePendingInvite(call)
-    const email = typedAddress(call, invited)
+    const email = requireValidEmail(call, invited)
     refuseSuspended(call, `workspaces/${wsId}`)
-    countAskedMail(call, 'invitation', email)
+    checkEmailLimits(call, 'invitation', email)
     return sendInvite(call, wsId, path, { email })
   },
 
@@ -94,7 +96,7 @@ export const invites = {
     if (invite.status === 'accepted') {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'used'))
     }
-    if (knownEmail(invite.email) !== knownEmail(email)) {
+    if (normalizeEmailLeniently(invite.email) !== normalizeEmailLeniently(email)) {
       throw new StatusError(
         'PERMISSION_DENIED',
         refusalText(call, REFUSALS, 'forOther', { invited: invite.email, email }),
@@ -121,7 +123,7 @@ function requirePendingInvite(call: Call<InWorkspace & { inviteId: string }>): {
   invited: string
 } {
   const { wsId } = requireOwner(call)
-  const path = `${invitesOf(wsId)}/${call.argument.inviteId}`
+  const path = `${invitesPath(wsId)}/${call.argument.inviteId}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
     throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'notWaiting'))
@@ -131,10 +133,10 @@ function requirePendingInvite(call: Call<InWorkspace & { inviteId: string }>): {
 
 function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invite> & { email: string }) {
   const { uid, email: ownAddress } = requireSignIn(call)
-  const earlier = dropTokenWrites(call, path)
-  const token = issueFurtherToken(call, 'invite', path)
-  const inviter = nameInMail(call.accounts.get(uid)?.displayName || ownAddress)
-  const name = nameInMail(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
+  const earlier = revokeTokenWrites(call, path)
+  const token = issueAdditionalToken(call, 'invite', path)
+  const inviter = formatNameForMail(call.accounts.get(uid)?.displayName || ownAddress)
+  const name = formatNameForMail(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
   const texts = TEXTS[languageOf(call.records, `workspaces/${wsId}`)]
   const mail = {
     to: invite.email,

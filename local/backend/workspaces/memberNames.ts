@@ -1,7 +1,7 @@
 import { normalizeUserDoc } from '../../../shared/account/userDoc.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
-import type { Job } from '../../background.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
+import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 
 /** Copies a user's name to their member records, because colleagues can't read the user's own record. */
@@ -9,7 +9,7 @@ export function memberNameJob({ records }: Services): Job {
   const renamings = (user: RecordData | undefined, path: string) => {
     const { displayName: name, workspaceIds } = normalizeUserDoc(user)
     return workspaceIds
-      .map((wsId) => pathIn(`workspaces/${wsId}`, 'members', path.split('/')[1]))
+      .map((wsId) => recordPath(`workspaces/${wsId}`, 'members', path.split('/')[1]))
       .filter((member) => records.get(member) && (records.get(member)?.name ?? '') !== name)
       .map((member) => mergeRecord(member, { name }))
   }

@@ -1,11 +1,11 @@
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
-import { fieldsWrite, mergeRecord, type Records, setRecord } from '../../documents/records.ts'
+import { mergeRecord, patchFields, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { revokeKeysOf } from '../apps/agents/apiKeys.ts'
+import { revokeMemberKeyWrites } from '../apps/agents/apiKeys.ts'
 import { refuseWith } from '../call.ts'
-import { unassignWrites } from '../inbox/unassigning.ts'
+import { unassignWrites } from '../inbox/unassignJob.ts'
 import { revokeInvitesOf } from './inviteRecord.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -19,9 +19,9 @@ interface Member {
   role?: WorkspaceRole
 }
 
-const membersOf = (wsId: string) => collectionIn(`workspaces/${wsId}`, 'members')
+const membersOf = (wsId: string) => collectionPath(`workspaces/${wsId}`, 'members')
 
-export const workspaceIdsOf = (records: Records, uid: string): string[] =>
+export const readWorkspaceIds = (records: Records, uid: string): string[] =>
   records.get<{ workspaceIds?: string[] }>(`users/${uid}`)?.workspaceIds ?? []
 
 export function joinWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
@@ -30,7 +30,7 @@ export function joinWrites(services: Services, wsId: string, uid: string, role: 
   const createdAt = new Date(clock.now())
   // The user's record may be missing if the client lost its connection during the sign-up.
   const missing = records.get(`users/${uid}`) ? {} : { email, displayName, photoURL, locale: 'en', createdAt }
-  const workspaceIds = [...new Set([...workspaceIdsOf(records, uid), wsId])]
+  const workspaceIds = [...new Set([...readWorkspaceIds(records, uid), wsId])]
   return [
     setRecord(`${membersOf(wsId)}/${uid}`, { email, role, createdAt }),
     mergeRecord(`users/${uid}`, { ...missing, workspaceIds }),
@@ -43,7 +43,7 @@ export const leaveWrites = (services: Services, uid: string, wsIds: readonly str
     ...unassignWrites(services, wsId, uid),
     { path: `${membersOf(wsId)}/${uid}`, delete: true },
   ]),
-  ...(wsIds.length > 0 ? [unlistWrite(services.records, uid, wsIds)] : []),
+  ...(wsIds.length > 0 ? [removeFromWorkspaceIdsWrite(services.records, uid, wsIds)] : []),
 ]
 
 /** The writes that change a member's role. `heir` is a member who becomes an owner in the same commit. */
@@ -58,7 +58,7 @@ export function roleWrites(
     ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid, heir)),
     ...(mayEdit(role) ? [] : unassignWrites(services, wsId, uid)),
     // An owner no longer counts as an operator who joined to give support.
-    fieldsWrite(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
+    patchFields(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }
 
@@ -66,7 +66,7 @@ export function roleWrites(
 export function transferWrites(services: Services, wsId: string, uid: string): Write[] {
   const { records } = services
   const ownerUid = records.get<{ ownerUid?: string }>(`workspaces/${wsId}`)?.ownerUid
-  const isFormer = ownersOf(records, wsId).some(({ id }) => id === ownerUid && id !== uid)
+  const isFormer = listOwners(records, wsId).some(({ id }) => id === ownerUid && id !== uid)
   return [
     ...(ownerUid && isFormer ? roleWrites(services, wsId, ownerUid, 'editor', uid) : []),
     ...roleWrites(services, wsId, uid, 'owner'),
@@ -74,16 +74,16 @@ export function transferWrites(services: Services, wsId: string, uid: string): W
   ]
 }
 
-export function unlistWrite(records: Records, uid: string, wsIds: readonly string[]): Write {
-  const workspaceIds = workspaceIdsOf(records, uid).filter((id) => !wsIds.includes(id))
+export function removeFromWorkspaceIdsWrite(records: Records, uid: string, wsIds: readonly string[]): Write {
+  const workspaceIds = readWorkspaceIds(records, uid).filter((id) => !wsIds.includes(id))
   return mergeRecord(`users/${uid}`, { workspaceIds })
 }
 
-const ownersOf = (records: Records, wsId: string) =>
+const listOwners = (records: Records, wsId: string) =>
   records.list<Member>(membersOf(wsId)).filter(({ role }) => role === 'owner')
 
 export function isOnlyOwner(records: Records, wsId: string, uid: string): boolean {
-  const owners = ownersOf(records, wsId)
+  const owners = listOwners(records, wsId)
   return owners.length === 1 && owners[0]?.id === uid
 }
 
@@ -93,7 +93,7 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
  */
 function handOverWrites(services: Services, wsId: string, uid: string, given?: string): Write[] {
   const { records } = services
-  const owners = ownersOf(records, wsId)
+  const owners = listOwners(records, wsId)
   if (!owners.some(({ id }) => id === uid)) return []
   const heir = given ?? owners.find(({ id }) => id !== uid)?.id
   const workspace = records.get<{ name?: string; ownerUid?: string }>(`workspaces/${wsId}`)
@@ -102,7 +102,7 @@ function handOverWrites(services: Services, wsId: string, uid: string, given?: s
     refuseWith({ records, caller: { uid } }, REFUSALS, 'lastOwner', { name })
   }
   return [
-    ...revokeKeysOf(services, wsId, uid),
+    ...revokeMemberKeyWrites(services, wsId, uid),
     ...revokeInvitesOf(services, wsId, uid),
     ...(workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir })] : []),
   ]

@@ -1,26 +1,26 @@
 import { normalizeVoiceFields } from '../../../shared/brand/brand.ts'
-import { brandTagOf } from '../../../shared/brand/brandTemplates.ts'
+import { buildBrandTag } from '../../../shared/brand/brandTemplates.ts'
 import { shortText } from '../../../shared/channels/platform.ts'
 import { campaignTitle } from '../../../shared/mail/campaign.ts'
 import { FORM_TEXT_FIELDS } from '../../../shared/mail/mailForm.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import type { CollectionName } from '../../../shared/records.ts'
-import { plainTextOf } from '../../../shared/stored.ts'
+import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import type { NamedPlace } from '../../../shared/workspaces/oldNames.ts'
 import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { brandPath } from '../../brandRecord.ts'
+import { createPause } from '../../createPause.ts'
 import type { RecordData, Records } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
-import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
 import { type OperationsOf, requireEditor } from '../call.ts'
-import { senderPath } from '../mail/sending/sendingStanding.ts'
+import { senderPath } from '../mail/sending/sendingState.ts'
 import { type LivePage, livePath } from '../pages/livePage.ts'
 import { handleOf } from '../pages/pageAddresses.ts'
 
-const MOST_SHOWN = 6
-const LONGEST_NAME = 60
+const MAX_PLACES = 6
+const MAX_NAME_LENGTH = 60
 
 export const oldNames = {
   /**
@@ -32,13 +32,16 @@ export const oldNames = {
     const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
     if (formerNames.length === 0) return { names: [], places: [], count: 0 }
 
-    const finders = formerNames.map((formerName) => ({ formerName, isIn: finderOf(formerName, name) }))
+    const finders = formerNames.map((formerName) => ({
+      formerName,
+      isIn: createNameFinder(formerName, name),
+    }))
     const found: { place: NamedPlace; names: string[] }[] = []
     // Lets other requests run, since a workspace may have many thousands of records.
-    const pause = pauses()
-    for (const { place, texts } of placesIn(call, workspace)) {
+    const pause = createPause()
+    for (const { place, texts } of listPlaces(call, workspace)) {
       await pause()
-      const all = texts.map(wordsOf)
+      const all = texts.map(normalizeWords)
       const names = ADDRESSES.includes(place.kind)
         ? formerNames.filter((formerName) => isInAddress(place.name, formerName, name))
         : finders.flatMap(({ formerName, isIn }) => (all.some(isIn) ? formerName : []))
@@ -46,7 +49,7 @@ export const oldNames = {
     }
     return {
       names: [...new Set(found.flatMap(({ names }) => names))],
-      places: found.slice(0, MOST_SHOWN).map(({ place }) => place),
+      places: found.slice(0, MAX_PLACES).map(({ place }) => place),
       count: found.length,
     }
   },
@@ -69,24 +72,24 @@ function isInAddress(address: string, formerName: string, name: string): boolean
 }
 
 /** Removes punctuation and puts blanks around each word, so that `includes` finds only whole words. */
-const wordsOf = (text: string): string => {
+const normalizeWords = (text: string): string => {
   const words = text.replace(/#\S+/g, (tag) => tag.toLowerCase()).match(/[\p{L}\p{N}]+/gu) ?? []
   return ` ${words.join(' ')} `
 }
 
 /** "Bageri Månsken" is also written "Bageri Månskens", "BAGERI MÅNSKEN" and "#bagerimånsken". */
-function spellingsOf(name: string): string[] {
-  const words = wordsOf(name).trim()
-  const tags = words.includes(' ') ? [words.replaceAll(' ', '').toLowerCase(), brandTagOf(name)] : []
+function listSpellings(name: string): string[] {
+  const words = normalizeWords(name).trim()
+  const tags = words.includes(' ') ? [words.replaceAll(' ', '').toLowerCase(), buildBrandTag(name)] : []
   const all = [words, `${words}s`, words.toUpperCase(), ...tags]
   return words ? all.filter(Boolean).map((one) => ` ${one} `) : []
 }
 
 /** Returns a function that finds a former name in a text. Occurrences that are part of the current name don't count. */
-function finderOf(formerName: string, name: string): (words: string) => boolean {
-  const present = spellingsOf(name)
-  const former = spellingsOf(formerName).filter((one) => !present.includes(one))
-  const isWithin = wordsOf(name).includes(wordsOf(formerName))
+function createNameFinder(formerName: string, name: string): (words: string) => boolean {
+  const present = listSpellings(name)
+  const former = listSpellings(formerName).filter((one) => !present.includes(one))
+  const isWithin = normalizeWords(name).includes(normalizeWords(formerName))
   const without = (words: string) => present.reduce((rest, one) => rest.replaceAll(one, ' '), words)
   return (words) => {
     const rest = isWithin ? without(words) : words
@@ -94,9 +97,9 @@ function finderOf(formerName: string, name: string): (words: string) => boolean 
   }
 }
 
-const textsIn = (value: unknown): string[] => {
+const collectTexts = (value: unknown): string[] => {
   if (typeof value === 'string') return [value]
-  return value && typeof value === 'object' ? Object.values(value).flatMap(textsIn) : []
+  return value && typeof value === 'object' ? Object.values(value).flatMap(collectTexts) : []
 }
 
 interface Searched {
@@ -122,7 +125,7 @@ const SEARCHED: Searched[] = [
 ]
 
 /** These kinds are only searched if the feature is on in the workspace. */
-const SWITCHED: Partial<Record<NamedPlace['kind'], 'hasEmail' | 'hasPages'>> = {
+const REQUIRED_FEATURES: Partial<Record<NamedPlace['kind'], 'hasEmail' | 'hasPages'>> = {
   page: 'hasPages',
   form: 'hasEmail',
   mail: 'hasEmail',
@@ -135,9 +138,9 @@ interface SearchedPlace {
   texts: string[]
 }
 
-function* placesIn(services: SearchedServices, workspace: string): Iterable<SearchedPlace> {
+function* listPlaces(services: SearchedServices, workspace: string): Iterable<SearchedPlace> {
   const { records } = services
-  const { hasEmail, hasPages } = standingOf(records, workspace)
+  const { hasEmail, hasPages } = getWorkspaceFlags(records, workspace)
   const only = (kind: NamedPlace['kind'], name = '') => ({ kind, id: '', name })
   if (hasEmail) {
     const { companyName, fromName, handle } = records.readOrEmpty('mailSettings', senderPath(workspace))
@@ -146,19 +149,19 @@ function* placesIn(services: SearchedServices, workspace: string): Iterable<Sear
   }
   if (hasPages) yield { place: only('pagesAddress', handleOf(records, workspace)), texts: [] }
   for (const searched of SEARCHED) {
-    const gate = SWITCHED[searched.kind]
-    if (!gate || { hasEmail, hasPages }[gate]) yield* recordsIn(services, workspace, searched)
+    const gate = REQUIRED_FEATURES[searched.kind]
+    if (!gate || { hasEmail, hasPages }[gate]) yield* listRecords(services, workspace, searched)
   }
   const voice = normalizeVoiceFields(records.get(brandPath(workspace)))
-  yield { place: only('voice'), texts: textsIn(voice) }
+  yield { place: only('voice'), texts: collectTexts(voice) }
 }
 
-function* recordsIn(
+function* listRecords(
   { records, documents }: SearchedServices,
   workspace: string,
   { kind, collection, fields, statuses }: Searched,
 ): Iterable<SearchedPlace> {
-  for (const { path, fields: stored } of documents.collection(collectionIn(workspace, collection))) {
+  for (const { path, fields: stored } of documents.collection(collectionPath(workspace, collection))) {
     if (statuses && !statuses.includes(stored.status?.stringValue ?? 'draft')) continue
     const record = records.get(path)
     if (!record || isArchived(records, workspace, record.sequenceId)) continue
@@ -166,9 +169,9 @@ function* recordsIn(
     yield {
       place: { kind, id, name: nameOf(record) },
       texts: [
-        ...fields.flatMap((field) => textsIn(record[field])),
+        ...fields.flatMap((field) => collectTexts(record[field])),
         // Visitors see the last published version until the page is published again.
-        ...(kind === 'page' ? textsIn(records.get<LivePage>(livePath(workspace, id))?.content) : []),
+        ...(kind === 'page' ? collectTexts(records.get<LivePage>(livePath(workspace, id))?.content) : []),
       ],
     }
   }
@@ -176,11 +179,11 @@ function* recordsIn(
 
 const isArchived = (records: Records, workspace: string, sequenceId: unknown): boolean =>
   typeof sequenceId === 'string' &&
-  records.get(pathIn(workspace, 'mailSequences', sequenceId))?.status === 'archived'
+  records.get(recordPath(workspace, 'mailSequences', sequenceId))?.status === 'archived'
 
 /** The name or text by which members recognise a record. */
 const nameOf = ({ name, title, content, baseText, text }: RecordData): string =>
   shortText(
-    campaignTitle({ name: plainTextOf(name ?? title), content }) || plainTextOf(baseText ?? text),
-    LONGEST_NAME,
+    campaignTitle({ name: parseTextOrEmpty(name ?? title), content }) || parseTextOrEmpty(baseText ?? text),
+    MAX_NAME_LENGTH,
   )

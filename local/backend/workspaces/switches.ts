@@ -4,7 +4,7 @@ import { mergeRecord, type Records } from '../../documents/records.ts'
 export const SWITCHES = { brindlemail: true, brindlemailSending: true, pages: true }
 
 /** Adds missing switches to older workspaces. Switches that are off stay off. */
-export function openSwitches(records: Records): void {
+export function addMissingSwitches(records: Records): void {
   const open = records.list('workspaces').flatMap(({ id, ...workspace }) => {
     // If sending is off, an operator has turned it off, so `sendingSetBy` must not say "auto".
     const opened = workspace.brindlemailSending === false ? {} : { sendingSetBy: 'auto' }

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { newSecret } from '../../accounts/tokens.ts'
+import { createSecret } from '../../accounts/tokens.ts'
 
 export const AGENT_APP_PATH = '/local/agent-app'
 
@@ -30,28 +30,28 @@ interface Calendar {
 /** An OAuth and MCP client for one user. Like any external app, it only knows Brindlemark's public URLs. */
 export class AgentApp {
   readonly #origin: string
-  readonly #returnAddress: string
+  readonly #redirectUri: string
   #request: Request | undefined
-  #key = ''
+  #accessToken = ''
 
   constructor(origin: string) {
     this.#origin = origin
-    this.#returnAddress = origin + AGENT_APP_PATH
+    this.#redirectUri = origin + AGENT_APP_PATH
   }
 
   get isConnected(): boolean {
-    return this.#key !== ''
+    return this.#accessToken !== ''
   }
 
   /** Returns the URL of Brindlemark's consent page. */
-  async ask(scope: string, isKnown: boolean): Promise<string> {
+  async startAuthorization(scope: string, isKnown: boolean): Promise<string> {
     const clientId = isKnown ? KNOWN_APP.clientId : await this.#register()
-    this.#request = { clientId, state: newSecret(), verifier: newSecret() }
+    this.#request = { clientId, state: createSecret(), verifier: createSecret() }
     const { state, verifier } = this.#request
     const query = new URLSearchParams({
       response_type: 'code',
       client_id: clientId,
-      redirect_uri: this.#returnAddress,
+      redirect_uri: this.#redirectUri,
       code_challenge: createHash('sha256').update(verifier).digest('base64url'),
       code_challenge_method: 'S256',
       scope,
@@ -61,7 +61,7 @@ export class AgentApp {
   }
 
   /** Exchanges the code of Brindlemark's redirect for an access token. Returns a message for the user. */
-  async takeAnswer(answer: URLSearchParams): Promise<string> {
+  async handleRedirect(answer: URLSearchParams): Promise<string> {
     const request = this.#request
     this.#request = undefined
     if (!request || answer.get('state') !== request.state) {
@@ -72,19 +72,19 @@ export class AgentApp {
     const form = new URLSearchParams({
       grant_type: 'authorization_code',
       client_id: request.clientId,
-      redirect_uri: this.#returnAddress,
+      redirect_uri: this.#redirectUri,
       code_verifier: request.verifier,
       code,
     })
     const response = await fetch(`${this.#origin}/api/oauth/token`, { method: 'POST', body: form })
     const { access_token: key, scope, error_description: reason } = await response.json()
     if (!key) return `Brindlemark gave me no key: ${reason}`
-    this.#key = key
+    this.#accessToken = key
     return `I have a key of my own now. It allows: ${scope}.`
   }
 
   readCalendar = () =>
-    this.#use('list_calendar', {}, ({ posts, draftsWithoutTime }: Calendar) => {
+    this.#callTool('list_calendar', {}, ({ posts, draftsWithoutTime }: Calendar) => {
       const lines = [...posts, ...draftsWithoutTime].map(
         ({ time, status, text }) =>
           `${time?.replace('T', ' ').slice(0, 16) ?? 'No time yet'} (${status}): ${text}`,
@@ -93,17 +93,17 @@ export class AgentApp {
     })
 
   writeDraft = (text: string) =>
-    this.#use(
+    this.#callTool(
       'create_draft',
       { text },
       ({ openAt }: PostRead) => `The draft is written. You find it at ${openAt}`,
     )
 
   /** Calls an MCP tool. Returns a message for the user: the formatted answer, or why there is none. */
-  async #use<Answer>(name: string, input: object, tell: (answer: Answer) => string): Promise<string> {
+  async #callTool<Answer>(name: string, input: object, format: (answer: Answer) => string): Promise<string> {
     const response = await fetch(`${this.#origin}/api/mcp`, {
       method: 'POST',
-      headers: { Authorization: `Bearer ${this.#key}`, 'Content-Type': 'application/json' },
+      headers: { Authorization: `Bearer ${this.#accessToken}`, 'Content-Type': 'application/json' },
       body: JSON.stringify({
         jsonrpc: '2.0',
         id: 1,
@@ -112,18 +112,18 @@ export class AgentApp {
       }),
     })
     if (response.status === 401) {
-      this.#key = ''
+      this.#accessToken = ''
       return 'Brindlemark has refused my key. Somebody has removed it, so I am no longer connected.'
     }
     const { result } = await response.json()
     const [{ text }] = result.content
-    return result.isError ? `Brindlemark has refused: ${text}` : tell(JSON.parse(text))
+    return result.isError ? `Brindlemark has refused: ${text}` : format(JSON.parse(text))
   }
 
   async #register(): Promise<string> {
     const response = await fetch(`${this.#origin}/api/oauth/register`, {
       method: 'POST',
-      body: JSON.stringify({ client_name: UNKNOWN_NAME, redirect_uris: [this.#returnAddress] }),
+      body: JSON.stringify({ client_name: UNKNOWN_NAME, redirect_uris: [this.#redirectUri] }),
     })
     return (await response.json()).client_id
   }

@@ -1,7 +1,7 @@
 import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
 import { type HtmlPart, html } from '../../../shared/html.ts'
-import { newSecret } from '../../accounts/tokens.ts'
-import { cookieOf, type Handler, isFromHere, readForm } from '../../http.ts'
+import { createSecret } from '../../accounts/tokens.ts'
+import { type Handler, isSameOrigin, readCookie, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { AGENT_APP_PATH, AgentApp } from './agentApp.ts'
@@ -11,7 +11,7 @@ const COOKIE = 'agent-app'
 interface Visitor {
   app: AgentApp
   /** The app's message after the last press of a button. */
-  said: string
+  message: string
 }
 
 /** A sample agent app, for trying out Brindlemark's API. Its access tokens are lost when this process ends. */
@@ -19,24 +19,24 @@ export function agentAppHandler({ origin }: Services): Handler {
   const visitors = new Map<string, Visitor>()
 
   return async (request, response, { searchParams }) => {
-    const isSent = request.method === 'POST' && isFromHere(request)
-    const known = visitors.get(cookieOf(request, COOKIE))
-    const visitor = known ?? { app: new AgentApp(origin), said: '' }
+    const isSent = request.method === 'POST' && isSameOrigin(request)
+    const known = visitors.get(readCookie(request, COOKIE))
+    const visitor = known ?? { app: new AgentApp(origin), message: '' }
     if (!known && isSent) {
-      const id = newSecret()
+      const id = createSecret()
       visitors.set(id, visitor)
       response.setHeader('Set-Cookie', `${COOKIE}=${id}; Path=${AGENT_APP_PATH}; HttpOnly; SameSite=Lax`)
     }
     if (isSent) {
       const form = await readForm(request)
-      response.writeHead(303, { Location: await act(visitor, form) }).end()
+      response.writeHead(303, { Location: await handleForm(visitor, form) }).end()
     } else if (searchParams.size > 0) {
-      visitor.said = await visitor.app.takeAnswer(searchParams)
+      visitor.message = await visitor.app.handleRedirect(searchParams)
       // Redirects, so that the code doesn't stay in the address bar.
       response.writeHead(303, { Location: AGENT_APP_PATH }).end()
     } else {
-      const { app, said } = visitor
-      const answer = said && html`<article role="status"><pre>${withLinks(said)}</pre></article>`
+      const { app, message } = visitor
+      const answer = message && html`<article role="status"><pre>${withLinks(message)}</pre></article>`
       sendPage(response, 'An agent app', html`${ABOUT}${answer}${app.isConnected ? WORK : CONNECT}`)
     }
   }
@@ -48,12 +48,13 @@ const withLinks = (text: string): HtmlPart =>
     .map((part, index) => (index % 2 === 1 ? html`<a href="${part}">${part}</a>` : part))
 
 /** Does what the pressed button says. Returns the URL to redirect to. */
-async function act(visitor: Visitor, form: URLSearchParams): Promise<string> {
+async function handleForm(visitor: Visitor, form: URLSearchParams): Promise<string> {
   const { app } = visitor
   const action = form.get('action')
-  visitor.said = ''
-  if (action === 'known' || action === 'unknown') return app.ask(form.get('scope') ?? '', action === 'known')
-  visitor.said = await (action === 'draft' ? app.writeDraft(form.get('text') ?? '') : app.readCalendar())
+  visitor.message = ''
+  if (action === 'known' || action === 'unknown')
+    return app.startAuthorization(form.get('scope') ?? '', action === 'known')
+  visitor.message = await (action === 'draft' ? app.writeDraft(form.get('text') ?? '') : app.readCalendar())
   return AGENT_APP_PATH
 }
 

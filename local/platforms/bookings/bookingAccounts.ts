@@ -3,24 +3,24 @@ import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 interface Account extends SampleKey {
   name: string
   /** The account's plan doesn't include API access. */
-  isShut?: true
+  hasNoApiAccess?: true
   /** The key stops working at the first booking. */
-  ends?: true
+  expiresOnBooking?: true
 }
 
-const ENDS = {
+const EXPIRES = {
   about: 'The key stops working: the first booking does not arrive, and the card tells why.',
-  ends: true,
+  expiresOnBooking: true,
 } as const
 
 const CALENDLY: Account[] = [
   { key: 'calendly-sample', about: 'The calendar of a hair salon.', name: 'Kim Lind' },
-  { key: 'calendly-sample-ends', name: 'Kim Lind', ...ENDS },
+  { key: 'calendly-sample-ends', name: 'Kim Lind', ...EXPIRES },
   {
     key: 'calendly-sample-free',
     about: 'An account without a paid plan, which can not be connected.',
     name: 'Kim Lind',
-    isShut: true,
+    hasNoApiAccess: true,
   },
 ]
 
@@ -28,11 +28,11 @@ const ACUITY_USER = '24681357'
 
 const ACUITY: Account[] = [
   { key: 'acuity-sample', about: 'API key: the classes of a gym.', name: 'Kim Lind' },
-  { key: 'acuity-sample-ends', name: 'Kim Lind', ...ENDS },
+  { key: 'acuity-sample-ends', name: 'Kim Lind', ...EXPIRES },
 ]
 
 /** Finds the sample account of a booking system that these credentials open. */
-export const bookingAccountOf = (
+export const findBookingAccount = (
   system: 'calendly' | 'acuity',
   credentials: string | undefined,
 ): Account | undefined =>
@@ -45,7 +45,7 @@ export const acuityCredentials = (userId: string, apiKey: string): string => `${
 interface StripeKey extends SampleKey {
   livemode: boolean
   /** The key may not create webhook endpoints. */
-  isTooWeak?: true
+  lacksWebhookAccess?: true
 }
 
 const STRIPE: StripeKey[] = [
@@ -55,11 +55,11 @@ const STRIPE: StripeKey[] = [
     key: 'rk_live_sample_weak',
     about: 'A key that may not manage webhooks, and is refused.',
     livemode: true,
-    isTooWeak: true,
+    lacksWebhookAccess: true,
   },
 ]
 
-export const stripeKeyOf = (key: string): StripeKey | undefined => STRIPE.find((known) => known.key === key)
+export const findStripeKey = (key: string): StripeKey | undefined => STRIPE.find((known) => known.key === key)
 
 const WHERE = 'Settings, Apps'
 

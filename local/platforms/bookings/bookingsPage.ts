@@ -2,11 +2,11 @@ import { type Html, html } from '../../../shared/html.ts'
 import { participantName } from '../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { type Handler, isFromHere, readForm } from '../../http.ts'
+import { type Handler, isSameOrigin, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
-import { personCalled } from '../person.ts'
-import { type Customer, cancel, order, shopOf } from './shop.ts'
+import { createPerson } from '../person.ts'
+import { type Customer, cancelBooking, loadShop, placeOrder } from './shop.ts'
 import { shopSections } from './shopPage.ts'
 
 /** `/local/bookings` lists the businesses, and each has a page below it. */
@@ -20,15 +20,15 @@ export function bookingsHandler(services: Services): Handler {
     if (!record) return sendPage(response, 'Book and buy', workspaceSections(services))
 
     const { name: title = '' } = record
-    const customer = customerIn(url.searchParams)
+    const customer = readCustomer(url.searchParams)
     if (!customer) return sendPage(response, title, peopleSections(services, workspace))
 
-    const shop = shopOf(services, workspace)
+    const shop = loadShop(services, workspace)
     if (request.method === 'POST') {
       const form = await readForm(request)
-      if (isFromHere(request)) {
-        if (form.has('cancel')) cancel(shop, form)
-        else order(shop, customer, form)
+      if (isSameOrigin(request)) {
+        if (form.has('cancel')) cancelBooking(shop, form)
+        else placeOrder(shop, customer, form)
       }
       response.writeHead(303, { Location: url.pathname + url.search }).end()
     } else sendPage(response, title, shopSections(shop, customer))
@@ -44,10 +44,10 @@ function workspaceSections({ records }: Services): Html {
 }
 
 /** Makes up an email address from the name if none is given. */
-function customerIn(parameters: URLSearchParams): Customer | undefined {
+function readCustomer(parameters: URLSearchParams): Customer | undefined {
   const name = parameters.get('name')?.trim().slice(0, 60)
   if (!name) return undefined
-  return { name, email: parameters.get('email')?.trim() || `${personCalled(name).username}@example.com` }
+  return { name, email: parameters.get('email')?.trim() || `${createPerson(name).username}@example.com` }
 }
 
 const SHOWN = 12

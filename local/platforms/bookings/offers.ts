@@ -18,7 +18,7 @@ export interface Class {
   startsAt: Date
 }
 
-export function classesOf(language: MainLanguage, zone: string, now: number): Class[] {
+export function listClasses(language: MainLanguage, zone: string, now: number): Class[] {
   const today = new TZDate(now, zone)
   return STARTS.map(([days, hour], index) => {
     const wall = new TZDate(today.getFullYear(), today.getMonth(), today.getDate() + days, hour, zone)
@@ -27,7 +27,7 @@ export function classesOf(language: MainLanguage, zone: string, now: number): Cl
 }
 
 /** Products for sale, with prices in minor units, such as öre. */
-export const WARES = {
+export const PRODUCTS = {
   en: [
     { title: 'Gift card', amount: 50_000, currency: 'sek' },
     { title: 'Shampoo', amount: 24_900, currency: 'sek' },

@@ -1,17 +1,17 @@
 import { BOOKING_PROVIDERS, type BookingProvider } from '../../../shared/apps/bookings.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
-import { idOf } from '../../../shared/stored.ts'
-import { closeSource } from '../../backend/apps/bookings/bookingSources.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { parseId } from '../../../shared/stored.ts'
+import { bookingErrorText } from '../../backend/apps/bookings/bookingErrorText.ts'
+import { disconnectSource } from '../../backend/apps/bookings/bookingSources.ts'
 import { receiveBooking } from '../../backend/apps/bookings/receiveBooking.ts'
 import { receiveSale } from '../../backend/apps/bookings/receiveSale.ts'
-import { troubleText } from '../../backend/apps/bookings/troubleText.ts'
 import { newId } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-import { zoneIn } from '../../zoneIn.ts'
-import { bookingAccountOf } from './bookingAccounts.ts'
-import { type Class, classesOf, WARES } from './offers.ts'
+import { timeZoneOf } from '../../timeZoneOf.ts'
+import { findBookingAccount } from './bookingAccounts.ts'
+import { type Class, listClasses, PRODUCTS } from './offers.ts'
 
 /** A business as its customers see it, with what they can book and buy. */
 export interface Shop {
@@ -25,17 +25,17 @@ export interface Shop {
   sells: boolean
 }
 
-export function shopOf(services: Services, workspace: string): Shop {
+export function loadShop(services: Services, workspace: string): Shop {
   const { records, secrets, clock } = services
   const language = languageOf(records, workspace)
-  const zone = zoneIn(services.records, workspace)
+  const zone = timeZoneOf(services.records, workspace)
   const isConnected = (name: string) => secrets.read(workspace, name) !== undefined
   return {
     services,
     workspace,
     language,
     zone,
-    classes: classesOf(language, zone, clock.now()),
+    classes: listClasses(language, zone, clock.now()),
     systems: BOOKING_PROVIDERS.filter(isConnected),
     sells: isConnected('stripe'),
   }
@@ -50,10 +50,10 @@ interface Order {
   startsAt?: Date
 }
 
-const ordersIn = (workspace: string) => collectionIn(workspace, 'localOrders')
+const ordersPath = (workspace: string) => collectionPath(workspace, 'localOrders')
 
-export const ordersOf = ({ services, workspace }: Shop) =>
-  services.records.list<Order>(ordersIn(workspace)).sort((a, b) => b.at.getTime() - a.at.getTime())
+export const listOrders = ({ services, workspace }: Shop) =>
+  services.records.list<Order>(ordersPath(workspace)).sort((a, b) => b.at.getTime() - a.at.getTime())
 
 export interface Customer {
   name: string
@@ -61,20 +61,20 @@ export interface Customer {
 }
 
 /** Books or buys what the customer chose, and reports it to Brindlemark as the booking system or Stripe would. */
-export function order(shop: Shop, { name, email }: Customer, form: URLSearchParams): void {
+export function placeOrder(shop: Shop, { name, email }: Customer, form: URLSearchParams): void {
   const { services, workspace, language } = shop
   const { records, clock } = services
   const id = newId()
   const linkCode = form.get('link') || undefined
-  const note = (made: Omit<Order, 'at'>) =>
-    records.set(`${ordersIn(workspace)}/${id}`, { ...made, at: new Date(clock.now()) })
+  const saveOrder = (made: Omit<Order, 'at'>) =>
+    records.set(`${ordersPath(workspace)}/${id}`, { ...made, at: new Date(clock.now()) })
 
   const system = shop.systems.find((name) => form.has(name))
   const chosen = system && shop.classes[Number(form.get(system))]
   if (chosen) {
     const { title, startsAt } = chosen
-    note({ title, startsAt, system })
-    report(shop, system, () =>
+    saveOrder({ title, startsAt, system })
+    reportBooking(shop, system, () =>
       receiveBooking(services, workspace, system, {
         id,
         email,
@@ -86,29 +86,29 @@ export function order(shop: Shop, { name, email }: Customer, form: URLSearchPara
       }),
     )
   }
-  const ware = WARES[language][Number(form.get('stripe') ?? -1)]
-  if (shop.sells && ware) {
-    note({ title: ware.title })
-    receiveSale(services, workspace, { id, email, linkCode, ...ware })
+  const product = PRODUCTS[language][Number(form.get('stripe') ?? -1)]
+  if (shop.sells && product) {
+    saveOrder({ title: product.title })
+    receiveSale(services, workspace, { id, email, linkCode, ...product })
   }
 }
 
-export function cancel(shop: Shop, form: URLSearchParams): void {
+export function cancelBooking(shop: Shop, form: URLSearchParams): void {
   const { services, workspace } = shop
-  const id = idOf(form.get('cancel'))
-  const path = `${ordersIn(workspace)}/${id}`
+  const id = parseId(form.get('cancel'))
+  const path = `${ordersPath(workspace)}/${id}`
   const system = id && services.records.get<Order>(path)?.system
   if (!system) return
   services.records.remove(path)
   if (!shop.systems.includes(system)) return
-  report(shop, system, () => receiveBooking(services, workspace, system, { id, status: 'cancelled' }))
+  reportBooking(shop, system, () => receiveBooking(services, workspace, system, { id, status: 'cancelled' }))
 }
 
 /** Reports a booking to Brindlemark. The keys of some sample accounts stop working at this moment. */
-function report({ services, workspace }: Shop, system: BookingProvider, send: () => void): void {
+function reportBooking({ services, workspace }: Shop, system: BookingProvider, send: () => void): void {
   const credentials = services.secrets.read(workspace, system)
-  const account = system === 'webhook' ? undefined : bookingAccountOf(system, credentials)
-  if (account?.ends) {
-    closeSource(services, workspace, system, troubleText(services.records, workspace, 'keyEnded'))
+  const account = system === 'webhook' ? undefined : findBookingAccount(system, credentials)
+  if (account?.expiresOnBooking) {
+    disconnectSource(services, workspace, system, bookingErrorText(services.records, workspace, 'keyEnded'))
   } else send()
 }

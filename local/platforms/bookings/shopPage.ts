@@ -6,13 +6,13 @@ import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { participantName } from '../../../shared/inbox/conversation.ts'
 import { campaignTitle } from '../../../shared/mail/campaign.ts'
 import { formatMoney } from '../../../shared/money.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { flowOf } from '../../backend/flows/flowRecords.ts'
 import { linksIn } from '../../backend/flows/shortLinks.ts'
 import type { LivePage } from '../../backend/pages/livePage.ts'
-import { WARES } from './offers.ts'
-import { type Customer, ordersOf, type Shop } from './shop.ts'
+import { PRODUCTS } from './offers.ts'
+import { type Customer, listOrders, type Shop } from './shop.ts'
 
 const SYSTEM_NAMES: Record<BookingProvider, string> = {
   calendly: 'Calendly',
@@ -25,10 +25,10 @@ export function shopSections(shop: Shop, customer: Customer): Html {
   const who = html`<p>You are ${customer.name}, ${customer.email}.
     <a href="?">Be somebody else</a></p>`
   const offers = shop.systems.map((system) => classesHtml(shop, system))
-  if (shop.sells) offers.push(waresHtml(shop))
+  if (shop.sells) offers.push(productsHtml(shop))
   const form =
     offers.length > 0
-      ? html`<form method="post">${cameThroughHtml(shop, customer)}${offers}</form>`
+      ? html`<form method="post">${linkSelectHtml(shop, customer)}${offers}</form>`
       : html`<p>Nothing to book or buy yet. Connect a booking system or Stripe under Settings, Apps.</p>`
   return html`${who}<article>${form}</article>${ordersHtml(shop)}`
 }
@@ -37,11 +37,11 @@ export function shopSections(shop: Shop, customer: Customer): Html {
  * Lets the customer choose the link that they came through: one of an auto-reply that somebody opened, the customer's
  * own first, of an e-mail that is out or of a live page.
  */
-function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
+function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
     const contact = services.records.readOrEmpty(
       'conversations',
-      pathIn(workspace, 'conversations', conversationId),
+      recordPath(workspace, 'conversations', conversationId),
     )
     const at = timestampMs(contact.clicks[code])
     const by = participantName(contact)
@@ -69,21 +69,23 @@ const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] 
 
 const pageOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
   records
-    .list<LivePage>(collectionIn(workspace, 'livePages'))
+    .list<LivePage>(collectionPath(workspace, 'livePages'))
     .map(({ id, name }) => html`<option value="${pageSalesKey(id)}">${name}, a page</option>`)
 
 const classesHtml = (shop: Shop, system: BookingProvider): Html =>
   rowHtml(
     `Book with ${SYSTEM_NAMES[system]}`,
     system,
-    shop.classes.map(({ title, startsAt }) => `${title}, ${timeIn(shop, startsAt)}`),
+    shop.classes.map(({ title, startsAt }) => `${title}, ${formatTime(shop, startsAt)}`),
   )
 
-const waresHtml = ({ language }: Shop): Html =>
+const productsHtml = ({ language }: Shop): Html =>
   rowHtml(
     'Buy through a Stripe payment link',
     'stripe',
-    WARES[language].map(({ title, amount, currency }) => `${title}, ${formatMoney(amount, currency, 'en')}`),
+    PRODUCTS[language].map(
+      ({ title, amount, currency }) => `${title}, ${formatMoney(amount, currency, 'en')}`,
+    ),
   )
 
 function rowHtml(title: string, name: string, choices: string[]): Html {
@@ -94,8 +96,8 @@ function rowHtml(title: string, name: string, choices: string[]): Html {
 }
 
 function ordersHtml(shop: Shop): Html | false {
-  const orders = ordersOf(shop).map(({ id, title, system, startsAt }) => {
-    const what = startsAt ? `${title}, ${timeIn(shop, startsAt)}` : title
+  const orders = listOrders(shop).map(({ id, title, system, startsAt }) => {
+    const what = startsAt ? `${title}, ${formatTime(shop, startsAt)}` : title
     const how = system ? `Booked with ${SYSTEM_NAMES[system]}` : 'Bought'
     const button = system && html`<button name="cancel" value="${id}">Cancel</button>`
     return html`<form method="post"><p>${what}<br><small>${how}</small></p>${button}</form>`
@@ -105,4 +107,5 @@ function ordersHtml(shop: Shop): Html | false {
   )
 }
 
-const timeIn = ({ zone }: Shop, at: Date): string => format(new TZDate(at.getTime(), zone), 'EEE d MMM HH:mm')
+const formatTime = ({ zone }: Shop, at: Date): string =>
+  format(new TZDate(at.getTime(), zone), 'EEE d MMM HH:mm')

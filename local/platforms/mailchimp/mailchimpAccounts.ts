@@ -1,8 +1,8 @@
 import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
-import { mailboxOf } from '../../backend/inbox/addressConsent.ts'
+import { normalizeMailbox } from '../../backend/inbox/addressConsent.ts'
+import { createPause } from '../../createPause.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { setRecord } from '../../documents/records.ts'
-import { pauses } from '../../pauses.ts'
 import type { RecordServices } from '../../services.ts'
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 import { type MailchimpMember, type MemberStatus, samplePeople } from './samplePeople.ts'
@@ -40,12 +40,12 @@ const LISTS = [
   { id: 'weddings', name: 'Bröllop och fest', has: ({ tags }: MailchimpMember) => tags.includes('Bröllop') },
 ]
 
-export interface Listed {
+export interface ListedMember {
   listId: string
   member: MailchimpMember
 }
 
-const byMailbox: KeyOf = ({ email }) => mailboxOf(email?.stringValue)
+const byMailbox: KeyOf = ({ email }) => normalizeMailbox(email?.stringValue)
 
 /** A sample account. Its data stay when the account is disconnected. */
 export class MailchimpAccount {
@@ -59,10 +59,10 @@ export class MailchimpAccount {
     this.#records = records
     this.#path = `localMailchimp/${id}`
     this.#refusal = refusal
-    if (!records.get(this.#path)) this.#begin(clock.now())
+    if (!records.get(this.#path)) this.#addSamplePeople(clock.now())
   }
 
-  lists(): MailchimpAudience[] {
+  listAudiences(): MailchimpAudience[] {
     return LISTS.map(({ id, name }) => {
       const subscribed = this.#records.ids(
         this.#membersPath(id),
@@ -72,15 +72,15 @@ export class MailchimpAccount {
     })
   }
 
-  membersOf(listId: string): MailchimpMember[] {
+  listMembers(listId: string): MailchimpMember[] {
     return this.#records.list<MailchimpMember>(this.#membersPath(listId))
   }
 
-  /** Like `membersOf`, but pauses now and then, so that a long list doesn't block the server. */
+  /** Like `listMembers`, but pauses now and then, so that a long list doesn't block the server. */
   async readMembers(listId: string): Promise<MailchimpMember[]> {
     const path = this.#membersPath(listId)
     const members: MailchimpMember[] = []
-    const pause = pauses()
+    const pause = createPause()
     for (const id of this.#records.ids(path)) {
       await pause()
       const member = this.#records.get<Omit<MailchimpMember, 'id'>>(`${path}/${id}`)
@@ -90,27 +90,27 @@ export class MailchimpAccount {
   }
 
   /** Finds a person on all lists by their mailbox, however the address is spelt. */
-  find(email: string): Listed[] {
+  findMembers(email: string): ListedMember[] {
     return LISTS.flatMap(({ id: listId }) =>
       this.#records
-        .find<MailchimpMember>(this.#membersPath(listId), byMailbox, mailboxOf(email))
+        .find<MailchimpMember>(this.#membersPath(listId), byMailbox, normalizeMailbox(email))
         .map((member) => ({ listId, member })),
     )
   }
 
   /** Adds a member, or replaces the one with the same id. */
-  put(listId: string, { id, ...member }: MailchimpMember): void {
+  saveMember(listId: string, { id, ...member }: MailchimpMember): void {
     if (this.#refusal) throw new MailchimpRefusal(this.#refusal)
     this.#records.set(`${this.#membersPath(listId)}/${id}`, member)
   }
 
   /** Sets a member's status, as a link in one of the business's e-mails would. */
-  answer(listId: string, memberId: string, status: MemberStatus): void {
+  setStatus(listId: string, memberId: string, status: MemberStatus): void {
     const path = `${this.#membersPath(listId)}/${memberId}`
     if (this.#records.get(path)) this.#records.merge(path, { status })
   }
 
-  remove(listId: string, memberId: string): void {
+  removeMember(listId: string, memberId: string): void {
     this.#records.remove(`${this.#membersPath(listId)}/${memberId}`)
   }
 
@@ -118,7 +118,7 @@ export class MailchimpAccount {
     return `${this.#path}/lists/${listId}/members`
   }
 
-  #begin(now: number): void {
+  #addSamplePeople(now: number): void {
     const people = samplePeople(now)
     this.#records.commit([
       setRecord(this.#path, { openedAt: new Date(now) }),

@@ -1,7 +1,7 @@
 import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
-import { idOf, oneOf } from '../../../shared/stored.ts'
-import { type Handler, isFromHere, readForm } from '../../http.ts'
+import { parseId, parseOption } from '../../../shared/stored.ts'
+import { type Handler, isSameOrigin, readForm } from '../../http.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { KEYS_PATH } from '../keysPage.ts'
@@ -17,10 +17,10 @@ export function mailchimpHandler(services: Services): Handler {
     if (request.method === 'POST') {
       const form = await readForm(request)
       const account = accounts.get(form.get('account') ?? '')
-      const [listId, memberId] = [idOf(form.get('list')), idOf(form.get('member'))]
-      const status = oneOf(form.get('status'), MEMBER_STATUSES)
-      if (isFromHere(request) && listId && memberId && status) {
-        account?.answer(listId, memberId, status)
+      const [listId, memberId] = [parseId(form.get('list')), parseId(form.get('member'))]
+      const status = parseOption(form.get('status'), MEMBER_STATUSES)
+      if (isSameOrigin(request) && listId && memberId && status) {
+        account?.setStatus(listId, memberId, status)
       }
       response.writeHead(303, { Location: MAILCHIMP_PATH }).end()
       return
@@ -32,9 +32,9 @@ export function mailchimpHandler(services: Services): Handler {
 }
 
 function accountSection(accountId: string, account: MailchimpAccount): Html {
-  const lists = account.lists().map((list, index) => {
+  const lists = account.listAudiences().map((list, index) => {
     const people = account
-      .membersOf(list.id)
+      .listMembers(list.id)
       .sort((a, b) => (b.signedUpAt?.getTime() ?? 0) - (a.signedUpAt?.getTime() ?? 0))
       .map((member) => personForm(accountId, list, member))
     return html`<details${index === 0 && html` open`}><summary>${list.name}: ${people.length} people,

@@ -1,6 +1,6 @@
 import { DAY_MS } from '../../../shared/durations.ts'
-import { handleOf } from '../sampleAccounts.ts'
-import { nameOf, pick } from '../sampleNames.ts'
+import { toHandle } from '../sampleAccounts.ts'
+import { pick, sampleName } from '../sampleNames.ts'
 
 export const MEMBER_STATUSES = ['subscribed', 'unsubscribed', 'cleaned', 'pending', 'transactional'] as const
 
@@ -42,12 +42,12 @@ const HAIRDRESSERS = ['Saga', '', 'Nils', 'Saga', '', '', 'Amina']
 /** The customers of a hair salon, with the gaps and duplicates of a list that is years old. */
 export function samplePeople(now: number): MailchimpMember[] {
   const people = Array.from({ length: PEOPLE }, (_, number): MailchimpMember => {
-    const [firstName, lastName] = nameOf(80 + number)
+    const [firstName, lastName] = sampleName(80 + number)
     const ip = `192.0.2.${number + 10}`
     const phone = number % 4 === 0 ? `+46 70 174 07 ${number + 10}` : ''
     return {
       id: `sample${number}`,
-      email: `${handleOf(`${firstName} ${lastName}`)}@example.${pick(['com', 'org', 'net'], number)}`,
+      email: `${toHandle(`${firstName} ${lastName}`)}@example.${pick(['com', 'org', 'net'], number)}`,
       status: pick(STATUSES, number),
       fields: {
         'First Name': firstName,

@@ -3,11 +3,11 @@ import { type Html, html } from '../../../shared/html.ts'
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { joinWaitlist } from '../../backend/account/waitlist.ts'
-import { isFromHere, networkOf, readForm } from '../../http.ts'
+import { isSameOrigin, networkOf, readForm } from '../../http.ts'
 import { RateLimit } from '../../rateLimit.ts'
-import { updateLink, updates } from './newsPages.ts'
-import { AS_IN_CLIENT, languageAsked, SITE, sendSitePage } from './sitePage.ts'
-import type { SitePages } from './visit.ts'
+import { readUpdates, updateLink } from './newsPages.ts'
+import { CLIENT_LANGUAGE_SCRIPT, requestedLanguage, SITE, sendSitePage } from './sitePage.ts'
+import type { SiteHandler } from './siteRequest.ts'
 
 interface Texts {
   title: string
@@ -87,19 +87,19 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 const textPage =
-  (page: 'privacy' | 'terms'): SitePages =>
+  (page: 'privacy' | 'terms'): SiteHandler =>
   ({ request, response, url }) => {
-    const lang = languageAsked(request, url)
+    const lang = requestedLanguage(request, url)
     const [title, ...paragraphs] = TEXTS[lang][page]
     sendSitePage(
       response,
       title,
-      html`${AS_IN_CLIENT}<article>${paragraphs.map((text) => html`<p>${text}</p>`)}</article>`,
+      html`${CLIENT_LANGUAGE_SCRIPT}<article>${paragraphs.map((text) => html`<p>${text}</p>`)}</article>`,
       lang,
     )
   }
 
-const MOST_FROM_ADDRESS = 20
+const MAX_FROM_ADDRESS = 20
 
 const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {
   const { text, email, join, ...texts } = TEXTS[lang].waitlist
@@ -109,12 +109,12 @@ const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 't
 }
 
 /** Adds an email address to the operator's waitlist. */
-function waitlistPage(): SitePages {
+function waitlistPage(): SiteHandler {
   let limit: RateLimit | undefined
   return async ({ request, response, url, services }) => {
-    const lang = languageAsked(request, url)
+    const lang = requestedLanguage(request, url)
     const { title, thanks, next } = TEXTS[lang].waitlist
-    const isSent = request.method === 'POST' && isFromHere(request)
+    const isSent = request.method === 'POST' && isSameOrigin(request)
     if (!isSent) {
       if (url.searchParams.has('joined')) sendSitePage(response, thanks, html`<p>${next}</p>`, lang)
       else sendSitePage(response, title, html`<article>${waitlistForm(lang)}</article>`, lang)
@@ -123,7 +123,7 @@ function waitlistPage(): SitePages {
     const typed = (await readForm(request)).get('email') ?? ''
     const email = normalizeEmail(typed)
     limit ??= new RateLimit(services.clock, HOUR_MS)
-    const problem = email ? !limit.take(networkOf(request), MOST_FROM_ADDRESS) && 'tooMany' : 'noAddress'
+    const problem = email ? !limit.consume(networkOf(request), MAX_FROM_ADDRESS) && 'tooMany' : 'noAddress'
     if (email && !problem) {
       joinWaitlist(services, email, 'site')
       response.writeHead(303, { Location: `${SITE}/waitlist?joined&lang=${lang}` }).end()
@@ -134,12 +134,12 @@ function waitlistPage(): SitePages {
   }
 }
 
-export const aboutPages: Record<string, SitePages> = {
+export const aboutPages: Record<string, SiteHandler> = {
   '': ({ request, response, url }) => {
-    const lang = languageAsked(request, url)
+    const lang = requestedLanguage(request, url)
     const { title, about, open, academy, help, news, waitlist } = TEXTS[lang]
-    const [latest] = updates()
-    const content = html`${AS_IN_CLIENT}<p>${about}</p><p><a class="main" href="/">${open}</a></p>
+    const [latest] = readUpdates()
+    const content = html`${CLIENT_LANGUAGE_SCRIPT}<p>${about}</p><p><a class="main" href="/">${open}</a></p>
       <article><h2><a href="${SITE}/academy">${academy[0]}</a></h2><p>${academy[1]}</p></article>
       <article><h2><a href="${SITE}/help">${help[0]}</a></h2><p>${help[1]}</p></article>
       ${latest && html`<article><h2>${news}</h2><p lang="en">${updateLink(latest)}</p></article>`}

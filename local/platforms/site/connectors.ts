@@ -1,15 +1,15 @@
 import { MCP_PATH, RESOURCE_METADATA_PATH } from '../../backend/apps/agents/mcpEndpoint.ts'
-import { toolsFor } from '../../backend/apps/agents/tools/tools.ts'
+import { listTools } from '../../backend/apps/agents/tools/tools.ts'
 import { sendJson } from '../../http.ts'
 import { sendNotFound } from './sitePage.ts'
-import type { SitePages } from './visit.ts'
+import type { SiteHandler } from './siteRequest.ts'
 
 const ABOUT =
   'Brindlemark plans and publishes the social posts of a small business. Read its brand before you write for it.'
 
 /** Describes the tools as an OpenAPI document, for apps that import one. */
 function openApi(origin: string): object {
-  const calls = toolsFor('publish').map(({ name, description, inputSchema }) => ({
+  const calls = listTools('publish').map(({ name, description, inputSchema }) => ({
     type: 'object',
     description,
     properties: { name: { const: name }, arguments: inputSchema },
@@ -55,7 +55,7 @@ function openApi(origin: string): object {
 
 /** Describes the tools in a text, for agents that build their own connector. */
 function connectorBrief(origin: string): string {
-  const tools = toolsFor('publish').map(({ name, description }) => `- \`${name}\`: ${description}`)
+  const tools = listTools('publish').map(({ name, description }) => `- \`${name}\`: ${description}`)
   return `# A connector to Brindlemark
 
 ${ABOUT}
@@ -75,11 +75,11 @@ A key may allow less. What it does not allow is refused, and the answer says so.
 }
 
 /** Documents for agent apps, by the first part of their path. */
-export const connectorPages: Record<string, SitePages> = {
+export const connectorPages: Record<string, SiteHandler> = {
   'openapi.json': ({ response, services }) => sendJson(response, openApi(services.origin)),
 
-  connectors: ({ response, place, services }) => {
-    if (place !== 'muse.md') return sendNotFound(response)
+  connectors: ({ response, subpath, services }) => {
+    if (subpath !== 'muse.md') return sendNotFound(response)
     response.writeHead(200, { 'Content-Type': 'text/markdown; charset=utf-8' })
     response.end(connectorBrief(services.origin))
   },

@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import { type Html, html } from '../../../shared/html.ts'
 import type { SocialNetwork } from '../../../shared/mail/document/mailDocument.ts'
 import { sendNotFound } from './sitePage.ts'
-import type { SitePages } from './visit.ts'
+import type { SiteHandler } from './siteRequest.ts'
 
 /** SVG shapes in one colour, on 24 × 24. */
 const SHAPES: Record<SocialNetwork, Html> = {
@@ -26,8 +26,8 @@ const TONES = { light: '#ffffff', dark: '#1b1b1b' }
 const SIZE = 24
 
 /** Icons of social networks for the footer of e-mails, such as "instagram-dark.png". */
-export const emailIcons: SitePages = async ({ response, place }) => {
-  const [, net = '', tone = ''] = /^(\w+)-(\w+)\.png$/.exec(place) ?? []
+export const emailIcons: SiteHandler = async ({ response, subpath }) => {
+  const [, net = '', tone = ''] = /^(\w+)-(\w+)\.png$/.exec(subpath) ?? []
   if (!isKeyOf(SHAPES, net) || !isKeyOf(TONES, tone)) return sendNotFound(response)
   const icon = html`<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}" viewBox="0 0 24 24" fill="${TONES[tone]}" stroke="${TONES[tone]}">${SHAPES[net]}</svg>`
   const png = await sharp(Buffer.from(icon.markup)).png().toBuffer()

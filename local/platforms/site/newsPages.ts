@@ -2,14 +2,14 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Html, html } from '../../../shared/html.ts'
 import { normalizeUpdates, type UpdateEntry } from '../../../shared/updates.ts'
-import { jsonOf } from '../../http.ts'
+import { parseJson } from '../../http.ts'
 import { SITE, sendSitePage } from './sitePage.ts'
-import type { SitePages } from './visit.ts'
+import type { SiteHandler } from './siteRequest.ts'
 
 const FILE = join(import.meta.dirname, '../../../web/public/updates.json')
 
 /** The product's updates, newest first. */
-export const updates = (): UpdateEntry[] => normalizeUpdates(jsonOf(readFileSync(FILE, 'utf8')))
+export const readUpdates = (): UpdateEntry[] => normalizeUpdates(parseJson(readFileSync(FILE, 'utf8')))
 
 export const updateLink = ({ slug, title }: UpdateEntry): Html =>
   html`<a href="${SITE}/updates#${encodeURIComponent(slug)}">${title}</a>`
@@ -24,11 +24,11 @@ function updateHtml(update: UpdateEntry): Html {
     ${texts}<ul>${points}</ul></article>`
 }
 
-export const newsPages: Record<string, SitePages> = {
-  updates: ({ response }) => sendSitePage(response, "What's new", updates().map(updateHtml)),
+export const newsPages: Record<string, SiteHandler> = {
+  updates: ({ response }) => sendSitePage(response, "What's new", readUpdates().map(updateHtml)),
 
   changelog: ({ response }) => {
-    const lines = updates().map((update) => html`<p>${timeHtml(update)}<br>${updateLink(update)}</p>`)
+    const lines = readUpdates().map((update) => html`<p>${timeHtml(update)}<br>${updateLink(update)}</p>`)
     sendSitePage(response, 'Changelog', html`<article>${lines}</article>`)
   },
 }

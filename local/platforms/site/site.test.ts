@@ -1,7 +1,7 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { SOCIAL_NETWORKS } from '../../../shared/mail/document/mailDocument.ts'
-import { newApiKey } from '../../backend/apps/agents/apiKeys.ts'
+import { issueApiKey } from '../../backend/apps/agents/apiKeys.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { openServer } from '../../testSalon.ts'
 
@@ -51,7 +51,7 @@ test('there is an e-mail icon of each network, in both colours', async () => {
 test('a request that follows the OpenAPI document gets an answer', async () => {
   const owner = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'salon', { owner })
-  const { key } = newApiKey(server, { wsId: 'salon', uid: owner.uid, name: 'ChatGPT', scope: 'read' })
+  const { key } = issueApiKey(server, { wsId: 'salon', uid: owner.uid, name: 'ChatGPT', scope: 'read' })
   const { servers, paths } = await (await get('/local/site/openapi.json')).json()
   const { content } = paths['/api/mcp'].post.requestBody
   const { jsonrpc, method, params } = content['application/json'].schema.properties

@@ -8,13 +8,13 @@ import { emailIcons } from './emailIcons.ts'
 import { helpPages } from './help/helpPages.ts'
 import { newsPages } from './newsPages.ts'
 import { sendNotFound } from './sitePage.ts'
-import type { SitePages } from './visit.ts'
+import type { SiteHandler } from './siteRequest.ts'
 
 /** A local copy of the product's web site, with every URL that the client links to. */
 export const SITE_PATH = /^\/local\/site(?:\/|$)/
 
 /** By the first part of the path below `/local/site/`, which is empty for the front page. */
-const SECTIONS: Record<string, SitePages> = {
+const SECTIONS: Record<string, SiteHandler> = {
   ...aboutPages,
   ...newsPages,
   ...connectorPages,
@@ -27,6 +27,8 @@ export function siteHandler(services: Services): Handler {
   return (request, response, url) => {
     const [section = '', ...rest] = url.pathname.replace(/\/$/, '').split('/').slice(3)
     const pages = Object.hasOwn(SECTIONS, section) ? SECTIONS[section] : undefined
-    return pages ? pages({ request, response, url, place: rest.join('/'), services }) : sendNotFound(response)
+    return pages
+      ? pages({ request, response, url, subpath: rest.join('/'), services })
+      : sendNotFound(response)
   }
 }

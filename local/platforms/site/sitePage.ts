@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { type Html, html } from '../../../shared/html.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { MAIN_LANGUAGES } from '../../../shared/locales.ts'
-import { oneOf } from '../../../shared/stored.ts'
+import { parseOption } from '../../../shared/stored.ts'
 import { sendPage } from '../../page.ts'
 
 export const SITE = '/local/site'
@@ -36,13 +36,13 @@ const TEXTS = {
 } satisfies Record<MainLanguage, object>
 
 /** The language of `?lang=`, or the first of the browser's languages that the site has. */
-export function languageAsked({ headers }: IncomingMessage, { searchParams }: URL): MainLanguage {
+export function requestedLanguage({ headers }: IncomingMessage, { searchParams }: URL): MainLanguage {
   const first = /\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0]
-  return oneOf(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
+  return parseOption(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
 }
 
 /** For pages in both languages: switches to the language that the person has chosen in the client. */
-export const AS_IN_CLIENT = html`<script>{
+export const CLIENT_LANGUAGE_SCRIPT = html`<script>{
   const url = new URL(location)
   const lang = localStorage['bm.locale'] === 'sv' ? 'sv' : 'en'
   if (!url.searchParams.has('lang') && lang !== document.documentElement.lang) {

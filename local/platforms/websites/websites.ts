@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { basename, extname, join } from 'node:path'
-import { wholeAddress } from '../../../shared/links.ts'
+import { addMissingProtocol } from '../../../shared/links.ts'
 
 const FOLDER = join(import.meta.dirname, 'sites')
 
@@ -24,8 +24,8 @@ export const WEBSITES = new Map([
 ])
 
 /** Finds a simulated site by an address as people type it. Returns the URL of its front page. */
-export function websiteAt(typed: string): URL | undefined {
-  const address = wholeAddress(typed)
+export function findWebsite(typed: string): URL | undefined {
+  const address = addMissingProtocol(typed)
   if (!URL.canParse(address)) return undefined
   const host = new URL(address).hostname.replace(/^www\./, '')
   return WEBSITES.has(host) ? new URL(`https://${host}/`) : undefined

@@ -1,4 +1,12 @@
-import { itemsOf, listOf, normalizer, numberOf, plainTextOf, recordOf, textsOf } from '../../stored.ts'
+import {
+  createNormalizer,
+  parseList,
+  parseNumber,
+  parseTextOrEmpty,
+  parseTexts,
+  toList,
+  toRecord,
+} from '../../stored.ts'
 
 export interface AcademyLesson {
   slug: string
@@ -37,29 +45,29 @@ export interface AcademyCatalog {
   certificate?: AcademyCertificate
 }
 
-const minutesOf = (value: unknown) => numberOf(value) ?? 0
+const minutesOf = (value: unknown) => parseNumber(value) ?? 0
 
-const normalizeLesson = normalizer<AcademyLesson>({
-  slug: plainTextOf,
-  title: plainTextOf,
-  url: plainTextOf,
+const normalizeLesson = createNormalizer<AcademyLesson>({
+  slug: parseTextOrEmpty,
+  title: parseTextOrEmpty,
+  url: parseTextOrEmpty,
   minutes: minutesOf,
-  answers: (value) => itemsOf(value, numberOf),
+  answers: (value) => parseList(value, parseNumber),
 })
 
-const normalizeCourse = normalizer<AcademyCourse>({
-  slug: plainTextOf,
-  title: plainTextOf,
-  url: plainTextOf,
+const normalizeCourse = createNormalizer<AcademyCourse>({
+  slug: parseTextOrEmpty,
+  title: parseTextOrEmpty,
+  url: parseTextOrEmpty,
   minutes: minutesOf,
-  lessons: (value) => listOf(value).map(normalizeLesson),
+  lessons: (value) => toList(value).map(normalizeLesson),
 })
 
-const normalizeCertificate = normalizer<AcademyCertificate>({
-  slug: plainTextOf,
-  title: plainTextOf,
-  url: plainTextOf,
-  requires: textsOf,
+const normalizeCertificate = createNormalizer<AcademyCertificate>({
+  slug: parseTextOrEmpty,
+  title: parseTextOrEmpty,
+  url: parseTextOrEmpty,
+  requires: parseTexts,
   questions: minutesOf,
   pass: minutesOf,
   examMinutes: minutesOf,
@@ -67,9 +75,9 @@ const normalizeCertificate = normalizer<AcademyCertificate>({
 })
 
 export function normalizeAcademyCatalog(served: unknown): AcademyCatalog {
-  const { courses, certificate } = recordOf(served)
+  const { courses, certificate } = toRecord(served)
   return {
-    courses: listOf(courses).map(normalizeCourse),
+    courses: toList(courses).map(normalizeCourse),
     certificate: certificate ? normalizeCertificate(certificate) : undefined,
   }
 }

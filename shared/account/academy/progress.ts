@@ -1,12 +1,12 @@
 import {
-  flagOf,
+  createNormalizer,
   isRecord,
-  mapOf,
-  normalizer,
-  numberOf,
-  plainTextOf,
-  recordOf,
+  parseBoolean,
+  parseMap,
+  parseNumber,
+  parseTextOrEmpty,
   type Stored,
+  toRecord,
 } from '../../stored.ts'
 
 /**
@@ -44,10 +44,10 @@ export function parseQuizAnswers(value: unknown): number[] | undefined {
 
 /** Keeps only the entries that have a valid lesson key and a valid value. */
 const byLesson = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Record<string, Item> =>
-  Object.fromEntries(Object.entries(mapOf(value, read)).filter(([key]) => isLessonKey(key)))
+  Object.fromEntries(Object.entries(parseMap(value, read)).filter(([key]) => isLessonKey(key)))
 
 export function normalizeAcademyProgress(stored: unknown): AcademyProgress {
-  const { done, quiz, auto } = recordOf(stored)
+  const { done, quiz, auto } = toRecord(stored)
   return {
     done: byLesson(done, (time) => time || undefined),
     quiz: byLesson(quiz, parseQuizAnswers),
@@ -77,16 +77,16 @@ export interface AcademyHolder {
   exams: Record<string, Exam>
 }
 
-const normalizeDiploma = normalizer<Diploma>({
-  id: plainTextOf,
-  issuedOn: plainTextOf,
-  courseTitle: plainTextOf,
+const normalizeDiploma = createNormalizer<Diploma>({
+  id: parseTextOrEmpty,
+  issuedOn: parseTextOrEmpty,
+  courseTitle: parseTextOrEmpty,
 })
 
-const normalizeExam = normalizer<Exam>({
-  passed: (value) => flagOf(value) ?? false,
-  attempts: (value) => numberOf(value) ?? 0,
-  right: (value) => numberOf(value) ?? 0,
+const normalizeExam = createNormalizer<Exam>({
+  passed: (value) => parseBoolean(value) ?? false,
+  attempts: (value) => parseNumber(value) ?? 0,
+  right: (value) => parseNumber(value) ?? 0,
   lastAt: (value) => value,
 })
 
@@ -94,7 +94,7 @@ const normalizeExam = normalizer<Exam>({
 const diplomaOf = (value: unknown) =>
   isRecord(value) && value.id && typeof value.id === 'string' ? normalizeDiploma(value) : undefined
 
-export const normalizeAcademyHolder = normalizer<AcademyHolder>({
-  diplomas: (value) => mapOf(value, diplomaOf),
-  exams: (value) => mapOf(value, (exam) => (isRecord(exam) ? normalizeExam(exam) : undefined)),
+export const normalizeAcademyHolder = createNormalizer<AcademyHolder>({
+  diplomas: (value) => parseMap(value, diplomaOf),
+  exams: (value) => parseMap(value, (exam) => (isRecord(exam) ? normalizeExam(exam) : undefined)),
 })

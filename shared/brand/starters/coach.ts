@@ -1,10 +1,10 @@
-import { type BrandTemplate, starterVoice } from './template.ts'
+import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
 export const coach: BrandTemplate = {
   key: 'coach',
   label: { en: 'Coach or creator', sv: 'Coach eller kreatör' },
   profiles: {
-    en: starterVoice({
+    en: buildTemplateVoice({
       description:
         '{brand} helps [the people you work with] to [what they want to achieve]. I do it through coaching, courses and posts about [your topic].',
       audience:
@@ -34,7 +34,7 @@ export const coach: BrandTemplate = {
         'Now I write a single line each morning: what would make this a good day? What would yours say?',
       ],
     }),
-    sv: starterVoice({
+    sv: buildTemplateVoice({
       description:
         '{brand} hjälper [dem du jobbar med] att [det de vill uppnå]. Det gör jag genom coachning, kurser och inlägg om [ditt ämne].',
       audience:

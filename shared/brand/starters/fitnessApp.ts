@@ -1,10 +1,10 @@
-import { type BrandTemplate, starterVoice } from './template.ts'
+import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
 export const fitnessApp: BrandTemplate = {
   key: 'fitness-app',
   label: { en: 'Training app', sv: 'Träningsapp' },
   profiles: {
-    en: starterVoice({
+    en: buildTemplateVoice({
       description:
         '{brand} is a training app that builds a workout out of the minutes you have, wherever you are. You press start, and it tells you what to do.',
       audience:
@@ -35,7 +35,7 @@ export const fitnessApp: BrandTemplate = {
         'Changing clothes is optional. Feeling pleased with yourself is not.',
       ],
     }),
-    sv: starterVoice({
+    sv: buildTemplateVoice({
       description:
         '{brand} är en träningsapp som gör ett pass av de minuter du har, var du än är. Du trycker på start, så säger den vad du ska göra.',
       audience:

@@ -1,10 +1,10 @@
-import { type BrandTemplate, starterVoice } from './template.ts'
+import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
 export const gym: BrandTemplate = {
   key: 'gym',
   label: { en: 'Gym or fitness studio', sv: 'Gym eller träningsstudio' },
   profiles: {
-    en: starterVoice({
+    en: buildTemplateVoice({
       description:
         '{brand} is a gym in [town] with [what you offer, such as classes and free weights]. Beginners and regulars train side by side here, and a coach is never far away.',
       audience:
@@ -35,7 +35,7 @@ export const gym: BrandTemplate = {
         'Most people stay. And whoever leaves has moved for ten minutes more than the sofa had planned.',
       ],
     }),
-    sv: starterVoice({
+    sv: buildTemplateVoice({
       description:
         '{brand} är ett gym i [ort] med [det ni erbjuder, till exempel gruppass och fria vikter]. Här tränar nybörjare och stammisar sida vid sida, och en tränare finns alltid nära.',
       audience:

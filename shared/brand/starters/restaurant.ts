@@ -1,10 +1,10 @@
-import { type BrandTemplate, starterVoice } from './template.ts'
+import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
 export const restaurant: BrandTemplate = {
   key: 'restaurant',
   label: { en: 'Restaurant or café', sv: 'Restaurang eller kafé' },
   profiles: {
-    en: starterVoice({
+    en: buildTemplateVoice({
       description:
         '{brand} is a [restaurant, café or bar] in [town] where we make [your kind of food] from scratch. Come for lunch and stay for the cake.',
       audience:
@@ -35,7 +35,7 @@ export const restaurant: BrandTemplate = {
         'We serve it from eleven until the pot is empty. It has never lasted past one.',
       ],
     }),
-    sv: starterVoice({
+    sv: buildTemplateVoice({
       description:
         '{brand} är [en restaurang, ett kafé eller en bar] i [ort] där vi lagar [er sorts mat] från grunden. Kom för lunchen och stanna för kakan.',
       audience:

@@ -1,4 +1,4 @@
-import { type BrandTemplate, starterVoice } from './template.ts'
+import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
 /** A placeholder until the business enters its own URL. */
 const website = 'https://example.com'
@@ -7,7 +7,7 @@ export const saas: BrandTemplate = {
   key: 'saas',
   label: { en: 'Software as a service (SaaS)', sv: 'Programvara som tjänst (SaaS)' },
   profiles: {
-    en: starterVoice({
+    en: buildTemplateVoice({
       website,
       description:
         '{brand} is an online tool that keeps the work of a team in one place. It is ready to use in minutes, with nothing to install.',
@@ -40,7 +40,7 @@ export const saas: BrandTemplate = {
         'In {brand} there is one version, and you can see who changed what.',
       ],
     }),
-    sv: starterVoice({
+    sv: buildTemplateVoice({
       website,
       description:
         '{brand} är ett verktyg på webben som samlar teamets arbete på ett ställe. Det är igång på några minuter, utan att något behöver installeras.',

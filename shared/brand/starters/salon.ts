@@ -1,10 +1,10 @@
-import { type BrandTemplate, starterVoice } from './template.ts'
+import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
 export const salon: BrandTemplate = {
   key: 'salon',
   label: { en: 'Hair salon or beauty', sv: 'Frisör eller skönhet' },
   profiles: {
-    en: starterVoice({
+    en: buildTemplateVoice({
       description:
         '{brand} is a hair salon in [town] for cuts, colour and care. People come to us for [your speciality], and come back because we take our time.',
       audience:
@@ -36,7 +36,7 @@ export const salon: BrandTemplate = {
         'Sounds too simple? Try it for two weeks, then look at the lengths in daylight.',
       ],
     }),
-    sv: starterVoice({
+    sv: buildTemplateVoice({
       description:
         '{brand} är en frisörsalong i [ort] där vi klipper, färgar och tar hand om hår. Många kommer till oss för [er specialitet], och kommer tillbaka för att vi tar oss tid.',
       audience:

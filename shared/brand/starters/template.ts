@@ -22,7 +22,7 @@ const linesOf = (lines: readonly string[]) => lines.join('\n')
  * Converts the lists to the text fields of the form. `examplePosts` holds the paragraphs of one post, which ends with
  * the call to action.
  */
-export const starterVoice = (texts: StarterTexts): VoiceTexts => ({
+export const buildTemplateVoice = (texts: StarterTexts): VoiceTexts => ({
   website: '',
   ...texts,
   doList: linesOf(texts.doList),

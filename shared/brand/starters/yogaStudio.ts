@@ -1,10 +1,10 @@
-import { type BrandTemplate, starterVoice } from './template.ts'
+import { type BrandTemplate, buildTemplateVoice } from './template.ts'
 
 export const yogaStudio: BrandTemplate = {
   key: 'yoga-studio',
   label: { en: 'Yoga studio', sv: 'Yogastudio' },
   profiles: {
-    en: starterVoice({
+    en: buildTemplateVoice({
       description:
         '{brand} is a yoga studio where you can slow down for an hour, whether it is your first class or your five hundredth.',
       audience:
@@ -35,7 +35,7 @@ export const yogaStudio: BrandTemplate = {
         'That was yoga, right there where you are sitting.',
       ],
     }),
-    sv: starterVoice({
+    sv: buildTemplateVoice({
       description:
         '{brand} är en yogastudio där du får varva ner en timme, vare sig det är din första klass eller din femhundrade.',
       audience:

@@ -1,8 +1,9 @@
-import { startOf } from '../../cutText.ts'
 import { DAY_MS } from '../../durations.ts'
-import { mailboxOfNormalized, normalizeEmail } from '../emailAddress.ts'
-import { columnAnswers, openColumns, SAMPLE_ROWS, tellingColumns } from './askedColumns.ts'
-import { emailCell, importBirthday, importPhone, isSurelyDayFirst, typedFieldValue } from './cells.ts'
+import { truncate } from '../../truncate.ts'
+import { mailboxKeyOfNormalized, normalizeEmail } from '../emailAddress.ts'
+import { emailCell, importBirthday, importPhone, isDayFirstDate, typedFieldValue } from './cells.ts'
+import { detectYesNo, findConsentColumns, findUnexplainedColumns, SAMPLE_ROWS } from './findConsentColumns.ts'
+import { findOptOut, findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
   CONSENT_BY_STATUS,
@@ -14,8 +15,7 @@ import {
   type WholeFileStatus,
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
-import { answersByLetter } from './listWords.ts'
-import { isAboutMails, noInHeader, wishIn } from './saysNo.ts'
+import { hasLetterAnswers } from './listWords.ts'
 
 /** People may have forgotten a sign-up that is older than this. */
 const CONSENT_MAX_AGE_MS = 730 * DAY_MS
@@ -105,8 +105,8 @@ export interface ImportSource {
   rows: readonly (readonly string[])[]
   headers?: readonly string[]
   mapping: readonly string[]
-  /** The result of `tellingColumns`, so that repeated calls need not compute it again. */
-  telling?: readonly number[]
+  /** The result of `findConsentColumns`, so that repeated calls need not compute it again. */
+  consentColumns?: readonly number[]
   /** The columns for which a member has said what a yes means. */
   answered?: readonly number[]
   /** The contact fields that columns fill, by column. */
@@ -133,19 +133,21 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
   // Until a member has said what a column means, nobody counts as subscribed.
-  const open = isFile(source) ? openColumns(tellingIn(source), mapping, source.answered) : []
-  const isOpen = source.withoutMails || open.length > 0
-  const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
+  const open = isFile(source)
+    ? findUnexplainedColumns(getConsentColumns(source), mapping, source.answered)
+    : []
+  const hasOpenQuestions = source.withoutMails || open.length > 0
+  const file = truncate(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /** The first row of each address, with the strongest status of all its rows. */
   const people = new Map<string, ImportedRow>()
-  const leftBoxes = new Set<string>()
+  const unsubscribedBoxes = new Set<string>()
   /** Texts that refuse e-mails, by mailbox. */
   const objections = new Map<string, string>()
 
-  const { hasYesDays, ...columns } = columnsOf(source)
+  const { hasConsentDates, ...columns } = analyzeColumns(source)
   const reading = { headers, ...columns, now }
-  const noteIn = isFile(source) ? noteReader(source, open) : () => undefined
+  const noteIn = isFile(source) ? createNoteFinder(source, open) : () => undefined
   const hasStatus = mapping.includes('status')
   /** A heading between the rows that applies to all people below it, such as "NO EMAILS". */
   let heading: string | undefined
@@ -155,36 +157,36 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     if (!email) {
       const [first = '', ...others] = cells.filter((cell) => cell.trim())
       if (isFile(source) && others.length === 0) {
-        if (noInHeader(first)) heading = first.trim()
-        else if (isAboutMails(first)) heading = undefined
+        if (findOptOutInHeader(first)) heading = first.trim()
+        else if (isAboutEmails(first)) heading = undefined
       }
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
     const noted = heading ?? noteIn(cells)
-    const isSilent = hasStatus || (hasYesDays && values.optinAt === null)
+    const requiresStatus = hasStatus || (hasConsentDates && values.optinAt === null)
     const status = strongestStatus([
       ofWholeFile,
-      isOpen || noted ? 'unknown' : null,
-      values.status ?? (isSilent ? 'unknown' : 'subscribed'),
+      hasOpenQuestions || noted ? 'unknown' : null,
+      values.status ?? (requiresStatus ? 'unknown' : 'subscribed'),
     ]) as ImportedStatus
-    const box = mailboxOfNormalized(email)
-    if (noted && !objections.has(box)) objections.set(box, startOf(noted, OBJECTION_LENGTH))
-    if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
+    const box = mailboxKeyOfNormalized(email)
+    if (noted && !objections.has(box)) objections.set(box, truncate(noted, OBJECTION_LENGTH))
+    if (CONSENT_BY_STATUS[status] === 'unsubscribed') unsubscribedBoxes.add(box)
     const first = people.get(email)
     if (first) {
       first.status = strongestStatus([first.status, status]) as ImportedStatus
       counts.duplicate++
       return { i, email, skip: 'duplicate' }
     }
-    const row = importedRow(source, i, { email, box, status, values, file, now })
+    const row = buildRow(source, i, { email, box, status, values, file, now })
     people.set(email, row)
     return row
   })
 
   /** Why a person whose status is `subscribed` still gets no e-mails. */
-  function objectionTo({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
-    if (leftBoxes.has(box)) {
+  function findReasonWithoutConsent({ box, hasTime, evidence }: ImportedRow): NoConsentReason | null {
+    if (unsubscribedBoxes.has(box)) {
       counts.unsubscribedInFile++
       return 'unsubscribed_in_file'
     }
@@ -206,7 +208,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     const consent = CONSENT_BY_STATUS[status]
     counts.valid++
     counts[COUNT_OF_STATUS[status]]++
-    row.why = consent === 'confirmed' ? objectionTo(row) : (WHY_OF_STATUS[status] ?? null)
+    row.why = consent === 'confirmed' ? findReasonWithoutConsent(row) : (WHY_OF_STATUS[status] ?? null)
     row.objection = objections.get(row.box) ?? null
     if ((consent === 'confirmed' || consent === 'none') && row.objection) row.why = 'noted_in_file'
     row.consent = row.why ? 'none' : consent
@@ -219,21 +221,21 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
 /** Contacts fetched with an API key need no search for opt-outs: the tool says who gets e-mails. */
 const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 
-const tellingIn = ({ telling, headers = [], rows }: ImportSource) =>
-  telling ?? tellingColumns({ headers, rows })
+const getConsentColumns = ({ consentColumns, headers = [], rows }: ImportSource) =>
+  consentColumns ?? findConsentColumns({ headers, rows })
 
 /** Facts about whole columns that decide how to read a single cell, such as whether dates begin with the day. */
-function columnsOf({ rows, mapping, fields, platform }: ImportSource) {
+function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
   const dates = columnsWith(
     (target, column) => ['optin_at', 'signup_at'].includes(target) || fields?.get(column)?.type === 'date',
   )
-  const isDayFirst = rows.some((cells) => dates.some((column) => isSurelyDayFirst(cells[column])))
+  const isDayFirst = rows.some((cells) => dates.some((column) => isDayFirstDate(cells[column])))
   const letters = columnsWith(
-    (target, column) => target === 'status' && answersByLetter(rows.map((cells) => cells[column])),
+    (target, column) => target === 'status' && hasLetterAnswers(rows.map((cells) => cells[column])),
   )
-  const yesDays = columnsWith((target) => target === 'optin_at')
+  const consentDates = columnsWith((target) => target === 'optin_at')
   return {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
@@ -241,7 +243,7 @@ function columnsOf({ rows, mapping, fields, platform }: ImportSource) {
      * If some rows have a consent date, rows without one have no consent. Known tools are an exception: they fill this
      * column only for people who confirmed by e-mail.
      */
-    hasYesDays: !platform && yesDays.some((column) => rows.some((cells) => cells[column]?.trim())),
+    hasConsentDates: !platform && consentDates.some((column) => rows.some((cells) => cells[column]?.trim())),
   }
 }
 
@@ -259,14 +261,14 @@ const WITHOUT_NOTES: readonly string[] = [
 ]
 
 /** Returns a function that finds the first cell in a row that refuses e-mails. */
-function noteReader({ rows, mapping, headers = [] }: ImportSource, open: readonly number[]) {
+function createNoteFinder({ rows, mapping, headers = [] }: ImportSource, open: readonly number[]) {
   const sample = rows.slice(0, SAMPLE_ROWS)
   const columns = mapping.flatMap((target, column) => {
     if (WITHOUT_NOTES.includes(target)) return []
     const header = headers[column] ?? ''
     // Even before a member has explained the column "Newsletter", the cell "no" in it refuses e-mails.
-    const isRead = open.includes(column) && isAboutMails(header) && !noInHeader(header)
-    const answers = columnAnswers(sample.map((cells) => cells[column])) !== null
+    const isRead = open.includes(column) && isAboutEmails(header) && !findOptOutInHeader(header)
+    const answers = detectYesNo(sample.map((cells) => cells[column])) !== null
     return { column, header, answers, before: isRead ? `${header}: ` : '' }
   })
   /** Caches the result for each text, since most cells of a long list occur more than once. */
@@ -279,7 +281,7 @@ function noteReader({ rows, mapping, headers = [] }: ImportSource, open: readonl
       const text = before + cell
       let isNo = known.get(text)
       if (isNo === undefined) {
-        isNo = wishIn(text) === 'no'
+        isNo = findOptOut(text) === 'no'
         known.set(text, isNo)
       }
       if (isNo) return `${header}: ${cell.trim()}`
@@ -298,13 +300,13 @@ interface ReadRow {
 }
 
 /** Builds a row without its consent, which also depends on other rows. */
-function importedRow(
+function buildRow(
   source: ImportSource,
   i: number,
   { email, box, status, values, file, now }: ReadRow,
 ): ImportedRow {
   const { signupAt, signupIp, optinAt, optinIp, tags } = values
-  const { first, last } = namesOf(values)
+  const { first, last } = splitName(values)
   return {
     i,
     email,
@@ -315,9 +317,9 @@ function importedRow(
     why: null,
     objection: null,
     hasTime: signupAt !== null || optinAt !== null,
-    fields: fieldsOf(values, first, last, source, now),
+    fields: buildFields(values, first, last, source, now),
     tags,
-    name: startOf(first && last ? `${first} ${last}` : first || last || values.name, NAME_LENGTH) || null,
+    name: truncate(first && last ? `${first} ${last}` : first || last || values.name, NAME_LENGTH) || null,
     evidence: {
       from: source.source ?? 'csv',
       file,
@@ -351,13 +353,13 @@ const WHY_OF_STATUS: Partial<Record<ImportedStatus, NoConsentReason>> = {
 }
 
 /** Splits the full name only if the file has neither a first nor a last name. */
-function namesOf({ first_name, last_name, name }: ImportRowValues): { first: string; last: string } {
+function splitName({ first_name, last_name, name }: ImportRowValues): { first: string; last: string } {
   if (first_name || last_name) return { first: first_name, last: last_name }
   const [first = '', ...others] = name.split(/\s+/).filter(Boolean)
   return { first, last: others.join(' ') }
 }
 
-function fieldsOf(
+function buildFields(
   values: ImportRowValues,
   first: string,
   last: string,
@@ -365,8 +367,8 @@ function fieldsOf(
   now: number,
 ): ImportedRow['fields'] {
   const written: ImportedRow['fields'] = {}
-  if (first) written.first_name = startOf(first, NAME_LENGTH)
-  if (last) written.last_name = startOf(last, NAME_LENGTH)
+  if (first) written.first_name = truncate(first, NAME_LENGTH)
+  if (last) written.last_name = truncate(last, NAME_LENGTH)
   const phone = importPhone(values.phone)
   if (phone) written.phone = phone
   const birthday = importBirthday(values.birthday, platform)

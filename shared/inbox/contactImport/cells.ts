@@ -1,7 +1,7 @@
-import { startOf } from '../../cutText.ts'
 import { DAY_MS } from '../../durations.ts'
+import { truncate } from '../../truncate.ts'
 import { isCalendarDate } from '../dateParts.ts'
-import { writtenOut } from '../emailAddress.ts'
+import { toText } from '../emailAddress.ts'
 import { TAG_LENGTH } from '../tag.ts'
 import { normalizeBirthday } from '../typedAnswers.ts'
 import { headerKey } from './headerKey.ts'
@@ -23,26 +23,26 @@ const NUMERIC_DATE =
 
 /** Parses a date in any usual format to milliseconds since 1970. */
 export function parseImportDate(cell: unknown, now: number): number | null {
-  const text = writtenOut(cell).trim().replace(/^'/, '')
+  const text = toText(cell).trim().replace(/^'/, '')
   if (!text || text.length > 40) return null
-  const time = momentIn(text)
+  const time = parseTime(text)
   return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
 }
 
 /** Also accepts the day number that spreadsheets save for an unformatted date: "45012". */
-export const isDay = (cell: string): boolean =>
+export const isDateCell = (cell: string): boolean =>
   /^[34]\d{4}$/.test(cell) || parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
 
-const momentIn = (text: string): number | null =>
-  isoMoment(text) ?? numericMoment(text) ?? countedMoment(text)
+const parseTime = (text: string): number | null =>
+  parseIsoTime(text) ?? parseNumericTime(text) ?? parseTimestamp(text)
 
 /** Parses a Unix timestamp in seconds or milliseconds. */
-function countedMoment(text: string): number | null {
+function parseTimestamp(text: string): number | null {
   if (!/^(?:\d{10}|\d{13})$/.test(text)) return null
   return Number(text) * (text.length === 10 ? 1000 : 1)
 }
 
-function isoMoment(text: string): number | null {
+function parseIsoTime(text: string): number | null {
   const [match, year, month, day, hours = 0, minutes = 0, seconds = 0, sign, zoneHours, zoneMinutes] =
     ISO_DATE.exec(text) ?? []
   if (!match || !isCalendarDate({ y: Number(year), mo: Number(month), d: Number(day) })) return null
@@ -54,7 +54,7 @@ function isoMoment(text: string): number | null {
 }
 
 /** With slashes or dashes the month comes first, as exporting tools write it, unless it is above 12. */
-function numericMoment(text: string): number | null {
+function parseNumericTime(text: string): number | null {
   const [match, first, separator, second, year, hours = 0, minutes = 0, seconds = 0, half] =
     NUMERIC_DATE.exec(text) ?? []
   if (!match) return null
@@ -64,7 +64,7 @@ function numericMoment(text: string): number | null {
     Number(year),
     month - 1,
     day,
-    hourOf(Number(hours), half?.toLowerCase()),
+    convertTo24Hours(Number(hours), half?.toLowerCase()),
     Number(minutes),
     Number(seconds),
   )
@@ -73,16 +73,16 @@ function numericMoment(text: string): number | null {
     : null
 }
 
-const SURELY_DAY_FIRST = /^\s*'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
+const DAY_FIRST_DATE = /^\s*'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
 
 /** One date such as 31/12/2024 shows that all dates of the list begin with the day. */
-export const isSurelyDayFirst = (cell: string | undefined): boolean => SURELY_DAY_FIRST.test(cell ?? '')
+export const isDayFirstDate = (cell: string | undefined): boolean => DAY_FIRST_DATE.test(cell ?? '')
 
 /** Turns 3/4/2024 into 3.4.2024, which `parseImportDate` reads as 3 April. */
-export const dayFirst = (cell: string): string =>
+export const markDayFirst = (cell: string): string =>
   cell.replace(/^(\d{1,2})[/-](0?[1-9]|1[0-2])[/-](?=\d{4})/, '$1.$2.')
 
-function hourOf(hours: number, half: string | undefined): number {
+function convertTo24Hours(hours: number, half: string | undefined): number {
   if (half === 'pm' && hours < 12) return hours + 12
   return half === 'am' && hours === 12 ? 0 : hours
 }
@@ -96,10 +96,10 @@ export function importDay(cell: unknown, now: number): string | null {
 /** Splits a cell into tag names and appends them to `others`, the names from other cells. */
 export function splitTags(cell: unknown, others: readonly string[] = []): string[] {
   const names = [...others]
-  for (const piece of writtenOut(cell).split(/[,;|]/)) {
+  for (const piece of toText(cell).split(/[,;|]/)) {
     if (names.length >= MAX_TAGS) break
     const bare = piece.includes('"') ? piece.trim().replace(/^"+|(?<!")"+$/g, '') : piece
-    const name = startOf(bare.trim(), TAG_LENGTH)
+    const name = truncate(bare.trim(), TAG_LENGTH)
     if (name && !names.includes(name)) names.push(name)
   }
   return names
@@ -107,7 +107,7 @@ export function splitTags(cell: unknown, others: readonly string[] = []): string
 
 /** Extracts the address from a cell that may also hold a name: `Ida <ida@example.com>`. */
 export function emailCell(cell: unknown): string {
-  const text = writtenOut(cell).trim()
+  const text = toText(cell).trim()
   const bracketed = text.endsWith('>') ? /<([^<>]{1,320})>$/.exec(text)?.[1] : undefined
   return (bracketed ?? text).replace(/^\s*mailto:/i, '').trim()
 }
@@ -117,18 +117,18 @@ const IP_4 = new RegExp(`^${OCTET}(?:\\.${OCTET}){3}$`)
 const IP_6 = /^[0-9a-f:]{2,39}$/i
 
 export function isIpAddress(cell: unknown): boolean {
-  const text = writtenOut(cell).trim()
+  const text = toText(cell).trim()
   return text.includes(':') ? IP_6.test(text) : IP_4.test(text)
 }
 
 export function importPhone(cell: unknown): string | null {
-  const text = writtenOut(cell).trim()
+  const text = toText(cell).trim()
   return /^(?=(?:\D*\d){5})[+\d(][\d\s()./-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
 }
 
 /** Reads 7/9 as 7 September, except in exports from Mailchimp, which writes the month first. */
 export function importBirthday(cell: unknown, platform: string | null): string | null {
-  const text = writtenOut(cell).trim()
+  const text = toText(cell).trim()
   if (/^\d{4}-\d\d-\d\d/.test(text)) return normalizeBirthday(text.slice(0, 10))
   const [, month = '', day = ''] = (platform === 'mailchimp' && /^(\d{1,2})\/(\d{1,2})$/.exec(text)) || []
   return normalizeBirthday(month ? `${month.padStart(2, '0')}-${day.padStart(2, '0')}` : text)
@@ -143,14 +143,14 @@ export function typedFieldValue(
   cell: unknown,
   now: number,
 ): string | number | boolean | undefined {
-  const text = writtenOut(cell).trim()
+  const text = toText(cell).trim()
   if (!text) return undefined
   if (type === 'date') return importDay(text, now) ?? undefined
   if (type === 'number') {
     const number = Number(text.replace(/\s/g, '').replace(/,(\d+)$/, '.$1'))
     return Number.isFinite(number) ? number : undefined
   }
-  if (type !== 'boolean') return startOf(text, 500)
+  if (type !== 'boolean') return truncate(text, 500)
   const word = headerKey(text)
   if (YES.has(word)) return true
   return NO.has(word) ? false : undefined

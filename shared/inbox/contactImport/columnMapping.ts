@@ -1,8 +1,9 @@
-import { normalizeEmail, writtenOut } from '../emailAddress.ts'
+import { normalizeEmail, toText } from '../emailAddress.ts'
 import { STANDARD_FIELDS } from '../standardFields.ts'
 import { emailCell, importPhone, parseImportDate } from './cells.ts'
+import { findOptOut, isAboutEmails } from './findOptOut.ts'
+import { guessTarget, looksLikeName } from './guessTarget.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
-import { candidateOf, looksLikeName } from './headerMeaning.ts'
 import {
   BUILTIN_FIELD_KEYS,
   fieldOfTarget,
@@ -11,7 +12,6 @@ import {
   SINGLE_TARGETS,
 } from './importTargets.ts'
 import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
-import { isAboutMails, wishIn } from './saysNo.ts'
 
 /** Guesses what each column of a file holds, from its header and its first cells. */
 
@@ -46,7 +46,7 @@ export function autoMapColumns(
   now = Date.now(),
 ): ImportTarget[] {
   const tool = detectSource(headers)
-  if (tool === 'brindlemark') return ownTargets(headers, fieldDefinitions)
+  if (tool === 'brindlemark') return mapOwnExport(headers, fieldDefinitions)
   const mapping = headers.map((): ImportTarget => 'ignore')
   const isFree = (column: number) => mapping[column] === 'ignore' && !isSensitiveHeader(headers[column])
   const winners = new Map<ImportTarget, { column: number; rank: number }>()
@@ -60,15 +60,15 @@ export function autoMapColumns(
 
   headers.forEach((header, column) => {
     if (!isFree(column)) return
-    const found = candidateOf(
+    const found = guessTarget(
       header,
       (isOfKind) => shareOf(sampleRows, column, isOfKind),
       (cell) => parseImportDate(cell, now) !== null,
     )
     if (!found || (found.isLocal && keys.has(headerKey(header)))) return
     const { target, rank } = found
-    const isOfMember = target === 'status' && !tool && !isAboutMails(header)
-    if (isOfMember && shareOf(sampleRows, column, (cell) => !isAboutMails(cell) && !wishIn(cell)) === 1)
+    const isOfMember = target === 'status' && !tool && !isAboutEmails(header)
+    if (isOfMember && shareOf(sampleRows, column, (cell) => !isAboutEmails(cell) && !findOptOut(cell)) === 1)
       return
     if (!isSingle(target)) mapping[column] = target
     else if (rank < (winners.get(target)?.rank ?? Number.POSITIVE_INFINITY)) {
@@ -112,7 +112,7 @@ export function autoMapColumns(
 }
 
 /** Maps the columns of our own contact export: fixed ones, and contact fields by their keys. */
-function ownTargets(headers: readonly string[], fieldDefinitions: readonly NamedField[]): ImportTarget[] {
+function mapOwnExport(headers: readonly string[], fieldDefinitions: readonly NamedField[]): ImportTarget[] {
   const fields = new Map(fieldDefinitions.map(({ key }) => [fieldColumn(key), key]))
   return headers.map((header): ImportTarget => {
     if (isOwnColumn(header)) return OWN_COLUMNS[header]
@@ -178,9 +178,9 @@ export function checkMapping(
  * means that the name sounds like an opt-out, so a member has to say who is in the file.
  */
 export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | 'unclear' | null {
-  const text = writtenOut(name).toLowerCase()
+  const text = toText(name).toLowerCase()
   if (text.includes('unsubscri')) return 'unsubscribed'
   if (/cleaned|bounced|blocklist|blacklist/.test(text)) return 'bounced'
   if (/non.?subscribed|unconfirmed|pending/.test(text)) return 'pending'
-  return wishIn(text.replace(/\.\w+$/, '')) ? 'unclear' : null
+  return findOptOut(text.replace(/\.\w+$/, '')) ? 'unclear' : null
 }

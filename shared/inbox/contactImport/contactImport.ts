@@ -1,14 +1,14 @@
 import {
-  documentNormalizer,
-  flagOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  itemsOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  recordOf,
-  textOf,
-  timeOf,
+  parseBoolean,
+  parseDate,
+  parseList,
+  parseNumber,
+  parseOption,
+  parseText,
+  toRecord,
 } from '../../stored.ts'
 
 /** The stored record of a contact import. */
@@ -73,7 +73,7 @@ const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
 export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
 
 /** The decision for a person who is in several imports: one approval is enough. */
-export const jointDecision = (decisions: readonly ReviewDecision[]): ReviewDecision =>
+export const combineDecisions = (decisions: readonly ReviewDecision[]): ReviewDecision =>
   (['approved', 'waiting'] as const).find((one) => decisions.includes(one)) ?? 'rejected'
 
 /** Why a row was skipped, or imported without consent to e-mails. */
@@ -169,12 +169,12 @@ export interface ContactImport {
   sha256?: string
 }
 
-const countOf = (value: unknown) => Math.max(0, Math.trunc(numberOf(value) ?? 0))
+const countOf = (value: unknown) => Math.max(0, Math.trunc(parseNumber(value) ?? 0))
 
 const countsOf =
   <Name extends string>(names: readonly Name[]) =>
   (value: unknown) => {
-    const stored = recordOf(value)
+    const stored = toRecord(value)
     return Object.fromEntries(names.map((name) => [name, countOf(stored[name])])) as Record<Name, number>
   }
 
@@ -184,34 +184,34 @@ export const importCountsOf = countsOf(COUNT_NAMES)
 const importResultOf = countsOf(RESULT_NAMES)
 
 const spotRowsOf = (value: unknown): SpotRow[] =>
-  itemsOf(value, (entry) => {
-    const stored = recordOf(entry)
-    const row = numberOf(stored.row)
-    const email = textOf(stored.email)
+  parseList(value, (entry) => {
+    const stored = toRecord(entry)
+    const row = parseNumber(stored.row)
+    const email = parseText(stored.email)
     return row === undefined || email === undefined ? undefined : { row, email }
   })
 
-export const normalizeImport = documentNormalizer<ContactImport>({
-  source: (value) => oneOf(value, IMPORT_SOURCES),
-  status: (value) => oneOf(value, IMPORT_STATUSES),
-  fileName: textOf,
-  listName: textOf,
-  list: normalizer({ id: textOf, all: flagOf }),
-  rows: numberOf,
-  startedAt: timeOf,
-  savedAt: timeOf,
-  checkedAt: timeOf,
-  fetch: normalizer({ rows: numberOf, goesOnAt: timeOf }),
+export const normalizeImport = createDocumentNormalizer<ContactImport>({
+  source: (value) => parseOption(value, IMPORT_SOURCES),
+  status: (value) => parseOption(value, IMPORT_STATUSES),
+  fileName: parseText,
+  listName: parseText,
+  list: createNormalizer({ id: parseText, all: parseBoolean }),
+  rows: parseNumber,
+  startedAt: parseDate,
+  savedAt: parseDate,
+  checkedAt: parseDate,
+  fetch: createNormalizer({ rows: parseNumber, goesOnAt: parseDate }),
   counts: (value) => (isRecord(value) ? importCountsOf(value) : undefined),
-  spotCheck: normalizer({ rows: spotRowsOf }),
-  cursor: numberOf,
+  spotCheck: createNormalizer({ rows: spotRowsOf }),
+  cursor: parseNumber,
   result: (value) => {
     const result = importResultOf(value)
     // Older records have only `consents`.
-    return { ...result, brought: numberOf(recordOf(value).brought) ?? result.consents }
+    return { ...result, brought: parseNumber(toRecord(value).brought) ?? result.consents }
   },
-  review: normalizer({ decision: (value) => oneOf(value, REVIEW_DECISIONS) ?? 'waiting' }),
-  error: (value) => oneOf(value, IMPORT_FAILURES),
-  cancelledBy: textOf,
-  sha256: textOf,
+  review: createNormalizer({ decision: (value) => parseOption(value, REVIEW_DECISIONS) ?? 'waiting' }),
+  error: (value) => parseOption(value, IMPORT_FAILURES),
+  cancelledBy: parseText,
+  sha256: parseText,
 })

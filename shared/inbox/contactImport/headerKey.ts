@@ -1,8 +1,8 @@
-import { writtenOut } from '../emailAddress.ts'
+import { toText } from '../emailAddress.ts'
 
 /** Converts a text to lower case without accents. */
 export const plainLetters = (text: unknown): string =>
-  writtenOut(text)
+  toText(text)
     .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()

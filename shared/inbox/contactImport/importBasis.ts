@@ -1,4 +1,4 @@
-import { listOf, oneOf, recordOf, type Stored, shortTextOf, shortTextsOf } from '../../stored.ts'
+import { parseOption, type Stored, shortTextsOf, toList, toRecord, trimTo } from '../../stored.ts'
 import { TAG_LENGTH } from '../tag.ts'
 import type { ImportPreviewCounts, SpotRow } from './contactImport.ts'
 
@@ -23,7 +23,7 @@ export type LastEmailed = (typeof LAST_EMAILED_ANSWERS)[number]
 
 export const HOW_TEXT_LENGTH = 300
 export const RECORD_TEXT_LENGTH = 500
-const LEAST_LENGTH = 10
+const MIN_EXPLANATION_LENGTH = 10
 const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
@@ -53,7 +53,7 @@ export const askedSpotRows = (
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
 
 /** Whether anybody in the list can get e-mails. If not, the owner is not asked how these people signed up. */
-export const isForMails = ({ valid, contactsOnly }: ListedPeople): boolean => contactsOnly < valid
+export const hasEmailRecipients = ({ valid, contactsOnly }: ListedPeople): boolean => contactsOnly < valid
 
 type ListedPeople = Pick<ImportPreviewCounts, 'valid' | 'contactsOnly'>
 
@@ -63,20 +63,20 @@ export function readImportBasis(
   asked: readonly SpotRow[],
   counts: ListedPeople,
 ): ImportBasis | MissingAnswer {
-  const given = recordOf(answers)
+  const given = toRecord(answers)
   const tags = shortTextsOf(given.tags, Number.POSITIVE_INFINITY)
   const wrongTags = tagProblem(tags)
-  if (!isForMails(counts)) {
+  if (!hasEmailRecipients(counts)) {
     return wrongTags ?? { basis: null, attested: false, leaveOut: false, records: [], tags }
   }
-  const basis = recordOf(given.basis)
+  const basis = toRecord(given.basis)
 
-  const how = oneOf(basis.how, SIGNUP_HOW_ANSWERS)
+  const how = parseOption(basis.how, SIGNUP_HOW_ANSWERS)
   if (!how) return 'how'
-  const howText = how === 'other' ? explanationOf(basis.howText, HOW_TEXT_LENGTH) : ''
+  const howText = how === 'other' ? readExplanation(basis.howText, HOW_TEXT_LENGTH) : ''
   if (how === 'other' && !howText) return 'howText'
 
-  const lastEmailed = oneOf(basis.lastEmailed, LAST_EMAILED_ANSWERS)
+  const lastEmailed = parseOption(basis.lastEmailed, LAST_EMAILED_ANSWERS)
   if (!lastEmailed) return 'lastEmailed'
 
   const spotCheck = readSpotCheck(given, asked)
@@ -99,17 +99,17 @@ function readSpotCheck(
   if (!asked.length) return { leaveOut: false, records: [] }
   if (given.leaveOut === true) return { leaveOut: true, records: [] }
   const texts = new Map(
-    listOf(given.records)
-      .map(recordOf)
+    toList(given.records)
+      .map(toRecord)
       .map(({ row, text }) => [row, text]),
   )
   if (!texts.size) return 'spot'
-  const records = asked.map(({ row }) => ({ row, text: explanationOf(texts.get(row), RECORD_TEXT_LENGTH) }))
+  const records = asked.map(({ row }) => ({ row, text: readExplanation(texts.get(row), RECORD_TEXT_LENGTH) }))
   return records.every(({ text }) => text) ? { leaveOut: false, records } : 'records'
 }
 
 /** Trims an explanation. Returns an empty text if it is too short. */
-function explanationOf(value: unknown, max: number): string {
-  const text = shortTextOf(value, max)
-  return text.length < LEAST_LENGTH ? '' : text
+function readExplanation(value: unknown, max: number): string {
+  const text = trimTo(value, max)
+  return text.length < MIN_EXPLANATION_LENGTH ? '' : text
 }

@@ -1,8 +1,14 @@
-import { startOf } from '../../cutText.ts'
-import { writtenOut } from '../emailAddress.ts'
-import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
+import { truncate } from '../../truncate.ts'
+import { toText } from '../emailAddress.ts'
+import { isIpAddress, markDayFirst, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
-import { answerOf, blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
+import {
+  blocklistWord,
+  type ImportedStatus,
+  parseConsentAnswer,
+  statusWord,
+  strongestStatus,
+} from './importStatus.ts'
 
 /** The parsed cells of one row, by import target. */
 export interface ImportRowValues {
@@ -37,7 +43,7 @@ const STATUS_OF_ANSWER = { yes: 'subscribed', no: 'unsubscribed' } as const
 /**
  * A mark below such a header means that mails to the person bounce. Below any other `blocklist` header, that they left.
  */
-const UNREACHED_HEADER =
+const BOUNCE_HEADER =
   /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
 
 const VALUE_LENGTH = 200
@@ -69,9 +75,9 @@ export function readRow(
   for (let column = 0; column < mapping.length; column++) {
     const target = mapping[column]
     if (!target || target === 'ignore') continue
-    const given = writtenOut(cells[column]).trim()
+    const given = toText(cells[column]).trim()
     const text = given.startsWith("'") ? given.replace(FORMULA_GUARD, '') : given
-    const cell = dayFirstColumns?.has(column) ? dayFirst(text) : text
+    const cell = dayFirstColumns?.has(column) ? markDayFirst(text) : text
     switch (target) {
       case 'email':
         values.rawEmail = cell
@@ -81,7 +87,7 @@ export function readRow(
       case 'name':
       case 'birthday':
       case 'phone':
-        values[target] = startOf(cell, VALUE_LENGTH)
+        values[target] = truncate(cell, VALUE_LENGTH)
         break
       case 'tags':
         values.tags = splitTags(cell, values.tags)
@@ -89,20 +95,20 @@ export function readRow(
       case 'status': {
         const word = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
         const isKnown = word !== 'unknown' && word !== 'empty'
-        const answer = isKnown ? undefined : answerOf(cell)
-        heed(values, isKnown ? word : answer ? STATUS_OF_ANSWER[answer] : 'unknown')
+        const answer = isKnown ? undefined : parseConsentAnswer(cell)
+        applyStatus(values, isKnown ? word : answer ? STATUS_OF_ANSWER[answer] : 'unknown')
         break
       }
       case 'blocklist': {
         if (blocklistWord(cell) === 'clear') break
-        heed(values, UNREACHED_HEADER.test(headerKey(headers[column])) ? 'bounced' : 'unsubscribed')
+        applyStatus(values, BOUNCE_HEADER.test(headerKey(headers[column])) ? 'bounced' : 'unsubscribed')
         break
       }
       case 'optin_at':
-        heedDay(values, 'optinAt', cell, now)
+        applyDate(values, 'optinAt', cell, now)
         break
       case 'signup_at':
-        heedDay(values, 'signupAt', cell, now)
+        applyDate(values, 'signupAt', cell, now)
         break
       case 'optin_ip':
         if (isIpAddress(cell)) values.optinIp = cell
@@ -111,20 +117,20 @@ export function readRow(
         if (isIpAddress(cell)) values.signupIp = cell
         break
       default:
-        if (cell) values.custom[column] = startOf(cell, CUSTOM_LENGTH)
+        if (cell) values.custom[column] = truncate(cell, CUSTOM_LENGTH)
     }
   }
   return values
 }
 
-function heed(values: ImportRowValues, status: ImportedStatus): void {
+function applyStatus(values: ImportRowValues, status: ImportedStatus): void {
   values.status = strongestStatus([values.status, status])
 }
 
 /** Keeps the earlier of two dates. A word such as "no" or "never" in place of a date means that there is no consent. */
-function heedDay(values: ImportRowValues, day: 'optinAt' | 'signupAt', cell: string, now: number): void {
+function applyDate(values: ImportRowValues, day: 'optinAt' | 'signupAt', cell: string, now: number): void {
   const time = parseImportDate(cell, now)
   const held = values[day]
   if (time !== null) values[day] = held === null ? time : Math.min(held, time)
-  else if (cell && !/\d/.test(cell) && answerOf(cell) !== 'yes') heed(values, 'unknown')
+  else if (cell && !/\d/.test(cell) && parseConsentAnswer(cell) !== 'yes') applyStatus(values, 'unknown')
 }

@@ -1,9 +1,9 @@
 import type { EmailConsentStatus } from '../conversation.ts'
 import { parseAnswer } from '../typedAnswers.ts'
-import { isDay } from './cells.ts'
+import { isDateCell } from './cells.ts'
+import { findOptOut } from './findOptOut.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
 import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './listWords.ts'
-import { wishIn } from './saysNo.ts'
 
 /** A person's e-mail status in the tool that they are imported from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -50,13 +50,13 @@ export function statusWord(cell: unknown): ImportedStatus | 'empty' {
 }
 
 /** Parses a cell of a column in which a yes means "wants e-mails". */
-export function answerOf(cell: string): 'yes' | 'no' | undefined {
+export function parseConsentAnswer(cell: string): 'yes' | 'no' | undefined {
   const word = statusWord(cell)
   if (word === 'subscribed') return 'yes'
   if (word !== 'empty' && CONSENT_BY_STATUS[word] !== 'none') return 'no'
   const mark = plainLetters(cell).replace(/\ufe0f|!+$/g, '')
-  if (NO_MARKS.has(mark) || wishIn(cell)) return 'no'
-  if (YES_MARKS.has(mark) || isDay(cell)) return 'yes'
+  if (NO_MARKS.has(mark) || findOptOut(cell)) return 'no'
+  if (YES_MARKS.has(mark) || isDateCell(cell)) return 'yes'
   const answer = parseAnswer('yesno', cell)
   return answer === null ? undefined : answer ? 'yes' : 'no'
 }

@@ -1,4 +1,4 @@
-import { startOf } from '../../cutText.ts'
+import { truncate } from '../../truncate.ts'
 import { FIELD_KEY_PATTERN, FIELD_LABEL_LENGTH, type FieldDef, isFieldKey } from '../fieldDef.ts'
 import { STANDARD_FIELDS } from '../standardFields.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
@@ -90,23 +90,23 @@ export function newFieldTargets(
 ): Map<number, ImportField> {
   const existing = customFieldTargets(definitions).map((field) => ({
     ...field,
-    names: [field.key, startOf(field.label, FIELD_LABEL_LENGTH)].map(nameOf),
+    names: [field.key, truncate(field.label, FIELD_LABEL_LENGTH)].map(normalizeName),
   }))
   const filled = new Set(mapping.map(fieldOfTarget))
   const taken = new Set([...RESERVED_KEYS, ...definitions.map(({ id }) => id)])
 
-  function fieldCalled(header: string, position: number): ImportField {
+  function findOrCreateField(header: string, position: number): ImportField {
     const key = fieldKeyFromLabel(header) ?? `column_${position}`
-    const name = nameOf(startOf(header, FIELD_LABEL_LENGTH)) || nameOf(key)
+    const name = normalizeName(truncate(header, FIELD_LABEL_LENGTH)) || normalizeName(key)
     const known = existing.find((field) => !filled.has(field.key) && field.names.includes(name))
-    return known ?? { key: freeKey(key, taken), type: 'text' }
+    return known ?? { key: findFreeKey(key, taken), type: 'text' }
   }
 
   const fields = new Map<number, ImportField>()
   mapping.forEach((target, column) => {
     const field =
       target === 'new'
-        ? fieldCalled(headers[column] ?? '', column + 1)
+        ? findOrCreateField(headers[column] ?? '', column + 1)
         : existing.find(({ key }) => key === fieldOfTarget(target))
     if (!field) return
     fields.set(column, { key: field.key, type: field.type })
@@ -117,10 +117,10 @@ export function newFieldTargets(
 }
 
 /** Normalises a name for comparing. `headerKey` is empty for non-Latin letters. */
-const nameOf = (text: string) => headerKey(text) || text.trim().toLowerCase()
+const normalizeName = (text: string) => headerKey(text) || text.trim().toLowerCase()
 
 /** Appends a number if the key is taken: `note_2`. */
-function freeKey(key: string, taken: ReadonlySet<string>): string {
+function findFreeKey(key: string, taken: ReadonlySet<string>): string {
   let free = key
   for (let count = 2; taken.has(free); count++) {
     const ending = `_${count}`

@@ -45,7 +45,7 @@ export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – off av never declined'.s
  * Whether a column consists of "S" and "N" (sim, não) or "O" and "N" (oui, non). Beside other letters, "S" and "O" can
  * mean "suppressed" and "opted out".
  */
-export function answersByLetter(cells: readonly unknown[]): boolean {
+export function hasLetterAnswers(cells: readonly unknown[]): boolean {
   const letters = new Set(cells.map(headerKey).filter(Boolean))
   return letters.size === 2 && letters.has('n') && (letters.has('s') || letters.has('o'))
 }

@@ -1,4 +1,4 @@
-import { looksLikeEmail, writtenOut } from '../emailAddress.ts'
+import { looksLikeEmail, toText } from '../emailAddress.ts'
 import { emailCell } from './cells.ts'
 
 /** Parses CSV files from other tools. Nothing here throws, whatever the input. */
@@ -43,23 +43,23 @@ const [QUOTE, LF, CR] = ['"', '\n', '\r'].map((character) => character.charCodeA
 export function decodeText(bytes: unknown): string {
   const all = bytesOf(bytes)
   const [first, second, third] = all
-  if (first === 0xff && second === 0xfe) return decoded(all.subarray(2), 'utf-16le')
-  if (first === 0xfe && second === 0xff) return decoded(all.subarray(2), 'utf-16be')
+  if (first === 0xff && second === 0xfe) return decode(all.subarray(2), 'utf-16le')
+  if (first === 0xfe && second === 0xff) return decode(all.subarray(2), 'utf-16be')
   const isMarked = first === 0xef && second === 0xbb && third === 0xbf
   try {
-    return decoded(isMarked ? all.subarray(3) : all, 'utf-8')
+    return decode(isMarked ? all.subarray(3) : all, 'utf-8')
   } catch {
-    return decodedWindows(all)
+    return decodeWindows1252(all)
   }
 }
 
 /** Decodes as a stream, because some versions of Node otherwise turn €, – and ’ into control characters. */
-function decodedWindows(bytes: Uint8Array): string {
+function decodeWindows1252(bytes: Uint8Array): string {
   const decoder = new TextDecoder('windows-1252')
   return decoder.decode(bytes, { stream: true }) + decoder.decode()
 }
 
-const decoded = (bytes: Uint8Array, encoding: string) =>
+const decode = (bytes: Uint8Array, encoding: string) =>
   new TextDecoder(encoding, { fatal: encoding === 'utf-8', ignoreBOM: true }).decode(bytes)
 
 function bytesOf(bytes: unknown): Uint8Array {
@@ -71,7 +71,7 @@ function bytesOf(bytes: unknown): Uint8Array {
 export function sniffDelimiter(value: unknown): string {
   const counts = { ',': 0, ';': 0, '\t': 0 }
   let isQuoted = false
-  for (const character of writtenOut(value).slice(0, 65_536)) {
+  for (const character of toText(value).slice(0, 65_536)) {
     if (character === '"') isQuoted = !isQuoted
     else if (isQuoted) continue
     else if (character === '\n' || character === '\r') break
@@ -83,7 +83,7 @@ export function sniffDelimiter(value: unknown): string {
 
 export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv {
   const { maxRows = IMPORT_LIMITS.maxRows, keep } = options
-  const text = writtenOut(value).replace(/^\uFEFF/, '')
+  const text = toText(value).replace(/^\uFEFF/, '')
   const [separatorLine = '', separator] = /^sep=([^\r\n])\r?\n/i.exec(text) ?? []
   const delimiter = options.delimiter?.[0] ?? separator ?? sniffDelimiter(text)
   const delimiterCode = delimiter.charCodeAt(0)
@@ -120,7 +120,7 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
   while (at < text.length) {
     let cell = ''
     if (text.charCodeAt(at) === QUOTE) {
-      const quoted = quotedCell(text, at + 1)
+      const quoted = readQuotedCell(text, at + 1)
       parsed.unclosed = quoted.isOpen
       cell = quoted.cell
       at = quoted.end
@@ -155,7 +155,7 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
 }
 
 /** Reads a quoted cell. `from` is the position after the opening quote. */
-function quotedCell(text: string, from: number): { cell: string; end: number; isOpen: boolean } {
+function readQuotedCell(text: string, from: number): { cell: string; end: number; isOpen: boolean } {
   let cell = ''
   let at = from
   for (;;) {

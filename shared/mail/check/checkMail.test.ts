@@ -8,7 +8,7 @@ const SITE = 'https://cafe.example'
 const HEADING = { type: 'heading', id: 'head', runs: [{ t: 'Soup' }] }
 const TEXT = { type: 'text', id: 'text', paras: [[{ t: 'Warm soup. '.repeat(50) }]] }
 
-const GOOD = { subject: 'Soup', preheader: 'Every day', blocks: [HEADING, TEXT] }
+const VALID_MAIL = { subject: 'Soup', preheader: 'Every day', blocks: [HEADING, TEXT] }
 
 /** Writes each issue as its code and the id of its block. */
 const check = (mail: unknown, options: Omit<MailCheckOptions, 'service'> = {}) => {
@@ -21,7 +21,7 @@ const check = (mail: unknown, options: Omit<MailCheckOptions, 'service'> = {}) =
 const found = (errors: string[], warnings: string[] = []) => ({ errors, warnings })
 
 const text = (...runs: object[]) => ({ type: 'text', id: 'more', paras: [runs] })
-const withBlocks = (...blocks: object[]) => ({ ...GOOD, blocks: [...GOOD.blocks, ...blocks] })
+const withBlocks = (...blocks: object[]) => ({ ...VALID_MAIL, blocks: [...VALID_MAIL.blocks, ...blocks] })
 
 test('any invalid value is checked as an empty e-mail', () => {
   const missing = found(
@@ -43,7 +43,7 @@ test.each([
   [{ preheader: ' SOUP ' }, found([], ['preheader_equals_subject'])],
   [{ subject: 'Soup in [month]', preheader: '{{city}}' }, found(['placeholder_text', 'merge_tag_unknown'])],
 ])('subject and preheader: %j', (lines, issues) => {
-  expect(check({ ...GOOD, ...lines }, { fieldKeys: [] })).toEqual(issues)
+  expect(check({ ...VALID_MAIL, ...lines }, { fieldKeys: [] })).toEqual(issues)
 })
 
 test.each([
@@ -134,7 +134,7 @@ test.each([
   [[picture('one1'), { type: 'divider' }, { type: 'spacer' }], ['no_h1']],
   [[picture('one1'), picture('two2'), HEADING], ['mostly_images']],
 ])('%j has too little text beside its pictures', (blocks, warnings) => {
-  expect(check({ ...GOOD, blocks })).toEqual(
+  expect(check({ ...VALID_MAIL, blocks })).toEqual(
     found(['text_too_short_with_images'], [...warnings, 'text_too_short']),
   )
 })
@@ -159,7 +159,7 @@ test.each([
   const runs = [{ tag: 'first_name', fb: 'you' }, { t: 'x'.repeat(length - 12) }]
   const button = { type: 'button', label: 'Book!', href: SITE }
   const blocks = [HEADING, text(...runs), button, picture('one1')].slice(0, 3 + pictures)
-  expect(check({ ...GOOD, blocks })).toEqual(issues)
+  expect(check({ ...VALID_MAIL, blocks })).toEqual(issues)
 })
 
 const SENDER = {
@@ -177,7 +177,7 @@ test.each([
   [{ fromName: 'SOL' }, ['sender_name_invalid']],
   [{ fromName: '{{first_name}}' }, ['sender_name_invalid']],
 ])('a sender with %j', (changes, errors) => {
-  expect(check(GOOD, { sender: { ...SENDER, ...changes } })).toEqual(found(errors))
+  expect(check(VALID_MAIL, { sender: { ...SENDER, ...changes } })).toEqual(found(errors))
 })
 
 test('the size limit applies to the largest version that any recipient could get', () => {

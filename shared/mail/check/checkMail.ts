@@ -2,8 +2,8 @@ import { contrastRatio } from '../../colors.ts'
 import { findEmailInText } from '../../inbox/emailAddress.ts'
 import { FIELD_KEY_PATTERN } from '../../inbox/fieldDef.ts'
 import { isSecureUrl } from '../../secureUrl.ts'
-import { isRecord, listOf, plainTextOf, recordOf } from '../../stored.ts'
-import { labelOf, type PlacedBlock, runListsOf, walkMailBlocks } from '../document/mailBlocks.ts'
+import { isRecord, parseTextOrEmpty, toList, toRecord } from '../../stored.ts'
+import { labelOf, listLines, type PlacedBlock, walkMailBlocks } from '../document/mailBlocks.ts'
 import {
   isDecorative,
   isPictureBlock,
@@ -17,9 +17,9 @@ import {
 } from '../document/mailDocument.ts'
 import { collectMergeTags, DEFAULT_MERGE_TAGS } from '../document/mailMarkup.ts'
 import {
+  MIN_TEXT_CONTRAST,
   mailTextColor,
   mailThemeOnBackground,
-  READABLE,
   type ResolvedMailTheme,
   resolveMailTheme,
 } from '../document/mailTheme.ts'
@@ -39,7 +39,7 @@ export const MAIL_CHECK_LIMITS = {
   subjectWarn: 60,
   maxLinks: 25,
   hiddenContrast: 1.5,
-  warnContrast: READABLE,
+  warnContrast: MIN_TEXT_CONTRAST,
   /** The share of pictures among all blocks with content. */
   mostlyImagesRatio: 0.6,
 } as const
@@ -119,7 +119,7 @@ export function checkMail(content: unknown, options: MailCheckOptions): MailChec
   const mail = normalizeMail(content)
   const report = new Report()
   const blocks = walkMailBlocks(mail)
-  const typed = recordOf(content).subject
+  const typed = toRecord(content).subject
   checkSubject(report, mail.subject, typeof typed === 'string' ? typed.trim().length : 0)
   checkPreheader(report, mail)
   if (mail.blocks.length === 0) report.error('content_empty')
@@ -168,24 +168,24 @@ function checkPreheader(report: Report, { subject, preheader }: MailDocument): v
   else if (plain(preheader) === plain(subject)) report.warn('preheader_equals_subject')
 }
 
-const runsOf = (block: MailBlock): MailRun[] => runListsOf(block).flat()
+const runsOf = (block: MailBlock): MailRun[] => listLines(block).flat()
 
 interface BlockLink {
   url: string
   text?: string
   /** Whether a missing URL is an error. */
-  isNeeded?: true
+  isRequired?: true
 }
 
-function linksOf(block: MailBlock): BlockLink[] {
+function listLinks(block: MailBlock): BlockLink[] {
   switch (block.type) {
     case 'button':
-      return [{ url: block.href, text: block.label, isNeeded: true }]
+      return [{ url: block.href, text: block.label, isRequired: true }]
     case 'image':
     case 'post':
       return [{ url: block.href }]
     case 'social':
-      return block.links.map(({ href }) => ({ url: href, isNeeded: true }))
+      return block.links.map(({ href }) => ({ url: href, isRequired: true }))
     case 'heading':
     case 'text':
       return runsOf(block).flatMap((run) =>
@@ -202,9 +202,9 @@ function linksOf(block: MailBlock): BlockLink[] {
 function checkLinks(report: Report, blocks: PlacedBlock[]): void {
   const links: MailLink[] = []
   for (const [block] of blocks) {
-    for (const { url, isNeeded } of linksOf(block)) {
+    for (const { url, isRequired } of listLinks(block)) {
       if (url) links.push({ url, blockId: block.id })
-      else if (isNeeded) report.error('link_no_url', block.id)
+      else if (isRequired) report.error('link_no_url', block.id)
     }
   }
   for (const { url, blockId } of links) {
@@ -217,7 +217,7 @@ function checkLinks(report: Report, blocks: PlacedBlock[]): void {
 
 function checkLinkTexts(report: Report, blocks: PlacedBlock[]): void {
   for (const [block] of blocks) {
-    for (const { url, text = '' } of linksOf(block)) {
+    for (const { url, text = '' } of listLinks(block)) {
       const isVague = url && VAGUE_LINK_TEXTS.includes(text.trim().toLowerCase())
       if (isVague) report.warn('link_text_vague', block.id)
     }
@@ -243,7 +243,7 @@ function checkPlaceholders(
 
 function checkMergeTags(report: Report, mail: MailDocument, fieldKeys: unknown): void {
   const known =
-    fieldKeys === undefined ? null : new Set<unknown>([...DEFAULT_MERGE_TAGS, ...listOf(fieldKeys)])
+    fieldKeys === undefined ? null : new Set<unknown>([...DEFAULT_MERGE_TAGS, ...toList(fieldKeys)])
   for (const { tag, fb, where } of collectMergeTags(mail)) {
     const blockId = where === 'subject' || where === 'preheader' ? null : where
     if (!FIELD_KEY_PATTERN.test(tag) || known?.has(tag) === false) report.error('merge_tag_unknown', blockId)
@@ -274,14 +274,14 @@ function checkContrast(report: Report, mail: MailDocument, blocks: PlacedBlock[]
   for (const [block, parent] of blocks) {
     const around = parent && backgrounds.get(parent)
     const outer = around ? mailThemeOnBackground(theme, around) : theme
-    const contrast = contrastOf(block, block.bg ? mailThemeOnBackground(outer, block.bg) : outer)
+    const contrast = computeContrast(block, block.bg ? mailThemeOnBackground(outer, block.bg) : outer)
     if (contrast === undefined) continue
     if (contrast < MAIL_CHECK_LIMITS.hiddenContrast) report.error('hidden_text', block.id)
     else if (contrast < MAIL_CHECK_LIMITS.warnContrast) report.warn('contrast_low', block.id)
   }
 }
 
-function contrastOf(block: MailBlock, theme: ResolvedMailTheme): number | undefined {
+function computeContrast(block: MailBlock, theme: ResolvedMailTheme): number | undefined {
   switch (block.type) {
     case 'heading':
     case 'text':
@@ -327,7 +327,7 @@ function checkSender(report: Report, sender: Partial<MailSender>): void {
     report.error('sender_incomplete')
     return
   }
-  const name = plainTextOf(sender.fromName)
+  const name = parseTextOrEmpty(sender.fromName)
   const isOdd =
     name.includes('{{') ||
     [EMOJI_PATTERN, REPEATED_BANG_PATTERN, CAPITALS_PATTERN].some((pattern) => pattern.test(name))
@@ -335,11 +335,11 @@ function checkSender(report: Report, sender: Partial<MailSender>): void {
 }
 
 /** The number of characters that people can read while pictures are blocked. */
-const textLengthOf = (block: MailBlock): number =>
+const countCharacters = (block: MailBlock): number =>
   runsOf(block).reduce((sum, run) => sum + (isTagRun(run) ? run.fb : run.t).length, labelOf(block).length)
 
 function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
-  const length = blocks.reduce((sum, [block]) => sum + textLengthOf(block), 0)
+  const length = blocks.reduce((sum, [block]) => sum + countCharacters(block), 0)
   const hasImages = blocks.some(([block]) => hasPicture(block))
   if (hasImages && length < MAIL_CHECK_LIMITS.liveTextErrorWithImages) {
     report.error('text_too_short_with_images')
@@ -349,15 +349,15 @@ function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
 
 /** Checks the largest size that the e-mail can reach for any recipient: some mail programs cut off longer ones. */
 function checkSize(report: Report, content: unknown, { service, sender }: MailCheckOptions): void {
-  const counted = `https://${service.linkHost}/c/${'x'.repeat(64)}`
+  const WORST_CASE_LINK = `https://${service.linkHost}/c/${'x'.repeat(64)}`
   const { bytes } = renderMail(content, {
     service,
     mode: 'send',
     sender: sender ?? WORST_CASE_SENDER,
     reason: WORST_CASE_REASON,
-    unsubscribeUrl: counted,
-    abuseUrl: counted,
-    wrapLink: () => counted,
+    unsubscribeUrl: WORST_CASE_LINK,
+    abuseUrl: WORST_CASE_LINK,
+    wrapLink: () => WORST_CASE_LINK,
   })
   if (bytes >= MAIL_CHECK_LIMITS.htmlErrorBytes) report.error('size_over_100kb')
   else if (bytes >= MAIL_CHECK_LIMITS.htmlWarnBytes) report.warn('size_over_80kb')

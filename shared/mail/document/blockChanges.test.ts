@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import {
+  changeColumnRatio,
   cloneMailBlock,
   columnTargets,
   duplicateMailBlock,
@@ -13,7 +14,6 @@ import {
   removeMailBlock,
   reorderColumnBlocks,
   reorderMailBlocks,
-  withRatio,
 } from './blockChanges.ts'
 import { type ColumnsBlock, MAIL_BLOCK_TYPES, type MailBlock } from './mailDocument.ts'
 import { normalizeMailBlock } from './normalizeMail.ts'
@@ -23,11 +23,11 @@ const columns = (id: string, ...cols: string[][]) =>
   ({ ...newMailBlock('columns'), id, cols: cols.map((ids) => ({ blocks: ids.map(text) })) }) as ColumnsBlock
 
 /** Writes a list of blocks as their ids, with those of columns in brackets. */
-const told = (blocks: MailBlock[]): string =>
+const formatIds = (blocks: MailBlock[]): string =>
   blocks
     .map((block) =>
       block.type === 'columns'
-        ? `${block.id}[${block.cols.map((one) => told(one.blocks)).join('|')}]`
+        ? `${block.id}[${block.cols.map((one) => formatIds(one.blocks)).join('|')}]`
         : block.id,
     )
     .join(' ')
@@ -74,19 +74,19 @@ test.each<[string, MailBlock[], string]>([
     'c[x y|] b',
   ],
 ])('%s', (_name, changed, expected) => {
-  expect(told(changed)).toBe(expected)
-  expect(told(mail)).toBe(MAIL)
+  expect(formatIds(changed)).toBe(expected)
+  expect(formatIds(mail)).toBe(MAIL)
 })
 
 test('no block can be added to a full e-mail or a full column', () => {
   const most = [...sixty, text('a'), text('b')]
   expect(insertMailBlock(most, text('n'), { index: 0 })).toBe(most)
-  expect(told(duplicateMailBlock(mail, 'f6'))).toBe(MAIL)
+  expect(formatIds(duplicateMailBlock(mail, 'f6'))).toBe(MAIL)
 })
 
 test('a copy has ids of its own, also in its columns', () => {
   const copied = duplicateMailBlock(mail, 'c')
-  const ids = told(copied.slice(1, 3)).match(/\w+/g)
+  const ids = formatIds(copied.slice(1, 3)).match(/\w+/g)
   expect(new Set(ids).size).toBe(6)
   expect(cloneMailBlock(text('a'))).toMatchObject({ type: 'text', paras: [[]] })
 })
@@ -120,5 +120,7 @@ test('every new block is valid', () => {
   expect([colsOf(newMailBlock('columns')), colsOf(newMailBlock('columns', { ratio: '1:1:1' }))]).toEqual([
     2, 3,
   ])
-  expect(told([withRatio(withRatio(columns('c', ['x'], ['y']), '1:1:1'), '1:1')])).toBe('c[x|y]')
+  expect(formatIds([changeColumnRatio(changeColumnRatio(columns('c', ['x'], ['y']), '1:1:1'), '1:1')])).toBe(
+    'c[x|y]',
+  )
 })

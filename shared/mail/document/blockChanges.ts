@@ -174,7 +174,7 @@ export const moveBlockOutOfColumns = (blocks: MailBlock[], id: string): MailBloc
   findMailBlock(blocks, id)?.parentId ? moveToEnd(blocks, id, {}) : blocks
 
 /** Changes the number and widths of the columns. Surplus columns are deleted, with their blocks. */
-export const withRatio = (block: ColumnsBlock, ratio: ColumnRatio): ColumnsBlock => ({
+export const changeColumnRatio = (block: ColumnsBlock, ratio: ColumnRatio): ColumnsBlock => ({
   ...block,
   ratio,
   cols: COLUMN_RATIOS[ratio].map((_, index) => block.cols[index] ?? { blocks: [] }),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { blockSnippet, blockToMarkup, parasToRuns } from './blockMarkup.ts'
-import { runListsOf } from './mailBlocks.ts'
+import { listLines } from './mailBlocks.ts'
 import { isTagRun, type MailBlock, type MailRun, type TextRun } from './mailDocument.ts'
 import { parseMailText } from './mailMarkup.ts'
 import { normalizeMailBlock } from './normalizeMail.ts'
@@ -110,7 +110,7 @@ function randomBlocks(count: number): MailBlock[] {
 
 /** Every character except white space, with its text run. */
 const charactersOf = (block: MailBlock): [string, TextRun | undefined][] =>
-  runListsOf(block)
+  listLines(block)
     .flat()
     .flatMap((run): [string, TextRun | undefined][] =>
       isTagRun(run)

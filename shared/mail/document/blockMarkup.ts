@@ -1,5 +1,5 @@
-import { startOf } from '../../cutText.ts'
-import { parasOf } from './mailBlocks.ts'
+import { truncate } from '../../truncate.ts'
+import { listParagraphs } from './mailBlocks.ts'
 import {
   isTagRun,
   MAIL_LIMITS,
@@ -8,7 +8,7 @@ import {
   type MailRun,
   type TextRun,
 } from './mailDocument.ts'
-import { AS_TYPED, MERGE_TAG_PATTERN, parseInlineMarkup } from './mailMarkup.ts'
+import { MARKUP_ESCAPE, MERGE_TAG_PATTERN, parseInlineMarkup } from './mailMarkup.ts'
 
 /**
  * Converts the texts of an e-mail to the notation that `parseMailText` reads. No word gets lost on the way there and
@@ -16,9 +16,9 @@ import { AS_TYPED, MERGE_TAG_PATTERN, parseInlineMarkup } from './mailMarkup.ts'
  */
 
 /** Typed characters that the parser would take for markup. */
-const SIGNS = /\*(?=\*)|\{(?=\{)|\](?=\()|(?<![a-zA-Z0-9])_/g
+const MARKUP_LOOKALIKES = /\*(?=\*)|\{(?=\{)|\](?=\()|(?<![a-zA-Z0-9])_/g
 
-const plainMarkup = (text: string): string => text.replace(SIGNS, `$&${AS_TYPED}`)
+const escapeMarkup = (text: string): string => text.replace(MARKUP_LOOKALIKES, `$&${MARKUP_ESCAPE}`)
 
 const MARKS = [
   { mark: 'b', write: (text: string) => `**${text}**` },
@@ -29,7 +29,7 @@ const MARKS = [
 const isMarked = (run: TextRun): boolean => MARKS.some(({ mark }) => run[mark])
 
 /** Splits off white space and line breaks, as the parser expects marks directly around the words of a line. */
-const piecesOf = (run: MailRun): MailRun[] =>
+const splitAtWhiteSpace = (run: MailRun): MailRun[] =>
   isTagRun(run) || !isMarked(run)
     ? [run]
     : run.t
@@ -40,9 +40,9 @@ const piecesOf = (run: MailRun): MailRun[] =>
 const textOf = (run: MailRun | undefined): string => (run && 't' in run ? run.t : '')
 
 /** Writes a run with those of its marks that can be parsed again, or returns null if none can. */
-function markedText(run: TextRun, before: string, after: string): string | null {
+function writeMarkedText(run: TextRun, before: string, after: string): string | null {
   const isInWord = /[a-zA-Z0-9]$/.test(before) || /^[a-zA-Z0-9]/.test(after)
-  let markup = plainMarkup(run.t)
+  let markup = escapeMarkup(run.t)
   let read: TextRun = { t: run.t }
   for (const { mark, write } of MARKS) {
     if (!run[mark] || (mark === 'i' && isInWord)) continue
@@ -60,16 +60,16 @@ function writeRuns(runs: MailRun[]): string {
   /** The text since the last mark. Escaped as a whole, since two runs together can look like markup. */
   let plain = ''
   const add = (marked: string) => {
-    markup += plainMarkup(plain) + marked
+    markup += escapeMarkup(plain) + marked
     plain = ''
   }
   for (const [index, run] of runs.entries()) {
     if (isTagRun(run)) {
-      const fallback = plainMarkup(run.fb.replace(/[{}]/g, ''))
+      const fallback = escapeMarkup(run.fb.replace(/[{}]/g, ''))
       add(`{{${run.tag}${fallback && `|${fallback}`}}}`)
       continue
     }
-    const marked = isMarked(run) && markedText(run, plain || markup, textOf(runs[index + 1]))
+    const marked = isMarked(run) && writeMarkedText(run, plain || markup, textOf(runs[index + 1]))
     if (marked) add(marked)
     else plain += run.t
   }
@@ -79,7 +79,7 @@ function writeRuns(runs: MailRun[]): string {
 
 function runsToMarkup(runs: MailRun[]): string {
   const lines = runs.map((run) => (isTagRun(run) ? run : { ...run, t: run.t.replace(/\r\n?/g, '\n') }))
-  const markup = writeRuns(lines.flatMap(piecesOf))
+  const markup = writeRuns(lines.flatMap(splitAtWhiteSpace))
   // If the markup has too many runs for a paragraph, the marks are dropped to keep all words.
   const fits = parseInlineMarkup(markup).length <= MAIL_LIMITS.runs
   return (fits ? markup : writeRuns(lines.map((run) => (isTagRun(run) ? run : { t: run.t })))).trim()
@@ -90,9 +90,9 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
     return (
       runsToMarkup(paragraph)
         // An empty line would end the paragraph.
-        .replace(/\n(?=[^\S\n]*\n)/g, `\n${AS_TYPED}`)
+        .replace(/\n(?=[^\S\n]*\n)/g, `\n${MARKUP_ESCAPE}`)
         // A line that begins with "2024. " would become a list.
-        .replace(/^(?=[^\S\n]*(?:[-*]|\d+[.)])[^\S\n])/gm, AS_TYPED)
+        .replace(/^(?=[^\S\n]*(?:[-*]|\d+[.)])[^\S\n])/gm, MARKUP_ESCAPE)
     )
   }
   const items = paragraph.items.map((runs) => runsToMarkup(runs).replace(/\s*\n\s*/g, ' '))
@@ -104,7 +104,7 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
 
 /** Empty for a block without words. */
 export const blockToMarkup = (block: MailBlock): string =>
-  parasOf(block).map(paragraphToMarkup).filter(Boolean).join('\n\n')
+  listParagraphs(block).map(paragraphToMarkup).filter(Boolean).join('\n\n')
 
 /** Joins all paragraphs to one line, for a heading. */
 export const parasToRuns = (paragraphs: MailParagraph[]): MailRun[] =>
@@ -117,13 +117,13 @@ export const SNIPPET_LENGTH = 60
 
 /** The first words of a heading or text, to recognise the block by. */
 export function blockSnippet(block: MailBlock): string | null {
-  const wordsOf = (runs: MailRun[]) => runs.map(textOf).join('')
-  const words = parasOf(block)
+  const joinText = (runs: MailRun[]) => runs.map(textOf).join('')
+  const words = listParagraphs(block)
     .map((paragraph) =>
       Array.isArray(paragraph)
-        ? wordsOf(paragraph)
+        ? joinText(paragraph)
         : paragraph.items
-            .map((item) => wordsOf(item).trim())
+            .map((item) => joinText(item).trim())
             .filter(Boolean)
             .join(', '),
     )
@@ -131,5 +131,5 @@ export function blockSnippet(block: MailBlock): string | null {
     .replace(MERGE_TAG_PATTERN, '')
     .replace(/\s+/g, ' ')
     .trim()
-  return startOf(words, SNIPPET_LENGTH).trimEnd() || null
+  return truncate(words, SNIPPET_LENGTH).trimEnd() || null
 }

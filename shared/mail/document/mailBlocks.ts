@@ -20,12 +20,12 @@ export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'bloc
   })
 
 /** The paragraphs of a text. A heading counts as one paragraph. */
-export const parasOf = (block: MailBlock): MailParagraph[] =>
+export const listParagraphs = (block: MailBlock): MailParagraph[] =>
   'runs' in block ? [block.runs] : 'paras' in block ? block.paras : []
 
 /** The lines of a heading or text: its paragraphs and the items of its lists. */
-export const runListsOf = (block: MailBlock): MailRun[][] =>
-  parasOf(block).flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
+export const listLines = (block: MailBlock): MailRun[][] =>
+  listParagraphs(block).flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
 
 /** The text of a block without paragraphs, such as a button's label. */
 export function labelOf(block: MailBlock): string {

@@ -1,6 +1,6 @@
-import { writtenOut } from '../../inbox/emailAddress.ts'
+import { toText } from '../../inbox/emailAddress.ts'
 import type { FieldDef } from '../../inbox/fieldDef.ts'
-import { labelOf, runListsOf, walkMailBlocks } from './mailBlocks.ts'
+import { labelOf, listLines, walkMailBlocks } from './mailBlocks.ts'
 import {
   type ImageBlock,
   isTagRun,
@@ -33,10 +33,10 @@ const LOOSE_MERGE_TAG_PATTERN = /\{\{((?:(?!\{\{)[^}|])*)(?:\|((?:(?!\{\{)[^}])*
 /**
  * An invisible character that allows no line break. Next to a markup character, it marks that character as typed text.
  */
-export const AS_TYPED = '\u2060'
+export const MARKUP_ESCAPE = '\u2060'
 
 const BOLD = String.raw`\*\*([^*]+)\*\*`
-const ITALIC = String.raw`(?<![a-zA-Z0-9])_(?!${AS_TYPED})([^_\n]+)_(?![a-zA-Z0-9])`
+const ITALIC = String.raw`(?<![a-zA-Z0-9])_(?!${MARKUP_ESCAPE})([^_\n]+)_(?![a-zA-Z0-9])`
 /** The URL may contain pairs of brackets. */
 const LINK = String.raw`\[([^[\]]+)\]\(((?:\([^()\s]*\)|(?!\]\()[^)\s])+)\)`
 
@@ -46,14 +46,14 @@ const INLINE_MARKUP_PATTERN = new RegExp([BOLD, ITALIC, LINK, MERGE_TAG].join('|
 /** Matches if the whole text is marked, for nested marks such as [_**a link**_](https://…). */
 const WHOLE_MARK_PATTERN = new RegExp(`^(?:${[BOLD, ITALIC, LINK].join('|')})$`)
 
-const asTyped = (text: string): string => text.replaceAll(AS_TYPED, '')
+const removeEscapes = (text: string): string => text.replaceAll(MARKUP_ESCAPE, '')
 
 function readMarked([, bold, italic, linked, address]: RegExpExecArray): TextRun {
   const inside = (bold ?? italic ?? linked) as string
   const inner = WHOLE_MARK_PATTERN.exec(inside)
   const href = address && sanitizeMailHref(address)
   return {
-    ...(inner ? readMarked(inner) : { t: asTyped(inside) }),
+    ...(inner ? readMarked(inner) : { t: removeEscapes(inside) }),
     ...(bold && { b: true }),
     ...(italic && { i: true }),
     ...(href && { href }),
@@ -63,7 +63,7 @@ function readMarked([, bold, italic, linked, address]: RegExpExecArray): TextRun
 export function parseInlineMarkup(text: string): MailRun[] {
   const runs: MailRun[] = []
   const addPlain = (part: string) => {
-    const t = asTyped(part)
+    const t = removeEscapes(part)
     if (t) runs.push({ t })
   }
   let end = 0
@@ -71,7 +71,7 @@ export function parseInlineMarkup(text: string): MailRun[] {
     const [whole, , , , , tag, fallback = ''] = match
     addPlain(text.slice(end, match.index))
     end = match.index + whole.length
-    runs.push(tag ? { tag, fb: asTyped(fallback).trim() } : readMarked(match))
+    runs.push(tag ? { tag, fb: removeEscapes(fallback).trim() } : readMarked(match))
   }
   addPlain(text.slice(end))
   return runs
@@ -83,7 +83,7 @@ type Entry = { list: keyof typeof LIST_MARKS; items: MailRun[][] } | { lines: st
 
 /** Parses the paragraphs and lists of a plain text. Blank lines separate paragraphs, "- " or "1. " begins an item. */
 export function parseMailText(value: unknown): MailParagraph[] {
-  const text = writtenOut(value || '').replace(/\r\n?/g, '\n')
+  const text = toText(value || '').replace(/\r\n?/g, '\n')
   const entries = text.split(/\n\s*\n/).flatMap((part) => {
     const inPart: Entry[] = []
     for (const line of part.split('\n')) {
@@ -112,7 +112,7 @@ export interface MergeTagUse {
   where: string
 }
 
-const tagsIn = (text: string, where: string): MergeTagUse[] =>
+const findMergeTags = (text: string, where: string): MergeTagUse[] =>
   [...text.matchAll(LOOSE_MERGE_TAG_PATTERN)].map(([, tag = '', fallback = '']) => ({
     tag: tag.trim(),
     fb: fallback.trim(),
@@ -121,19 +121,19 @@ const tagsIn = (text: string, where: string): MergeTagUse[] =>
 
 /** Every merge tag of an e-mail, including invalid ones. */
 export const collectMergeTags = (mail: MailDocument): MergeTagUse[] => [
-  ...tagsIn(mail.subject, 'subject'),
-  ...tagsIn(mail.preheader, 'preheader'),
+  ...findMergeTags(mail.subject, 'subject'),
+  ...findMergeTags(mail.preheader, 'preheader'),
   ...walkMailBlocks(mail).flatMap(([block]) => {
     const { alt = '', href = '' } = block as Partial<ImageBlock>
     return [
-      ...runListsOf(block).flatMap((runs) =>
+      ...listLines(block).flatMap((runs) =>
         runs.flatMap((run) =>
           isTagRun(run)
             ? [{ tag: run.tag, fb: run.fb, where: block.id }]
-            : [run.t, run.href ?? ''].flatMap((text) => tagsIn(text, block.id)),
+            : [run.t, run.href ?? ''].flatMap((text) => findMergeTags(text, block.id)),
         ),
       ),
-      ...[labelOf(block), alt, href].flatMap((text) => tagsIn(text, block.id)),
+      ...[labelOf(block), alt, href].flatMap((text) => findMergeTags(text, block.id)),
     ]
   }),
 ]

@@ -2,7 +2,7 @@ import type { BrandKit } from '../../brand/kit.ts'
 import { bestTextColor, contrastRatio, mixColors, normalizeMailColor } from '../../colors.ts'
 import { type Html, html } from '../../html.ts'
 import { GRAPHIC_FONTS } from '../../media/canvas/fonts.ts'
-import { isRecord, plainTextOf, recordOf } from '../../stored.ts'
+import { isRecord, parseTextOrEmpty, toRecord } from '../../stored.ts'
 import {
   AUTO,
   DEFAULT_MAIL_THEME,
@@ -23,15 +23,15 @@ export interface ResolvedMailTheme extends MailTheme {
   root?: ResolvedMailTheme
 }
 
-export const READABLE = 4.5
+export const MIN_TEXT_CONTRAST = 4.5
 
-const VISIBLE = 1.6
+const MIN_SHAPE_CONTRAST = 1.6
 
-const isReadable = (one: string, other: string) => contrastRatio(one, other) >= READABLE
-export const isVisible = (one: string, other: string) => contrastRatio(one, other) >= VISIBLE
+const isReadable = (one: string, other: string) => contrastRatio(one, other) >= MIN_TEXT_CONTRAST
+export const isVisible = (one: string, other: string) => contrastRatio(one, other) >= MIN_SHAPE_CONTRAST
 
 /** White or the theme's text colour. If both are light, as in a dark theme, the default text colour can be better. */
-function textOn(background: string, text: string): string {
+function chooseTextColor(background: string, text: string): string {
   const best = bestTextColor(background, text)
   const usual = bestTextColor(background, DEFAULT_MAIL_THEME.text)
   const isBetter = contrastRatio(usual, background) > contrastRatio(best, background)
@@ -45,14 +45,14 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   const { card, text, band, accent } = theme
   return {
     ...theme,
-    onAccent: theme.onAccent === AUTO ? textOn(accent, text) : theme.onAccent,
+    onAccent: theme.onAccent === AUTO ? chooseTextColor(accent, text) : theme.onAccent,
     link: theme.link === AUTO ? ([accent, band].find((one) => isReadable(one, card)) ?? text) : theme.link,
-    onBand: textOn(band, text),
+    onBand: chooseTextColor(band, text),
   }
 }
 
 /** A cache by theme and background colour, as an e-mail has many blocks on few backgrounds. */
-const knownVariants = new WeakMap<ResolvedMailTheme, Map<string, ResolvedMailTheme>>()
+const variantCache = new WeakMap<ResolvedMailTheme, Map<string, ResolvedMailTheme>>()
 
 /** Adapts the theme to a block with another background than the card. */
 export function mailThemeOnBackground(
@@ -63,13 +63,13 @@ export function mailThemeOnBackground(
   const base = resolved.root ?? resolved
   const card = normalizeMailColor(background, base.card)
   if (card === base.card) return base
-  const variants = knownVariants.get(base) ?? new Map<string, ResolvedMailTheme>()
-  const variant = variants.get(card) ?? variantOn(card, base)
-  knownVariants.set(base, variants.set(card, variant))
+  const variants = variantCache.get(base) ?? new Map<string, ResolvedMailTheme>()
+  const variant = variants.get(card) ?? buildVariant(card, base)
+  variantCache.set(base, variants.set(card, variant))
   return variant
 }
 
-function variantOn(card: string, base: ResolvedMailTheme): ResolvedMailTheme {
+function buildVariant(card: string, base: ResolvedMailTheme): ResolvedMailTheme {
   const [first, ...others] = ['#ffffff', base.text, DEFAULT_MAIL_THEME.text] as [string, ...string[]]
   const candidate = others.reduce(
     (best, one) => (contrastRatio(one, card) > contrastRatio(best, card) ? one : best),
@@ -170,15 +170,15 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
 }
 
 /** Recognises serif fonts by their name or description. An uploaded font has only an id, and counts as sans serif. */
-function mailFontOf(font: string): MailFont {
+function chooseMailFont(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'
 }
 
 export function mailThemeFromKit(value: BrandKit | null | undefined): MailTheme {
-  const kit: BrandKit = recordOf(value)
+  const kit: BrandKit = toRecord(value)
   const accent = normalizeMailColor(kit.accent, DEFAULT_MAIL_THEME.accent)
-  const font = mailFontOf(plainTextOf(kit.font))
+  const font = chooseMailFont(parseTextOrEmpty(kit.font))
   if (!isRecord(kit.palette)) {
     return { ...DEFAULT_MAIL_THEME, band: normalizeMailColor(kit.bg, DEFAULT_MAIL_THEME.band), accent, font }
   }

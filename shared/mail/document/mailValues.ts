@@ -1,18 +1,18 @@
-import { startOf } from '../../cutText.ts'
-import { wholeAddress } from '../../links.ts'
-import { plainTextOf } from '../../stored.ts'
+import { addMissingProtocol } from '../../links.ts'
+import { parseTextOrEmpty } from '../../stored.ts'
+import { truncate } from '../../truncate.ts'
 import { MAIL_LIMITS } from './mailDocument.ts'
 
 /** Control characters, and halves of emoji, which the database can't store. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern is there to remove them.
-const NO_TEXT = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
+const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
 /** Removes control characters and shortens the text. Line breaks stay. */
 export const cleanMailText = (value: unknown, limit: number): string =>
-  startOf(plainTextOf(value).replace(NO_TEXT, ''), limit)
+  truncate(parseTextOrEmpty(value).replace(INVALID_CHARACTERS, ''), limit)
 
 export const cleanMailLine = (value: unknown, limit: number): string =>
-  startOf(
+  truncate(
     cleanMailText(value, limit * 2)
       .replace(/\s+/g, ' ')
       .trim(),
@@ -37,7 +37,7 @@ export function sanitizeMailHref(value: unknown): string {
 const MAILBOX = /^[^\s@:/]+@[^\s@:/]+\.[^\s@:/]{2,}$/
 
 /** Makes a URL of a typed address: "saga.se" and "hej@saga.se" are enough. */
-export const wholeMailHref = (typed: string): string => {
+export const completeMailHref = (typed: string): string => {
   const address = typed.trim()
-  return sanitizeMailHref(MAILBOX.test(address) ? `mailto:${address}` : wholeAddress(address))
+  return sanitizeMailHref(MAILBOX.test(address) ? `mailto:${address}` : addMissingProtocol(address))
 }

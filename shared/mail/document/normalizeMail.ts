@@ -1,7 +1,7 @@
 import { normalizeMailColor } from '../../colors.ts'
 import { FIELD_KEY_PATTERN } from '../../inbox/fieldDef.ts'
 import { isSecureUrl } from '../../secureUrl.ts'
-import { isRecord, listOf, oneOf, recordOf, type Stored } from '../../stored.ts'
+import { isRecord, parseOption, type Stored, toList, toRecord } from '../../stored.ts'
 import {
   AUTO,
   COLUMN_BLOCK_TYPES,
@@ -35,9 +35,9 @@ const MAX_ID = 120
 const MAX_PIXELS = 4000
 
 /** Parses entries until there are `most`, as a list from outside can be very long. */
-function takeItems<Item>(value: unknown, most: number, read: (entry: unknown) => Item | null): Item[] {
+function parseFirstItems<Item>(value: unknown, most: number, read: (entry: unknown) => Item | null): Item[] {
   const items: Item[] = []
-  for (const entry of listOf(value)) {
+  for (const entry of toList(value)) {
     if (items.length === most) break
     const item = read(entry)
     if (item !== null) items.push(item)
@@ -49,7 +49,7 @@ const keyOf = <Key extends string>(value: unknown, table: Record<Key, unknown>):
   typeof value === 'string' && Object.hasOwn(table, value) ? (value as Key) : undefined
 
 export function normalizeMailTheme(value: unknown): MailTheme {
-  const theme = recordOf(value)
+  const theme = toRecord(value)
   const colour = (name: 'page' | 'card' | 'text' | 'muted' | 'band' | 'accent') =>
     normalizeMailColor(theme[name], DEFAULT_MAIL_THEME[name])
   return {
@@ -68,7 +68,7 @@ export function normalizeMailTheme(value: unknown): MailTheme {
 
 export function normalizeMailRuns(value: unknown): MailRun[] {
   let room: number = MAIL_LIMITS.runText
-  return takeItems<MailRun>(value, MAIL_LIMITS.runs, (entry) => {
+  return parseFirstItems<MailRun>(value, MAIL_LIMITS.runs, (entry) => {
     if (!isRecord(entry)) return null
     const { tag } = entry
     if (typeof tag === 'string') {
@@ -88,15 +88,17 @@ export function normalizeMailRuns(value: unknown): MailRun[] {
 }
 
 /** A list of runs is an array in the editor, and an object with `runs` in the database. */
-const runsIn = (entry: unknown): unknown => (Array.isArray(entry) ? entry : recordOf(entry).runs)
+const findRuns = (entry: unknown): unknown => (Array.isArray(entry) ? entry : toRecord(entry).runs)
 
 export const normalizeMailParas = (value: unknown): MailParagraph[] =>
-  takeItems<MailParagraph>(value, MAIL_LIMITS.paras, (entry) => {
+  parseFirstItems<MailParagraph>(value, MAIL_LIMITS.paras, (entry) => {
     if (isRecord(entry) && Array.isArray(entry.items)) {
-      const items = takeItems(entry.items, MAIL_LIMITS.listItems, (item) => normalizeMailRuns(runsIn(item)))
+      const items = parseFirstItems(entry.items, MAIL_LIMITS.listItems, (item) =>
+        normalizeMailRuns(findRuns(item)),
+      )
       return items.length > 0 ? { list: entry.list === 'number' ? 'number' : 'bullet', items } : null
     }
-    const runs = runsIn(entry)
+    const runs = findRuns(entry)
     return Array.isArray(runs) ? normalizeMailRuns(runs) : null
   })
 
@@ -107,8 +109,8 @@ const BLOCK_ID = /^(?!(?:subject|preheader|footer)$)[a-zA-Z0-9]{4,12}$/
 export function normalizeMailBlock(value: unknown, isInColumn: true): ColumnBlock | null
 export function normalizeMailBlock(value: unknown, isInColumn?: boolean): MailBlock | null
 export function normalizeMailBlock(value: unknown, isInColumn = false): MailBlock | null {
-  const block = recordOf(value)
-  const type = oneOf<MailBlockType>(block.type, isInColumn ? COLUMN_BLOCK_TYPES : MAIL_BLOCK_TYPES)
+  const block = toRecord(value)
+  const type = parseOption<MailBlockType>(block.type, isInColumn ? COLUMN_BLOCK_TYPES : MAIL_BLOCK_TYPES)
   if (!type) return null
   const pad = keyOf<MailPadding>(block.pad, MAIL_PADDINGS)
   const bg = normalizeMailColor(block.bg, undefined)
@@ -117,15 +119,16 @@ export function normalizeMailBlock(value: unknown, isInColumn = false): MailBloc
     type,
     ...(pad && { pad }),
     ...(bg && { bg }),
-    ...FIELDS_OF[type](block),
+    ...NORMALIZE_FIELDS[type](block),
   } as MailBlock
 }
 
-const alignOf = (value: unknown, fallback: MailAlign): MailAlign => oneOf(value, MAIL_ALIGNS) ?? fallback
+const alignOf = (value: unknown, fallback: MailAlign): MailAlign =>
+  parseOption(value, MAIL_ALIGNS) ?? fallback
 
 /** An object with the field if its value is one of the options, else an empty object. */
-function optional<const Option>(name: string, value: unknown, options: readonly Option[]) {
-  const option = oneOf(value, options)
+function optionalField<const Option>(name: string, value: unknown, options: readonly Option[]) {
+  const option = parseOption(value, options)
   return option === undefined ? {} : { [name]: option }
 }
 
@@ -137,7 +140,7 @@ const mailMediaFields = ({ mediaId, src, w, h, alt }: Stored) => ({
   alt: cleanMailLine(alt, MAIL_LIMITS.alt),
 })
 
-const FIELDS_OF: Record<MailBlockType, (block: Stored) => object> = {
+const NORMALIZE_FIELDS: Record<MailBlockType, (block: Stored) => object> = {
   logo: (block) => ({
     ...mailMediaFields(block),
     w: clampMailInt(block.w, 40, 400, 160),
@@ -148,14 +151,14 @@ const FIELDS_OF: Record<MailBlockType, (block: Stored) => object> = {
     level: block.level === 2 ? 2 : 1,
     runs: normalizeMailRuns(block.runs),
     align: alignOf(block.align, 'left'),
-    ...optional('size', block.size, HEADING_SIZES),
-    ...optional('font', block.font, MAIL_FONTS),
+    ...optionalField('size', block.size, HEADING_SIZES),
+    ...optionalField('font', block.font, MAIL_FONTS),
   }),
   text: (block) => ({
     paras: normalizeMailParas(block.paras),
     align: alignOf(block.align, 'left'),
-    ...optional('style', block.style, TEXT_STYLES),
-    ...optional('font', block.font, MAIL_FONTS),
+    ...optionalField('style', block.style, TEXT_STYLES),
+    ...optionalField('font', block.font, MAIL_FONTS),
   }),
   image: (block) => ({
     ...mailMediaFields(block),
@@ -179,21 +182,21 @@ const FIELDS_OF: Record<MailBlockType, (block: Stored) => object> = {
   divider: () => ({}),
   spacer: (block) => ({ size: keyOf<SpacerSize>(block.size, SPACER_HEIGHTS) ?? 'm' }),
   social: (block) => ({
-    links: takeItems<SocialLink>(block.links, MAIL_LIMITS.links, (entry) => {
-      const { net, href } = recordOf(entry)
-      const network = oneOf(net, SOCIAL_NETWORKS)
+    links: parseFirstItems<SocialLink>(block.links, MAIL_LIMITS.links, (entry) => {
+      const { net, href } = toRecord(entry)
+      const network = parseOption(net, SOCIAL_NETWORKS)
       return network ? { net: network, href: sanitizeMailHref(href) } : null
     }),
     align: alignOf(block.align, 'center'),
   }),
   columns: (block) => {
     const ratio = keyOf<ColumnRatio>(block.ratio, COLUMN_RATIOS) ?? '1:1'
-    const cols = listOf(block.cols)
+    const cols = toList(block.cols)
     return {
       ratio,
       stack: block.stack !== false,
       cols: COLUMN_RATIOS[ratio].map((_, index) => ({
-        blocks: takeItems(recordOf(cols[index]).blocks, MAIL_LIMITS.columnBlocks, (entry) =>
+        blocks: parseFirstItems(toRecord(cols[index]).blocks, MAIL_LIMITS.columnBlocks, (entry) =>
           normalizeMailBlock(entry, true),
         ),
       })),
@@ -204,20 +207,20 @@ const FIELDS_OF: Record<MailBlockType, (block: Stored) => object> = {
 export const newBlockId = (): string => Math.random().toString(36).slice(2, 8).padEnd(6, '0')
 
 /** Replaces missing and duplicate ids. The new ids are not random, so every reader of an e-mail gets the same ones. */
-function giveOwnIds(blocks: MailBlock[], taken: Set<string>): void {
+function assignUniqueIds(blocks: MailBlock[], taken: Set<string>): void {
   for (const block of blocks) {
     for (let count = taken.size; !block.id || taken.has(block.id); count++)
       block.id = count.toString(36).padStart(6, '0')
     taken.add(block.id)
-    if (block.type === 'columns') for (const column of block.cols) giveOwnIds(column.blocks, taken)
+    if (block.type === 'columns') for (const column of block.cols) assignUniqueIds(column.blocks, taken)
   }
 }
 
 /** Makes a valid e-mail of any value, in the editor's form or the database's. Invalid parts are dropped. */
 export function normalizeMail(value: unknown): MailDocument {
-  const mail = recordOf(value)
-  const blocks = takeItems(mail.blocks, MAIL_LIMITS.blocks, (entry) => normalizeMailBlock(entry))
-  giveOwnIds(blocks, new Set())
+  const mail = toRecord(value)
+  const blocks = parseFirstItems(mail.blocks, MAIL_LIMITS.blocks, (entry) => normalizeMailBlock(entry))
+  assignUniqueIds(blocks, new Set())
   return {
     v: 1,
     subject: cleanMailLine(mail.subject, MAIL_LIMITS.subject),

@@ -130,7 +130,7 @@ export const DNS_PROVIDERS: readonly DnsProvider[] = [
 ]
 
 /** Finds the provider to which one of the name servers belongs. */
-export const dnsProviderOf = (nameServers: readonly string[]): DnsProvider | undefined =>
+export const findDnsProvider = (nameServers: readonly string[]): DnsProvider | undefined =>
   DNS_PROVIDERS.find((provider) =>
     nameServers.some((server) => {
       const name = server.toLowerCase().replace(/\.$/, '').replace(/\d/g, '')

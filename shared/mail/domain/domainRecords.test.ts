@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dnsProviderOf } from './dnsProviders.ts'
+import { findDnsProvider } from './dnsProviders.ts'
 import { canSendSteps, domainDnsRecords, registrableZone, shortRecordName } from './domainRecords.ts'
 import { normalizeMailDomain, ownFromAddress } from './mailDomain.ts'
 
@@ -72,6 +72,6 @@ test('a DNS host is recognised by its name servers', () => {
     ['ns01.one.com', 'onecom'],
     ['ns1.someone.com'],
   ]
-  for (const [server, id] of cases) expect(dnsProviderOf(['ns1.other.net', server])?.id).toBe(id)
-  expect(dnsProviderOf([])).toBeUndefined()
+  for (const [server, id] of cases) expect(findDnsProvider(['ns1.other.net', server])?.id).toBe(id)
+  expect(findDnsProvider([])).toBeUndefined()
 })

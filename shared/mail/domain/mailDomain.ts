@@ -1,15 +1,15 @@
 import {
-  documentNormalizer,
-  filledTextOf,
-  flagOf,
+  createDocumentNormalizer,
+  createNormalizer,
   isRecord,
-  mapOf,
-  normalizer,
-  oneOf,
-  plainTextOf,
-  textOf,
-  textsOf,
-  timeOf,
+  parseBoolean,
+  parseDate,
+  parseMap,
+  parseNonEmptyText,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  parseTexts,
 } from '../../stored.ts'
 
 export const DOMAIN_STATES = ['creating', 'pending', 'verified', 'failed', 'broken', 'removing'] as const
@@ -63,27 +63,27 @@ export interface MailDomain {
   dmarc: { found?: boolean; at?: string }
 }
 
-export const normalizeMailDomain = documentNormalizer<MailDomain>({
-  domain: plainTextOf,
-  display: (value, { domain }) => filledTextOf(value) ?? plainTextOf(domain),
-  localPart: plainTextOf,
-  status: (value) => oneOf(value, DOMAIN_STATES) ?? 'pending',
+export const normalizeMailDomain = createDocumentNormalizer<MailDomain>({
+  domain: parseTextOrEmpty,
+  display: (value, { domain }) => parseNonEmptyText(value) ?? parseTextOrEmpty(domain),
+  localPart: parseTextOrEmpty,
+  status: (value) => parseOption(value, DOMAIN_STATES) ?? 'pending',
   sending: (value) => value === true,
-  dkimTokens: textsOf,
-  dkimZone: filledTextOf,
-  mailFrom: filledTextOf,
-  mxHost: filledTextOf,
-  dns: (value) => mapOf(value, (state) => oneOf(state, RECORD_STATES)),
+  dkimTokens: parseTexts,
+  dkimZone: parseNonEmptyText,
+  mailFrom: parseNonEmptyText,
+  mxHost: parseNonEmptyText,
+  dns: (value) => parseMap(value, (state) => parseOption(state, RECORD_STATES)),
   ses: (value) => sesOf(value),
   mailFromGaveUp: (value) => value === true,
-  blockers: (value) => textsOf(value).flatMap((code) => oneOf(code, DOMAIN_BLOCKERS) ?? []),
-  lastCheckedAt: timeOf,
-  dnsProvider: textOf,
+  blockers: (value) => parseTexts(value).flatMap((code) => parseOption(code, DOMAIN_BLOCKERS) ?? []),
+  lastCheckedAt: parseDate,
+  dnsProvider: parseText,
   dmarc: (value) => dmarcOf(isRecord(value) ? value : {}),
 })
 
-const sesOf = normalizer<MailDomain['ses']>({ dkimStatus: textOf, mailFromStatus: textOf })
-const dmarcOf = normalizer<MailDomain['dmarc']>({ found: flagOf, at: textOf })
+const sesOf = createNormalizer<MailDomain['ses']>({ dkimStatus: parseText, mailFromStatus: parseText })
+const dmarcOf = createNormalizer<MailDomain['dmarc']>({ found: parseBoolean, at: parseText })
 
 /** The sender's address on the workspace's own domain, if e-mails are sent from it. */
 export const ownFromAddress = ({ status, sending, localPart, display }: MailDomain): string | undefined =>

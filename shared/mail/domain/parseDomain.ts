@@ -82,11 +82,16 @@ const isWithin = (domain: string, others: readonly string[]) =>
   others.some((other) => domain === other || domain.endsWith(`.${other}`))
 
 /** Invisible characters, which people may paste along with a domain. */
-const UNSEEN = /\p{Default_Ignorable_Code_Point}/gu
+const INVISIBLE_CHARACTERS = /\p{Default_Ignorable_Code_Point}/gu
 
 /** Parses a domain or URL as people type or paste it. */
 export function parseSendingDomain(typed: string | undefined): ParsedDomain {
-  const text = (typed ?? '').normalize('NFKC').replace(UNSEEN, '').replaceAll('。', '.').trim().toLowerCase()
+  const text = (typed ?? '')
+    .normalize('NFKC')
+    .replace(INVISIBLE_CHARACTERS, '')
+    .replaceAll('。', '.')
+    .trim()
+    .toLowerCase()
   if (!text) return { error: 'empty' }
   if (text.includes('@')) return { error: 'email' }
   const host = text
@@ -95,7 +100,7 @@ export function parseSendingDomain(typed: string | undefined): ParsedDomain {
     .replace(/\.$/, '')
     .replace(/^www\./, '')
   if (!host || /[\s:\\%]|\.\./.test(host)) return { error: 'invalid' }
-  const domain = asciiHostOf(host)?.replace(/\.$/, '')
+  const domain = toAsciiHost(host)?.replace(/\.$/, '')
   if (domain === undefined) return { error: 'invalid' }
   if (!domain || domain.startsWith('[')) return { error: 'ip' }
   const labels = domain.split('.')
@@ -113,7 +118,7 @@ export function parseSendingDomain(typed: string | undefined): ParsedDomain {
 }
 
 /** Returns the host in ASCII, or undefined if it is invalid. */
-function asciiHostOf(host: string): string | undefined {
+function toAsciiHost(host: string): string | undefined {
   try {
     return new URL(`http://${host}`).hostname
   } catch {

@@ -24,7 +24,7 @@ export const plainRunsText = (runs: MailRun[], context: Reader): string =>
     })
     .join('')
 
-export const joinFilled = (texts: (string | undefined)[], between: string): string =>
+export const joinNonEmpty = (texts: (string | undefined)[], between: string): string =>
   texts.filter(Boolean).join(between)
 
 /**
@@ -51,16 +51,16 @@ export function mailBlockText(block: MailBlock, context: Reader): string {
         ? `${mergeMailLine(block.alt, context)} (${block.href})`.trim()
         : ''
     case 'post':
-      return joinFilled([mergeMailLine(block.caption, context), block.href], '\n')
+      return joinNonEmpty([mergeMailLine(block.caption, context), block.href], '\n')
     case 'button':
-      return block.label && joinFilled([mergeMailLine(block.label, context), block.href], ': ')
+      return block.label && joinNonEmpty([mergeMailLine(block.label, context), block.href], ': ')
     case 'social':
       return block.links
         .filter(({ href }) => href)
         .map(({ net, href }) => `${SOCIAL_LABELS[net]}: ${href}`)
         .join('\n')
     case 'columns':
-      return joinFilled(
+      return joinNonEmpty(
         block.cols.flatMap(({ blocks }) => blocks.map((inner) => mailBlockText(inner, context))),
         '\n\n',
       )

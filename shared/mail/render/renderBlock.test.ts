@@ -3,14 +3,14 @@ import { DEFAULT_MAIL_THEME, type MailBlock, type MailTheme } from '../document/
 import { mailThemeOnBackground } from '../document/mailTheme.ts'
 import { normalizeMailBlock } from '../document/normalizeMail.ts'
 import { renderMailBlock } from './renderBlock.ts'
-import type { Drawing, MailImage, MailLink } from './renderContext.ts'
+import type { MailImage, MailLink, RenderState } from './renderContext.ts'
 
 const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
 /** Renders a block as readers get it, unless the context says otherwise. */
 const draw = (
   block: object,
-  context: Partial<Drawing> = {},
+  context: Partial<RenderState> = {},
   theme: MailTheme = DEFAULT_MAIL_THEME,
   width?: number,
 ) =>

@@ -1,4 +1,4 @@
-import { type Html, html, joinHtml, writeLines } from '../../html.ts'
+import { type Html, html, joinHtml, renderLineBreaks } from '../../html.ts'
 import {
   type ButtonBlock,
   COLUMN_RATIOS,
@@ -26,20 +26,20 @@ import {
   textMetricsOf,
 } from '../document/mailTheme.ts'
 import { SOCIAL_LABELS } from './plainText.ts'
-import type { Drawing, MailRenderContext } from './renderContext.ts'
+import type { MailRenderContext, RenderState } from './renderContext.ts'
 import {
+  ALIGN_CSS,
   alignedTable,
   boldLinkCss,
-  DOT,
+  EMPTY_SPACE,
+  LINK_SEPARATOR,
   mailTextCss,
-  mergeInBlock,
-  NOTHING,
+  mergeUnlessEditing,
   outlookOnly,
-  PLACE_CSS,
   renderMailImage,
   renderMailLink,
   renderMailRuns,
-  TABLE,
+  TABLE_ATTRIBUTES,
   underlinedCss,
 } from './writers.ts'
 
@@ -56,11 +56,16 @@ export const CONTENT_WIDTH = 536
 export const renderMailBlock = (
   block: MailBlock,
   theme: MailTheme,
-  { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext & Partial<Drawing> },
+  { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext & Partial<RenderState> },
 ): string => drawBlock(block, resolveMailTheme(theme), width, { ...ctx, mode: ctx.mode ?? 'preview' }).markup
 
 /** `outer` is the theme around the block, which may have a background of its own. */
-export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+export function drawBlock(
+  block: MailBlock,
+  outer: ResolvedMailTheme,
+  width: number,
+  drawing: RenderState,
+): Html {
   const theme = block.bg ? mailThemeOnBackground(outer, block.bg) : outer
   switch (block.type) {
     case 'logo':
@@ -85,10 +90,10 @@ export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: num
     case 'post':
       return drawPost(block, theme, width, drawing)
     case 'divider':
-      return html`<table ${TABLE} width="100%" style="border-collapse:collapse;"><tr><td style="padding:0;border-top:1px solid #d9e0e5;font-size:1px;line-height:1px;">${NOTHING}</td></tr></table>`
+      return html`<table ${TABLE_ATTRIBUTES} width="100%" style="border-collapse:collapse;"><tr><td style="padding:0;border-top:1px solid #d9e0e5;font-size:1px;line-height:1px;">${EMPTY_SPACE}</td></tr></table>`
     case 'spacer': {
       const height = SPACER_HEIGHTS[block.size]
-      return html`<div style="margin:0;padding:0;height:${height}px;line-height:${height}px;font-size:1px;">${NOTHING}</div>`
+      return html`<div style="margin:0;padding:0;height:${height}px;line-height:${height}px;font-size:1px;">${EMPTY_SPACE}</div>`
     }
     case 'social':
       return drawSocial(block, theme, drawing)
@@ -97,9 +102,9 @@ export function drawBlock(block: MailBlock, outer: ResolvedMailTheme, width: num
   }
 }
 
-const orNothing = (markup: Html): Html => (markup.markup ? markup : NOTHING)
+const orEmptySpace = (markup: Html): Html => (markup.markup ? markup : EMPTY_SPACE)
 
-function drawHeading(block: HeadingBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+function drawHeading(block: HeadingBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
   const { size, line, spacing } = headingMetricsOf(block)
   const css = mailTextCss(theme, {
     size,
@@ -109,13 +114,13 @@ function drawHeading(block: HeadingBlock, theme: ResolvedMailTheme, drawing: Dra
     extra: html`text-align:${block.align};${spacing && html`letter-spacing:${spacing}px;`}`,
   })
   const sized = block.size && html` class="bm-${block.size}"`
-  const content = orNothing(renderMailRuns(block.runs, theme, drawing, block.id))
+  const content = orEmptySpace(renderMailRuns(block.runs, theme, drawing, block.id))
   return block.level === 1
     ? html`<h1${sized} style="${css}">${content}</h1>`
     : html`<h2${sized} style="${css}">${content}</h2>`
 }
 
-function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
   const { size, line, weight, gap, isCaps, isItalic } = textMetricsOf(block)
   const options = { size, line, weight, font: block.font, color: mailTextColor(block, theme) }
   const style = html`${isCaps && html`text-transform:uppercase;letter-spacing:2px;`}${isItalic && html`font-style:italic;`}`
@@ -123,7 +128,7 @@ function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: Drawing):
     const margin = index === block.paras.length - 1 ? '0' : `0 0 ${gap}px 0`
     if (Array.isArray(paragraph)) {
       const css = mailTextCss(theme, { ...options, margin, extra: html`text-align:${block.align};${style}` })
-      return html`<p style="${css}">${orNothing(renderMailRuns(paragraph, theme, drawing, block.id))}</p>`
+      return html`<p style="${css}">${orEmptySpace(renderMailRuns(paragraph, theme, drawing, block.id))}</p>`
     }
     const css = mailTextCss(theme, { ...options, margin, extra: html`padding-left:24px;` })
     const itemCss = mailTextCss(theme, { ...options, margin: '0 0 6px 0', extra: style })
@@ -134,32 +139,33 @@ function drawText(block: TextBlock, theme: ResolvedMailTheme, drawing: Drawing):
       ? html`<ol style="${css}">${items}</ol>`
       : html`<ul style="${css}">${items}</ul>`
   })
-  const text = entries.length > 0 ? entries : html`<p style="${mailTextCss(theme, options)}">${NOTHING}</p>`
+  const text =
+    entries.length > 0 ? entries : html`<p style="${mailTextCss(theme, options)}">${EMPTY_SPACE}</p>`
   if (block.style !== 'quote') return html`${text}`
   const bar = isVisible(theme.accent, theme.card) ? theme.accent : theme.text
-  return html`<table ${TABLE} width="100%" style="border-collapse:collapse;"><tr><td style="padding:2px 0 2px 20px;border-left:4px solid ${bar};">${text}</td></tr></table>`
+  return html`<table ${TABLE_ATTRIBUTES} width="100%" style="border-collapse:collapse;"><tr><td style="padding:2px 0 2px 20px;border-left:4px solid ${bar};">${text}</td></tr></table>`
 }
 
-function drawButton(block: ButtonBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+function drawButton(block: ButtonBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
   const { accent, radius } = theme
   const isFilled = block.variant === 'fill'
   const fill = isFilled ? accent : theme.card
   const css = html`display:${block.full ? 'block' : 'inline-block'};margin:0;padding:14px 28px;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:16px;font-weight:700;line-height:20px;color:${isFilled ? theme.onAccent : theme.link};text-decoration:none;text-align:center;border-radius:${radius}px;mso-padding-alt:0;`
-  const label = mergeInBlock(block.label, drawing)
+  const label = mergeUnlessEditing(block.label, drawing)
   const content = block.href
     ? renderMailLink(block.href, label, css, drawing, block.id)
-    : html`<span style="${css}">${label || NOTHING}</span>`
+    : html`<span style="${css}">${label || EMPTY_SPACE}</span>`
   const place = block.full ? html`width="100%"` : html`align="${block.align}"`
-  const placeCss = block.full ? html`margin:0;` : PLACE_CSS[block.align]
-  return html`<table ${TABLE} ${place} style="${placeCss}border-collapse:separate;"><tr><td align="center" bgcolor="${fill}" style="padding:0;background:${fill};border:2px solid ${accent};border-radius:${radius}px;mso-padding-alt:14px 28px;">${content}</td></tr></table>`
+  const placeCss = block.full ? html`margin:0;` : ALIGN_CSS[block.align]
+  return html`<table ${TABLE_ATTRIBUTES} ${place} style="${placeCss}border-collapse:separate;"><tr><td align="center" bgcolor="${fill}" style="padding:0;background:${fill};border:2px solid ${accent};border-radius:${radius}px;mso-padding-alt:14px 28px;">${content}</td></tr></table>`
 }
 
-function drawPost(block: PostBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+function drawPost(block: PostBlock, theme: ResolvedMailTheme, width: number, drawing: RenderState): Html {
   const hasPicture = showsPicture(block)
   const picture = hasPicture && renderMailImage(block, width, theme, drawing)
   if (!block.caption) return html`${picture}`
   const css = mailTextCss(theme, { size: 15, margin: hasPicture ? '12px 0 0 0' : '0' })
-  const caption = writeLines(mergeInBlock(block.caption, drawing))
+  const caption = renderLineBreaks(mergeUnlessEditing(block.caption, drawing))
   const content =
     !hasPicture && block.href
       ? renderMailLink(block.href, caption, underlinedCss(theme.link), drawing, block.id)
@@ -167,13 +173,13 @@ function drawPost(block: PostBlock, theme: ResolvedMailTheme, width: number, dra
   return html`${picture}<p style="${css}">${content}</p>`
 }
 
-function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, drawing: Drawing): Html {
+function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, drawing: RenderState): Html {
   const linkCss = boldLinkCss(theme.link)
   const links = block.links
     .filter(({ href }) => href)
     .map(({ net, href }) => renderMailLink(href, SOCIAL_LABELS[net], linkCss, drawing, block.id))
   const css = mailTextCss(theme, { size: 15, extra: html`text-align:${block.align};` })
-  return html`<p style="${css}">${links.length > 0 ? joinHtml(links, DOT) : NOTHING}</p>`
+  return html`<p style="${css}">${links.length > 0 ? joinHtml(links, LINK_SEPARATOR) : EMPTY_SPACE}</p>`
 }
 
 /** The space between columns, in pixels. */
@@ -189,7 +195,12 @@ export function columnWidths(ratio: ColumnRatio, width = CONTENT_WIDTH): number[
   return weights.map((weight) => Math.floor(unit * weight))
 }
 
-function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+function drawColumns(
+  block: ColumnsBlock,
+  theme: ResolvedMailTheme,
+  width: number,
+  drawing: RenderState,
+): Html {
   const widths = columnWidths(block.ratio, width)
   const percent = (pixels: number) => Math.floor((pixels / width) * 10_000) / 100
   const columns = block.cols.map(({ blocks }, index) => {
@@ -201,16 +212,21 @@ function drawColumns(block: ColumnsBlock, theme: ResolvedMailTheme, width: numbe
     const content = blocks.map((inner) => drawInColumn(inner, theme, columnWidth, drawing))
     return [
       outlookOnly(html`<td width="${columnWidth}" valign="top" style="padding:0 ${gap}px 0 0;">`),
-      html`<div class="bm-col${block.stack && ' bm-stack'}" style="display:inline-block;vertical-align:top;${size}padding:0;font-size:16px;">${content.length > 0 ? content : NOTHING}</div>`,
+      html`<div class="bm-col${block.stack && ' bm-stack'}" style="display:inline-block;vertical-align:top;${size}padding:0;font-size:16px;">${content.length > 0 ? content : EMPTY_SPACE}</div>`,
       outlookOnly(html`</td>`),
     ]
   })
   return html`<div style="margin:0;padding:0;font-size:0;text-align:left;">${outlookOnly(
-    html`<table ${TABLE} width="${width}"><tr>`,
+    html`<table ${TABLE_ATTRIBUTES} width="${width}"><tr>`,
   )}${columns}${outlookOnly(html`</tr></table>`)}</div>`
 }
 
-function drawInColumn(block: ColumnBlock, theme: ResolvedMailTheme, width: number, drawing: Drawing): Html {
+function drawInColumn(
+  block: ColumnBlock,
+  theme: ResolvedMailTheme,
+  width: number,
+  drawing: RenderState,
+): Html {
   const side = block.bg ? INSET : 0
   const name = drawing.mode === 'canvas' && html` data-block="${block.id}"`
   return html`<div${name} style="margin:0;padding:${MAIL_PADDINGS[block.pad ?? 's']}px ${side}px;${

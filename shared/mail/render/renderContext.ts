@@ -50,7 +50,7 @@ export interface RenderedMail extends Pick<MailDocument, 'subject' | 'preheader'
 }
 
 /** A context that collects the links and images of the rendered e-mail. */
-export interface Drawing extends MailRenderContext {
+export interface RenderState extends MailRenderContext {
   mode: NonNullable<MailRenderContext['mode']>
   links?: MailLink[]
   images?: MailImage[]

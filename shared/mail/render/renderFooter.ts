@@ -1,6 +1,6 @@
-import { luminanceOf } from '../../colors.ts'
+import { computeLuminance } from '../../colors.ts'
 import { type Html, type HtmlPart, html, joinHtml } from '../../html.ts'
-import { itemsOf, oneOf, recordOf } from '../../stored.ts'
+import { parseList, parseOption, toRecord } from '../../stored.ts'
 import {
   type LogoBlock,
   MAIL_LIMITS,
@@ -11,28 +11,28 @@ import {
 import type { ResolvedMailTheme } from '../document/mailTheme.ts'
 import { cleanMailLine, sanitizeMailHref } from '../document/mailValues.ts'
 import { type FooterTexts, footerTextsOf } from './footerTexts.ts'
-import { joinFilled, SOCIAL_LABELS } from './plainText.ts'
-import type { Drawing, MailService } from './renderContext.ts'
+import { joinNonEmpty, SOCIAL_LABELS } from './plainText.ts'
+import type { MailService, RenderState } from './renderContext.ts'
 import {
   alignedTable,
   boldLinkCss,
-  DOT,
+  LINK_SEPARATOR,
   mailTextCss,
   renderMailImage,
   renderMailLink,
-  TABLE,
+  TABLE_ATTRIBUTES,
   underlinedCss,
 } from './writers.ts'
 
 /** The folder on the product's website with the icons of the networks, such as "instagram-dark.png". */
 export const MAIL_ICON_FOLDER = 'email-icons'
 
-const bareAddress = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/$/, '')
+const shortenUrl = (url: string) => url.replace(/^https?:\/\//i, '').replace(/\/$/, '')
 
-const hostOf = ({ site }: MailService) => bareAddress(site).replace(/[/?#].*/s, '')
+const hostOf = ({ site }: MailService) => shortenUrl(site).replace(/[/?#].*/s, '')
 
 /** The cleaned texts and links of a footer. Missing ones are empty. */
-interface FooterFacts {
+interface FooterContent {
   texts: FooterTexts
   company: string
   address: string
@@ -43,7 +43,10 @@ interface FooterFacts {
   poweredBy: string
 }
 
-function footerFacts({ lang }: MailDocument, { sender, footer, reason, service }: Drawing): FooterFacts {
+function collectFooterContent(
+  { lang }: MailDocument,
+  { sender, footer, reason, service }: RenderState,
+): FooterContent {
   const texts = footerTextsOf(lang)
   const company = cleanMailLine(sender?.companyName, 100)
   return {
@@ -51,15 +54,15 @@ function footerFacts({ lang }: MailDocument, { sender, footer, reason, service }
     company,
     address: cleanMailLine(sender?.postalAddress, 200),
     website: sanitizeMailHref(footer?.website),
-    social: itemsOf(footer?.social, socialLinkOf).slice(0, MAIL_LIMITS.links),
+    social: parseList(footer?.social, socialLinkOf).slice(0, MAIL_LIMITS.links),
     reason: cleanMailLine(reason, 300) || texts.reason(company),
     poweredBy: footer?.poweredBy === false ? '' : hostOf(service),
   }
 }
 
 function socialLinkOf(value: unknown): SocialLink | undefined {
-  const { net, href } = recordOf(value)
-  const [network, address] = [oneOf(net, SOCIAL_NETWORKS), sanitizeMailHref(href)]
+  const { net, href } = toRecord(value)
+  const [network, address] = [parseOption(net, SOCIAL_NETWORKS), sanitizeMailHref(href)]
   return network && address ? { net: network, href: address } : undefined
 }
 
@@ -67,9 +70,9 @@ function socialLinkOf(value: unknown): SocialLink | undefined {
 export function renderMailFooter(
   mail: MailDocument,
   theme: ResolvedMailTheme,
-  drawing: Drawing,
+  drawing: RenderState,
 ): { html: Html; text: string } {
-  const facts = footerFacts(mail, drawing)
+  const facts = collectFooterContent(mail, drawing)
   return { html: drawFooter(mail, facts, theme, drawing), text: footerText(facts, drawing) }
 }
 
@@ -78,9 +81,9 @@ const isLogo = (block: MailDocument['blocks'][number]): block is LogoBlock =>
 
 function drawFooter(
   mail: MailDocument,
-  facts: FooterFacts,
+  facts: FooterContent,
   theme: ResolvedMailTheme,
-  drawing: Drawing,
+  drawing: RenderState,
 ): Html {
   const { onBand, band, radius } = theme
   const { texts, company, address, website, social, reason, poweredBy } = facts
@@ -96,9 +99,9 @@ function drawFooter(
   // Links are numbered in the order in which they are rendered, so the website has to come before the icons.
   const where = [
     address,
-    website && renderMailLink(website, bareAddress(website), boldLinkCss(onBand), drawing, 'footer'),
+    website && renderMailLink(website, shortenUrl(website), boldLinkCss(onBand), drawing, 'footer'),
   ].filter(Boolean)
-  const tone = luminanceOf(onBand) > 0.5 ? 'light' : 'dark'
+  const tone = computeLuminance(onBand) > 0.5 ? 'light' : 'dark'
   const icons = social.map(({ net, href }) =>
     renderMailLink(
       href,
@@ -108,7 +111,7 @@ function drawFooter(
       'footer',
     ),
   )
-  const ways = waysOut(texts, drawing).map(
+  const ways = listUnsubscribeLinks(texts, drawing).map(
     ({ url, label }) => html`<a href="${url}" target="_blank" style="${underlinedCss(onBand)}">${label}</a>`,
   )
 
@@ -119,10 +122,10 @@ function drawFooter(
         'center',
       )}</div>`,
     company && line(company, '0', 15, 700),
-    where.length > 0 && line(joinHtml(where, DOT), '6px 0 0 0'),
+    where.length > 0 && line(joinHtml(where, LINK_SEPARATOR), '6px 0 0 0'),
     icons.length > 0 && line(icons, '16px 0 0 0', 14),
     line(reason, '18px 0 0 0', 12),
-    ways.length > 0 && line(joinHtml(ways, DOT), '8px 0 0 0', 12),
+    ways.length > 0 && line(joinHtml(ways, LINK_SEPARATOR), '8px 0 0 0', 12),
     poweredBy &&
       line(
         html`${texts.poweredBy} <a href="${site}/?utm_source=brindlemail&amp;utm_medium=email&amp;utm_campaign=footer" target="_blank" style="${boldLinkCss(onBand)}">${poweredBy}</a>`,
@@ -132,11 +135,11 @@ function drawFooter(
         html`opacity:0.75;`,
       ),
   ]
-  return html`<table ${TABLE} width="100%" bgcolor="${band}" style="background:${band};border-collapse:separate;border-radius:${radius}px;margin-top:16px;"><tr><td style="padding:32px 32px 28px 32px;">${parts}</td></tr></table>`
+  return html`<table ${TABLE_ATTRIBUTES} width="100%" bgcolor="${band}" style="background:${band};border-collapse:separate;border-radius:${radius}px;margin-top:16px;"><tr><td style="padding:32px 32px 28px 32px;">${parts}</td></tr></table>`
 }
 
 /** Clicks on these links are not counted, so they work without the counter too. */
-function waysOut(texts: FooterTexts, { unsubscribeUrl, abuseUrl, mode }: Drawing) {
+function listUnsubscribeLinks(texts: FooterTexts, { unsubscribeUrl, abuseUrl, mode }: RenderState) {
   // A preview has no URLs for these links, but shows where they will be.
   const nowhere = mode === 'canvas' || mode === 'preview' ? '#' : ''
   return [
@@ -145,10 +148,10 @@ function waysOut(texts: FooterTexts, { unsubscribeUrl, abuseUrl, mode }: Drawing
   ].filter(({ url }) => url)
 }
 
-function footerText(facts: FooterFacts, { unsubscribeUrl, abuseUrl }: Drawing): string {
+function footerText(facts: FooterContent, { unsubscribeUrl, abuseUrl }: RenderState): string {
   const { texts, company, address, website, social, reason, poweredBy } = facts
   const lines = [
-    joinFilled([company, address], ', '),
+    joinNonEmpty([company, address], ', '),
     website,
     ...social.map(({ net, href }) => `${SOCIAL_LABELS[net]}: ${href}`),
     reason,
@@ -156,5 +159,5 @@ function footerText(facts: FooterFacts, { unsubscribeUrl, abuseUrl }: Drawing): 
     abuseUrl && `${texts.abuse}: ${abuseUrl}`,
     poweredBy && `${texts.poweredBy} ${poweredBy}`,
   ]
-  return joinFilled(lines, '\n')
+  return joinNonEmpty(lines, '\n')
 }

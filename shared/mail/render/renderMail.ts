@@ -2,16 +2,16 @@ import { type Html, type HtmlPart, html } from '../../html.ts'
 import { MAIL_PADDINGS, type MailBlock } from '../document/mailDocument.ts'
 import { HEADING_METRICS, type ResolvedMailTheme, resolveMailTheme } from '../document/mailTheme.ts'
 import { normalizeMail } from '../document/normalizeMail.ts'
-import { joinFilled, mailBlockText } from './plainText.ts'
+import { joinNonEmpty, mailBlockText } from './plainText.ts'
 import { CARD_WIDTH, CONTENT_WIDTH, drawBlock } from './renderBlock.ts'
-import type { Drawing, MailRenderContext, RenderedMail } from './renderContext.ts'
+import type { MailRenderContext, RenderedMail, RenderState } from './renderContext.ts'
 import { renderMailFooter } from './renderFooter.ts'
-import { mergeMailLine, outlookOnly, TABLE } from './writers.ts'
+import { mergeMailLine, outlookOnly, TABLE_ATTRIBUTES } from './writers.ts'
 
 /**
  * Invisible characters after the preheader. Without them, an inbox would add the e-mail's first words to the preview.
  */
-const FILLER = html`${Array.from({ length: 20 }, () => html`&#8199;&#65279;&#847; `)}`
+const PREHEADER_PADDING = html`${Array.from({ length: 20 }, () => html`&#8199;&#65279;&#847; `)}`
 
 const phoneRule = (size: 'xl' | 'xxl') => {
   const { phone } = HEADING_METRICS[size]
@@ -51,7 +51,7 @@ export function* renderMailInSteps(
     subject,
     preheader,
     html: markup,
-    text: joinFilled([...mail.blocks.map((block) => mailBlockText(block, context)), footer.text], '\n\n'),
+    text: joinNonEmpty([...mail.blocks.map((block) => mailBlockText(block, context)), footer.text], '\n\n'),
     // Computed on demand, since it takes as long as rendering and is rarely needed.
     get bytes() {
       return utf8Length(markup)
@@ -68,12 +68,12 @@ export function renderMailFooterCanvas(value: unknown, context: MailRenderContex
   return renderMailFooter(mail, resolveMailTheme(mail.theme), drawing).html.markup
 }
 
-interface Place {
+interface RowPosition {
   isFirst: boolean
   isLast: boolean
 }
 
-function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: Place, drawing: Drawing): Html {
+function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: RowPosition, drawing: RenderState): Html {
   const isBand = block.type === 'logo' && block.band
   const isFull = block.type === 'image' && block.width === 'full'
   const padding = MAIL_PADDINGS[block.pad ?? (isBand ? 'l' : isFull ? 'none' : 'm')]
@@ -81,8 +81,8 @@ function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: Place, drawi
   return html`<tr><td${drawing.mode === 'canvas' && html` data-block="${block.id}"`}${
     !isFull && html` class="bm-pad"`
   }${background && html` bgcolor="${background}"`} style="padding:${padding}px ${isFull ? 0 : 32}px;${
-    background && html`background:${background};${!place.isLast && seamOf(background)}`
-  }${cornersOf(place, Boolean(background), theme.radius)}">${drawBlock(
+    background && html`background:${background};${!place.isLast && seamCss(background)}`
+  }${cornerCss(place, Boolean(background), theme.radius)}">${drawBlock(
     block,
     theme,
     isFull ? CARD_WIDTH : CONTENT_WIDTH,
@@ -91,10 +91,10 @@ function drawRow(block: MailBlock, theme: ResolvedMailTheme, place: Place, drawi
 }
 
 /** A shadow that covers the thin line of the card that many screens would show between two coloured rows. */
-const seamOf = (background: string) => html`box-shadow:0 1px 0 ${background};`
+const seamCss = (background: string) => html`box-shadow:0 1px 0 ${background};`
 
 /** Rounds the corners of the first and last row, whose backgrounds would otherwise cover the card's round corners. */
-function cornersOf({ isFirst, isLast }: Place, hasBackground: boolean, radius: number): HtmlPart {
+function cornerCss({ isFirst, isLast }: RowPosition, hasBackground: boolean, radius: number): HtmlPart {
   const round = html`${radius}px ${radius}px`
   const isRoundBelow = isLast && hasBackground
   if (isFirst) return html`border-radius:${round} ${isRoundBelow ? round : '0 0'};`
@@ -114,12 +114,12 @@ function drawPage({ subject, preheader, lang, theme, rows, footer }: Page): Html
   const { page, card, radius } = theme
   const hidden =
     preheader &&
-    html`<div style="display:none;max-height:0;max-width:0;overflow:hidden;opacity:0;mso-hide:all;font-size:1px;line-height:1px;color:${page};">${preheader}${FILLER}</div>`
+    html`<div style="display:none;max-height:0;max-width:0;overflow:hidden;opacity:0;mso-hide:all;font-size:1px;line-height:1px;color:${page};">${preheader}${PREHEADER_PADDING}</div>`
   return html`<!DOCTYPE html><html lang="${lang}" dir="ltr" xmlns:v="urn:schemas-microsoft-com:vml" xmlns:o="urn:schemas-microsoft-com:office:office"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><meta name="x-apple-disable-message-reformatting"><meta name="color-scheme" content="light"><meta name="supported-color-schemes" content="light"><title>${subject}</title>${outlookOnly(
     html`<noscript><xml><o:OfficeDocumentSettings><o:PixelsPerInch>96</o:PixelsPerInch></o:OfficeDocumentSettings></xml></noscript>`,
-  )}${STYLE}</head><body style="margin:0;padding:0;background:${page};">${hidden}<table ${TABLE} width="100%" bgcolor="${page}" style="background:${page};border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;word-break:break-word;">${outlookOnly(
-    html`<table ${TABLE} width="600"><tr><td>`,
-  )}<div style="margin:0 auto;padding:0;max-width:600px;"><table ${TABLE} width="100%" bgcolor="${card}" style="background:${card};border-collapse:separate;border-radius:${radius}px;">${rows}</table>${footer}</div>${outlookOnly(
+  )}${STYLE}</head><body style="margin:0;padding:0;background:${page};">${hidden}<table ${TABLE_ATTRIBUTES} width="100%" bgcolor="${page}" style="background:${page};border-collapse:collapse;"><tr><td align="center" style="padding:24px 8px;word-break:break-word;">${outlookOnly(
+    html`<table ${TABLE_ATTRIBUTES} width="600"><tr><td>`,
+  )}<div style="margin:0 auto;padding:0;max-width:600px;"><table ${TABLE_ATTRIBUTES} width="100%" bgcolor="${card}" style="background:${card};border-collapse:separate;border-radius:${radius}px;">${rows}</table>${footer}</div>${outlookOnly(
     html`</td></tr></table>`,
   )}</td></tr></table></body></html>`
 }

@@ -1,6 +1,6 @@
 import { contrastRatio, mixColors } from '../../colors.ts'
-import { type Html, type HtmlPart, html, writeLines } from '../../html.ts'
-import { recordOf } from '../../stored.ts'
+import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
+import { toRecord } from '../../stored.ts'
 import {
   isDecorative,
   isTagRun,
@@ -10,14 +10,14 @@ import {
   type PictureBlock,
 } from '../document/mailDocument.ts'
 import { MERGE_TAG_PATTERN } from '../document/mailMarkup.ts'
-import { MAIL_FONT_STACKS, READABLE, type ResolvedMailTheme } from '../document/mailTheme.ts'
+import { MAIL_FONT_STACKS, MIN_TEXT_CONTRAST, type ResolvedMailTheme } from '../document/mailTheme.ts'
 import { cleanMailLine } from '../document/mailValues.ts'
-import type { Drawing } from './renderContext.ts'
+import type { RenderState } from './renderContext.ts'
 
 /** The attributes of layout tables. Mail programs respect them more reliably than styles. */
-export const TABLE = html`role="presentation" cellpadding="0" cellspacing="0" border="0"`
+export const TABLE_ATTRIBUTES = html`role="presentation" cellpadding="0" cellspacing="0" border="0"`
 
-export const NOTHING = html`&nbsp;`
+export const EMPTY_SPACE = html`&nbsp;`
 
 /** A conditional comment that only Outlook reads. */
 export const outlookOnly = (markup: Html): Html => html`<!--[if mso]>${markup}<![endif]-->`
@@ -40,53 +40,54 @@ export const mailTextCss = (theme: ResolvedMailTheme, options: TextCss = {}): Ht
 }
 
 /** The alignment of a table. Browsers let a table with `align` float, which would move the next content beside it. */
-export const PLACE_CSS: Record<MailAlign, Html> = {
+export const ALIGN_CSS: Record<MailAlign, Html> = {
   left: html`margin:0;float:none;`,
   center: html`margin:0 auto;`,
   right: html`margin:0 0 0 auto;float:none;`,
 }
 
 export const alignedTable = (inner: HtmlPart, align: MailAlign): Html =>
-  html`<table ${TABLE} align="${align}" style="${PLACE_CSS[align]}border-collapse:collapse;"><tr><td style="padding:0;">${inner}</td></tr></table>`
+  html`<table ${TABLE_ATTRIBUTES} align="${align}" style="${ALIGN_CSS[align]}border-collapse:collapse;"><tr><td style="padding:0;">${inner}</td></tr></table>`
 
 const MAX_MERGE_VALUE = 200
 
 /** The reader's value for a merge tag, or an empty text. */
-export function mergeValue(key: string, { contact }: Pick<Drawing, 'contact'>): string {
-  const read = (values: unknown) => (Object.hasOwn(recordOf(values), key) ? recordOf(values)[key] : null)
+export function mergeValue(key: string, { contact }: Pick<RenderState, 'contact'>): string {
+  const read = (values: unknown) => (Object.hasOwn(toRecord(values), key) ? toRecord(values)[key] : null)
   return cleanMailLine(read(contact) ?? read(contact?.fields), MAX_MERGE_VALUE)
 }
 
 /** Replaces the merge tags of a line by the reader's values, as plain text. */
-export const mergeMailLine = (text: string, context: Pick<Drawing, 'contact'>): string =>
+export const mergeMailLine = (text: string, context: Pick<RenderState, 'contact'>): string =>
   text.replace(
     MERGE_TAG_PATTERN,
     (_, key: string, fallback = '') => mergeValue(key, context) || fallback.trim(),
   )
 
 /** Like `mergeMailLine`, except in the editor, which shows the merge tags as typed. */
-export const mergeInBlock = (text: string, drawing: Drawing): string =>
+export const mergeUnlessEditing = (text: string, drawing: RenderState): string =>
   drawing.mode === 'canvas' ? text : mergeMailLine(text, drawing)
 
-export const renderMergeTag = (key: string, fallback: string, drawing: Drawing): Html =>
+export const renderMergeTag = (key: string, fallback: string, drawing: RenderState): Html =>
   drawing.mode === 'canvas'
     ? html`<span data-tag="${key}" style="background:#e8eef3;color:#1d2a33;border-radius:4px;padding:0 4px;">${fallback || key}</span>`
     : html`${mergeValue(key, drawing) || fallback}`
 
-export const newTab = ({ mode }: Drawing): Html | false => mode !== 'canvas' && html` target="_blank"`
+export const newTabAttribute = ({ mode }: RenderState): Html | false =>
+  mode !== 'canvas' && html` target="_blank"`
 
 /** `key` is the id of the block with the link, or "footer". */
 export function renderMailLink(
   url: string,
   inner: HtmlPart,
   style: Html,
-  drawing: Drawing,
+  drawing: RenderState,
   key: string,
 ): Html {
   const { links, mode, wrapLink } = drawing
   links?.push({ url, blockId: key })
   const address = mode === 'send' && wrapLink ? wrapLink(url, `${key}-${links?.length ?? 0}`) : url
-  return html`<a href="${address}"${newTab(drawing)} style="${style}">${inner}</a>`
+  return html`<a href="${address}"${newTabAttribute(drawing)} style="${style}">${inner}</a>`
 }
 
 /** The style of a link within a text. */
@@ -98,17 +99,17 @@ export const boldLinkCss = (color: string): Html =>
   html`margin:0;padding:0;font-size:inherit;font-weight:700;line-height:inherit;color:${color};text-decoration:none;`
 
 /** Separates the links of a line. The line can break after it. */
-export const DOT = html`&nbsp;&nbsp;&middot;&nbsp; `
+export const LINK_SEPARATOR = html`&nbsp;&nbsp;&middot;&nbsp; `
 
 export const renderMailRuns = (
   runs: MailRun[],
   theme: ResolvedMailTheme,
-  drawing: Drawing,
+  drawing: RenderState,
   blockId: string,
 ): Html =>
   html`${runs.map((run) => {
     if (isTagRun(run)) return renderMergeTag(run.tag, run.fb, drawing)
-    let text = writeLines(mergeInBlock(run.t, drawing))
+    let text = renderLineBreaks(mergeUnlessEditing(run.t, drawing))
     if (run.b) text = html`<strong style="font-weight:700;">${text}</strong>`
     if (run.i) text = html`<em style="font-style:italic;">${text}</em>`
     return run.href ? renderMailLink(run.href, text, underlinedCss(theme.link), drawing, blockId) : text
@@ -119,14 +120,14 @@ export function renderMailImage(
   block: PictureBlock,
   width: number,
   theme: ResolvedMailTheme,
-  drawing: Drawing,
+  drawing: RenderState,
   color = theme.text,
 ): Html {
   const { id: blockId, src, mediaId, alt } = block
   const decorative = isDecorative(block)
   drawing.images?.push({ src, mediaId, blockId, alt, decorative })
   if (!src) return renderImagePlaceholder(block, width, theme, drawing)
-  const image = html`<img src="${src}" width="${width}" alt="${!decorative && mergeInBlock(alt, drawing)}" style="display:block;width:100%;max-width:${width}px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:14px;line-height:20px;color:${color};">`
+  const image = html`<img src="${src}" width="${width}" alt="${!decorative && mergeUnlessEditing(alt, drawing)}" style="display:block;width:100%;max-width:${width}px;height:auto;border:0;outline:none;text-decoration:none;margin:0;padding:0;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:14px;line-height:20px;color:${color};">`
   const href = block.type !== 'logo' && block.href
   return href ? renderMailLink(href, image, IMAGE_LINK_CSS, drawing, blockId) : image
 }
@@ -138,10 +139,10 @@ export function renderImagePlaceholder(
   { alt }: PictureBlock,
   width: number,
   theme: ResolvedMailTheme,
-  drawing: Drawing,
+  drawing: RenderState,
 ): Html {
   const height = Math.round(width / 2)
-  const text = mergeInBlock(alt, drawing)
+  const text = mergeUnlessEditing(alt, drawing)
   if (drawing.mode === 'send' || drawing.mode === 'test') {
     return html`<div style="margin:0;padding:0;height:${height}px;line-height:${height}px;background:#e8eef3;text-align:center;font-family:${MAIL_FONT_STACKS[theme.font]};font-size:14px;font-weight:400;color:#5b6b75;">${text}</div>`
   }
@@ -150,7 +151,7 @@ export function renderImagePlaceholder(
   const sky = tint(0.07)
   const caption = mailTextCss(base, {
     size: 13,
-    color: contrastRatio(base.muted, sky) >= READABLE ? base.muted : base.text,
+    color: contrastRatio(base.muted, sky) >= MIN_TEXT_CONTRAST ? base.muted : base.text,
     extra: html`padding:10px 12px;text-align:center;`,
   })
   return html`<div style="margin:0;padding:0;background:${sky};"><svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 300" width="${width}" height="${height}" aria-hidden="true" style="display:block;width:100%;height:auto;"><rect width="600" height="300" fill="${sky}"/><circle cx="452" cy="104" r="34" fill="${base.accent}"/><path d="M0 214L96 142L168 196L286 96L398 206L492 150L600 204V300H0Z" fill="${tint(0.28)}"/><path d="M0 262L118 206L226 258L352 188L470 262L600 222V300H0Z" fill="${tint(0.55)}"/></svg>${text && html`<p style="${caption}">${text}</p>`}</div>`

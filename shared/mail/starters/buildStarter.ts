@@ -1,9 +1,9 @@
 import { bestTextColor, contrastRatio, mixColors } from '../../colors.ts'
-import { isRecord, recordOf } from '../../stored.ts'
+import { isRecord, toRecord } from '../../stored.ts'
 import type { EmailStarter } from '../../workspaces/starters/email.ts'
 import { cleanBusinessName, NAME_MARK } from '../businessName.ts'
 import type { MailDocument } from '../document/mailDocument.ts'
-import { READABLE, resolveMailTheme } from '../document/mailTheme.ts'
+import { MIN_TEXT_CONTRAST, resolveMailTheme } from '../document/mailTheme.ts'
 import { sanitizeMailHref } from '../document/mailValues.ts'
 import { normalizeMail, normalizeMailTheme } from '../document/normalizeMail.ts'
 import { STARTER_COPY_EN } from './copy/en.ts'
@@ -50,31 +50,31 @@ export function buildStarter(kind: StarterKind, options: StarterOptions = {}): M
   const lang = options.lang === 'sv' ? 'sv' : 'en'
   const { noName, ...copy } = STARTER_COPY[lang]
   const name = cleanBusinessName(options.workspaceName)
-  const parts = partsOf(options, name)
+  const parts = buildStarterParts(options, name)
   const { subject, preheader, blocks } = isWritten(kind)
-    ? write(kind, copy[kind], options.copy, parts)
+    ? buildFromCopy(kind, copy[kind], options.copy, parts)
     : { subject: '', preheader: '', blocks: [parts.logo(), { type: 'text' as const }] }
-  const mail = { subject, preheader, lang, theme: options.theme, blocks: numbered(blocks) }
+  const mail = { subject, preheader, lang, theme: options.theme, blocks: numberBlocks(blocks) }
   return normalizeMail(fillName(mail, name || noName))
 }
 
 const isWritten = (kind: StarterKind): kind is WrittenKind => Object.hasOwn(STARTER_LAYOUTS, kind)
 
-function write<Kind extends WrittenKind>(
+function buildFromCopy<Kind extends WrittenKind>(
   kind: Kind,
   usual: StarterCopy[Kind],
   ownCopy: StarterOptions['copy'],
   parts: StarterParts,
 ) {
-  const copy = { ...usual, ...recordOf(recordOf(ownCopy)[kind]) }
+  const copy = { ...usual, ...toRecord(toRecord(ownCopy)[kind]) }
   return { ...copy, blocks: STARTER_LAYOUTS[kind](copy, parts) }
 }
 
 /** The parts of an e-mail that depend on the business. */
-export function partsOf(options: StarterOptions, name: string): StarterParts {
+export function buildStarterParts(options: StarterOptions, name: string): StarterParts {
   const theme = resolveMailTheme(normalizeMailTheme(options.theme))
   const { accent, band, card } = theme
-  const isAccentReadable = contrastRatio(accent, bestTextColor(accent, theme.text)) >= READABLE
+  const isAccentReadable = contrastRatio(accent, bestTextColor(accent, theme.text)) >= MIN_TEXT_CONTRAST
   const href = sanitizeMailHref(options.website)
   const links = (options.socialLinks ?? []).filter((link) => link.href)
   const logo: StarterParts['logo'] = (place) => {
@@ -92,12 +92,12 @@ export function partsOf(options: StarterOptions, name: string): StarterParts {
     band,
     tint: mixColors(accent, card, 0.14),
     faint: mixColors(band, card, 0.05),
-    hasOwnNews: isRecord(options.copy?.announcement),
+    hasOwnAnnouncement: isRecord(options.copy?.announcement),
   }
 }
 
 /** Numbers the blocks in reading order. The number of a columns block comes after those of its content. */
-function numbered(blocks: (StarterBlock | null)[]): StarterBlock[] {
+function numberBlocks(blocks: (StarterBlock | null)[]): StarterBlock[] {
   let count = 0
   const number = (block: StarterBlock): StarterBlock => {
     const cols = block.cols?.map((column) => ({ blocks: column.blocks.map(number) }))

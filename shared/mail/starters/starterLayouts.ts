@@ -27,7 +27,7 @@ export interface StarterParts {
   tint: string
   faint: string
   /** Whether the business's industry has an announcement of its own, which replaces the default one. */
-  hasOwnNews: boolean
+  hasOwnAnnouncement: boolean
 }
 
 type Layout<Copy> = (copy: Copy, parts: StarterParts) => (StarterBlock | null)[]
@@ -64,15 +64,15 @@ const newsletter: Layout<StarterCopy['newsletter']> = (copy, { header, button, s
 
 const announcement: Layout<StarterCopy['announcement']> = (
   copy,
-  { header, button, social, tint, hasOwnNews },
+  { header, button, social, tint, hasOwnAnnouncement },
 ) => [
   header(),
   text(copy.eyebrow, { style: 'eyebrow', align: 'center', pad: 'l' }),
   heading(copy.title, { size: 'xl', align: 'center', pad: 's' }),
   spacer('s'),
-  photo(hasOwnNews ? copy.photoGeneric : copy.photo),
+  photo(hasOwnAnnouncement ? copy.photoGeneric : copy.photo),
   text(copy.body, { pad: 'l' }),
-  hasOwnNews
+  hasOwnAnnouncement
     ? null
     : columns(
         '1:1',
@@ -83,7 +83,7 @@ const announcement: Layout<StarterCopy['announcement']> = (
         ]),
       ),
   button(copy.button, { pad: 'l' }),
-  text(hasOwnNews ? copy.termsGeneric : copy.terms, { style: 'small', align: 'center' }),
+  text(hasOwnAnnouncement ? copy.termsGeneric : copy.terms, { style: 'small', align: 'center' }),
   spacer('s'),
   social,
 ]

@@ -4,10 +4,10 @@ import { normalizeCanvasPage } from './document.ts'
 import { glyphFontKey } from './fonts.ts'
 import { photoLayer, rescaleLayers, textLayer } from './layers.ts'
 import { buildTemplateLayers } from './layouts.ts'
+import { orderWordsVisually } from './orderWordsVisually.ts'
 import { adjustCssFilter, normalizeAdjust, PHOTO_FILTERS } from './photoAdjust.ts'
 import { CANVAS_SIZES } from './sizes.ts'
 import { estimateTextWidth, layoutTextLayer, wrapTextLines } from './textLayout.ts'
-import { wordsInPlace } from './wordsInPlace.ts'
 
 test('layers are scaled to another page size, except photos, which always cover the page', () => {
   const photo = photoLayer('m1')
@@ -57,8 +57,8 @@ test('text wraps between words, and a long word is not split', () => {
 })
 
 test('a line in Hebrew begins at the right, and its numbers are read from the left', () => {
-  expect(wordsInPlace('פתוח 9-17 ☎ 08-123 456')).toEqual(['08-123', '456', '☎', '9-17', 'פתוח'])
-  expect(wordsInPlace('Salong שלום עולם nu')).toEqual(['Salong', 'עולם', 'שלום', 'nu'])
+  expect(orderWordsVisually('פתוח 9-17 ☎ 08-123 456')).toEqual(['08-123', '456', '☎', '9-17', 'פתוח'])
+  expect(orderWordsVisually('Salong שלום עולם nu')).toEqual(['Salong', 'עולם', 'שלום', 'nu'])
 })
 
 test('text is aligned within its box, with padding for a background', () => {

@@ -1,4 +1,4 @@
-import { documentNormalizer, itemsOf, normalizer, plainTextOf } from '../../stored.ts'
+import { createDocumentNormalizer, createNormalizer, parseList, parseTextOrEmpty } from '../../stored.ts'
 import {
   type CanvasLayer,
   canvasLayersOf,
@@ -42,18 +42,18 @@ export const logoOf = ({ layers }: CanvasPage): LogoLayer | undefined =>
 export const textsOn = ({ layers }: CanvasPage): TextLayer[] =>
   layers.filter((layer) => layer.kind === 'text')
 
-export const normalizeCanvasPage = normalizer<CanvasPage>({
-  bg: plainTextOf,
+export const normalizeCanvasPage = createNormalizer<CanvasPage>({
+  bg: parseTextOrEmpty,
   layers: canvasLayersOf,
 })
 
-export const normalizeCanvasDoc = normalizer<CanvasDoc>({
+export const normalizeCanvasDoc = createNormalizer<CanvasDoc>({
   size: canvasSizeOf,
-  pages: (value) => itemsOf(value, normalizeCanvasPage),
+  pages: (value) => parseList(value, normalizeCanvasPage),
 })
 
-export const normalizeTemplate = documentNormalizer<CanvasTemplate>({
-  name: plainTextOf,
-  size: plainTextOf,
+export const normalizeTemplate = createDocumentNormalizer<CanvasTemplate>({
+  name: parseTextOrEmpty,
+  size: parseTextOrEmpty,
   page: normalizeCanvasPage,
 })

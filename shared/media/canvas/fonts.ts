@@ -36,14 +36,14 @@ export const isSystemFont = (font: string): font is SystemFont => Object.hasOwn(
 export const isLibraryFont = (font: string): boolean =>
   GRAPHIC_FONTS.some(({ family }) => font === `g:${family}`)
 
-const CUTS = { 400: '400Regular', 600: '600SemiBold', 700: '700Bold', 800: '800ExtraBold' } as const
+const FONT_STYLES = { 400: '400Regular', 600: '600SemiBold', 700: '700Bold', 800: '800ExtraBold' } as const
 
-type FontWeight = keyof typeof CUTS
+type FontWeight = keyof typeof FONT_STYLES
 
 export const FONT_WEIGHTS = [400, 600, 700, 800] as const satisfies FontWeight[]
 
 /** The nearest lighter weight that has a font file. */
-const drawnWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
+const nearestFontWeight = (weight: number): FontWeight => FONT_WEIGHTS.findLast((one) => one <= weight) ?? 400
 
 /** The library has files only for regular and bold. */
 export const libraryWeight = (weight: number): 400 | 700 => (weight >= 600 ? 700 : 400)
@@ -55,15 +55,15 @@ export function glyphFontKey({
   italic,
 }: Pick<TextLayer, 'font' | 'weight' | 'italic'>): string {
   if (isLibraryFont(font)) return `${font}:${libraryWeight(weight)}`
-  return isSystemFont(font) ? `${font}:${drawnWeight(weight)}${italic ? ':italic' : ''}` : font
+  return isSystemFont(font) ? `${font}:${nearestFontWeight(weight)}${italic ? ':italic' : ''}` : font
 }
 
 /** Path of a family's font file in node_modules. */
 export function fontFile(family: string, weight: FontWeight, isItalic = false): string {
-  const cut = `${CUTS[weight]}${isItalic ? '_Italic' : ''}`
+  const cut = `${FONT_STYLES[weight]}${isItalic ? '_Italic' : ''}`
   const folder = family.toLowerCase().replaceAll(' ', '-')
   return `@expo-google-fonts/${folder}/${cut}/${family.replaceAll(' ', '')}_${cut}.ttf`
 }
 
 export const systemFontFile = (font: SystemFont, weight: number, isItalic: boolean): string =>
-  fontFile(SYSTEM_FONTS[font], drawnWeight(weight), isItalic)
+  fontFile(SYSTEM_FONTS[font], nearestFontWeight(weight), isItalic)

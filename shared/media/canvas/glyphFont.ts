@@ -1,5 +1,5 @@
 import { create, type Font, type GlyphRun } from 'fontkit'
-import { wordsInPlace } from './wordsInPlace.ts'
+import { orderWordsVisually } from './orderWordsVisually.ts'
 
 /** A parsed font file that measures and draws text. */
 export interface GlyphFont {
@@ -11,10 +11,10 @@ export interface GlyphFont {
   path: (text: string, x: number, y: number, size: number, letterSpacing?: number) => string
 }
 
-const MOST_RUNS = 5000
+const MAX_CACHED_RUNS = 5000
 
 /** Turns ligatures off, because letter spacing must separate their letters. */
-const APART = { liga: false, clig: false, dlig: false }
+const NO_LIGATURES = { liga: false, clig: false, dlig: false }
 
 const lengthOf = (text: string): number => [...text].length
 
@@ -23,17 +23,17 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
   const runs = new Map<string, GlyphRun>()
 
   /** Cached, because shaping a word is slow and the same words are measured repeatedly. */
-  function runOf(word: string, isApart: boolean): GlyphRun {
-    const key = `${isApart}${word}`
-    const run = runs.get(key) ?? (isApart ? font.layout(word, APART) : font.layout(word))
-    if (runs.size >= MOST_RUNS) runs.clear()
+  function shapeWord(word: string, hasSpacing: boolean): GlyphRun {
+    const key = `${hasSpacing}${word}`
+    const run = runs.get(key) ?? (hasSpacing ? font.layout(word, NO_LIGATURES) : font.layout(word))
+    if (runs.size >= MAX_CACHED_RUNS) runs.clear()
     runs.set(key, run)
     return run
   }
 
-  const advanceOf = (word: string, size: number, letterSpacing: number): number =>
+  const measureWord = (word: string, size: number, letterSpacing: number): number =>
     word
-      ? (runOf(word, letterSpacing !== 0).advanceWidth * size) / font.unitsPerEm +
+      ? (shapeWord(word, letterSpacing !== 0).advanceWidth * size) / font.unitsPerEm +
         letterSpacing * lengthOf(word)
       : 0
 
@@ -50,14 +50,14 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
     width(text, size, letterSpacing = 0) {
       if (!text) return 0
       const words = text.split(' ')
-      const spaces = (words.length - 1) * advanceOf(' ', size, letterSpacing)
-      return words.reduce((sum, word) => sum + advanceOf(word, size, letterSpacing), spaces) - letterSpacing
+      const spaces = (words.length - 1) * measureWord(' ', size, letterSpacing)
+      return words.reduce((sum, word) => sum + measureWord(word, size, letterSpacing), spaces) - letterSpacing
     },
     path(text, x, y, size, letterSpacing = 0) {
       const scale = size / font.unitsPerEm
       let at = x
-      const outlines = wordsInPlace(text).map((word) => {
-        const { glyphs, positions } = runOf(word, letterSpacing !== 0)
+      const outlines = orderWordsVisually(text).map((word) => {
+        const { glyphs, positions } = shapeWord(word, letterSpacing !== 0)
         const outline = glyphs.map((glyph, index) => {
           const { xOffset = 0, yOffset = 0, xAdvance = 0 } = positions[index] ?? {}
           const drawn = glyph.path
@@ -67,7 +67,7 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
           at += xAdvance * scale + letterSpacing * glyph.codePoints.length
           return drawn
         })
-        at += advanceOf(' ', size, letterSpacing)
+        at += measureWord(' ', size, letterSpacing)
         return outline.join('')
       })
       return outlines.join('')

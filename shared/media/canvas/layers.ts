@@ -1,13 +1,13 @@
 import {
-  filledTextOf,
-  flagOf,
-  idOf,
+  createNormalizer,
   isRecord,
-  itemsOf,
-  normalizer,
-  numberOf,
-  oneOf,
-  plainTextOf,
+  parseBoolean,
+  parseId,
+  parseList,
+  parseNonEmptyText,
+  parseNumber,
+  parseOption,
+  parseTextOrEmpty,
 } from '../../stored.ts'
 import { NEUTRAL_ADJUST, normalizeAdjust, type PhotoAdjust } from './photoAdjust.ts'
 import type { PixelSize } from './sizes.ts'
@@ -78,9 +78,9 @@ export type CanvasLayer = TextLayer | RectLayer | PhotoLayer | LogoLayer
 
 export type PlacedLayer = Exclude<CanvasLayer, PhotoLayer>
 
-let drawnIds = 0
+let layerCount = 0
 
-export const newLayerId = (): string => `l${Date.now().toString(36)}${drawnIds++}`
+export const newLayerId = (): string => `l${Date.now().toString(36)}${layerCount++}`
 
 type Fields<Layer> = Partial<Omit<Layer, 'id' | 'kind'>>
 
@@ -138,73 +138,73 @@ export const logoLayer = (fields: Fields<LogoLayer> = {}): LogoLayer => ({
   ...fields,
 })
 
-const placeOf = (value: unknown): number => numberOf(value) ?? 0
+const readCoordinate = (value: unknown): number => parseNumber(value) ?? 0
 
-function shareOf(value: unknown): number | undefined {
-  const share = numberOf(value)
+function readFraction(value: unknown): number | undefined {
+  const share = parseNumber(value)
   return share === undefined ? undefined : Math.min(1, Math.max(0, share))
 }
 
-const layerIdOf = (value: unknown): string => filledTextOf(value) ?? newLayerId()
+const layerIdOf = (value: unknown): string => parseNonEmptyText(value) ?? newLayerId()
 
 /** Defaults for missing fields match how layers looked before those fields existed. */
 const NORMALIZERS = {
-  text: normalizer<TextLayer>({
+  text: createNormalizer<TextLayer>({
     id: layerIdOf,
     kind: () => 'text',
-    x: placeOf,
-    y: placeOf,
-    w: placeOf,
-    text: plainTextOf,
-    font: (value) => idOf(value) ?? 'sans-serif',
-    size: (value) => numberOf(value) ?? 64,
-    weight: (value) => numberOf(value) ?? 400,
-    italic: (value) => flagOf(value) ?? false,
-    color: (value) => filledTextOf(value) ?? '#ffffff',
-    align: (value) => oneOf(value, TEXT_ALIGNS) ?? 'left',
-    lineHeight: (value) => numberOf(value) || 1.15,
-    letterSpacing: placeOf,
-    upper: (value) => flagOf(value) ?? false,
-    bg: (value) => filledTextOf(value) ?? null,
-    bgRadius: placeOf,
-    pad: placeOf,
-    opacity: shareOf,
+    x: readCoordinate,
+    y: readCoordinate,
+    w: readCoordinate,
+    text: parseTextOrEmpty,
+    font: (value) => parseId(value) ?? 'sans-serif',
+    size: (value) => parseNumber(value) ?? 64,
+    weight: (value) => parseNumber(value) ?? 400,
+    italic: (value) => parseBoolean(value) ?? false,
+    color: (value) => parseNonEmptyText(value) ?? '#ffffff',
+    align: (value) => parseOption(value, TEXT_ALIGNS) ?? 'left',
+    lineHeight: (value) => parseNumber(value) || 1.15,
+    letterSpacing: readCoordinate,
+    upper: (value) => parseBoolean(value) ?? false,
+    bg: (value) => parseNonEmptyText(value) ?? null,
+    bgRadius: readCoordinate,
+    pad: readCoordinate,
+    opacity: readFraction,
   }),
-  rect: normalizer<RectLayer>({
+  rect: createNormalizer<RectLayer>({
     id: layerIdOf,
     kind: () => 'rect',
-    x: placeOf,
-    y: placeOf,
-    w: placeOf,
-    h: placeOf,
-    fill: (value) => filledTextOf(value) ?? 'none',
-    radius: placeOf,
-    opacity: (value) => shareOf(value) ?? 1,
-    stroke: filledTextOf,
-    strokeWidth: numberOf,
+    x: readCoordinate,
+    y: readCoordinate,
+    w: readCoordinate,
+    h: readCoordinate,
+    fill: (value) => parseNonEmptyText(value) ?? 'none',
+    radius: readCoordinate,
+    opacity: (value) => readFraction(value) ?? 1,
+    stroke: parseNonEmptyText,
+    strokeWidth: parseNumber,
   }),
-  photo: normalizer<PhotoLayer>({
+  photo: createNormalizer<PhotoLayer>({
     id: layerIdOf,
     kind: () => 'photo',
-    mediaId: (value) => idOf(value) ?? '',
-    darken: (value) => shareOf(value) ?? 0,
+    mediaId: (value) => parseId(value) ?? '',
+    darken: (value) => readFraction(value) ?? 0,
     adjust: normalizeAdjust,
   }),
-  logo: normalizer<LogoLayer>({
+  logo: createNormalizer<LogoLayer>({
     id: layerIdOf,
     kind: () => 'logo',
-    x: placeOf,
-    y: placeOf,
-    w: placeOf,
-    h: placeOf,
-    opacity: shareOf,
+    x: readCoordinate,
+    y: readCoordinate,
+    w: readCoordinate,
+    h: readCoordinate,
+    opacity: readFraction,
   }),
 } satisfies Record<CanvasLayer['kind'], (stored: unknown) => CanvasLayer>
 
 /** Drops layers of unknown kinds, which other clients may store. */
 export const canvasLayersOf = (value: unknown): CanvasLayer[] =>
-  itemsOf(value, (layer) => {
-    const kind = isRecord(layer) && oneOf(layer.kind, ['text', 'rect', 'photo', 'logo'])
+  parseList(value, (layer) => {
+    const kind = isRecord(layer) && parseOption(layer.kind, ['text', 'rect', 'photo', 'logo'])
     return kind ? NORMALIZERS[kind](layer) : undefined
   })
 

@@ -1,7 +1,7 @@
-import { type BrandKit, brandStyleOf } from '../../brand/kit.ts'
+import { type BrandKit, withBrandDefaults } from '../../brand/kit.ts'
 import { contrastRatio } from '../../colors.ts'
 import type { MainLanguage } from '../../locales.ts'
-import { oneOf } from '../../stored.ts'
+import { parseOption } from '../../stored.ts'
 import type { PostTemplateTexts } from '../../workspaces/starters/postTemplates.ts'
 import { type CanvasPage, newCanvasPage } from './document.ts'
 import { rectLayer, textLayer } from './layers.ts'
@@ -48,7 +48,8 @@ export const TEMPLATE_TEXTS: Record<MainLanguage, PostTemplateTexts> = {
 const DARKENED_PHOTO = '#333333'
 
 /** Replaces a colour that is illegible on a darkened photo by white. */
-const onDark = (color: string): string => (contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color)
+const makeLegibleOnPhoto = (color: string): string =>
+  contrastRatio(color, DARKENED_PHOTO) < 3 ? '#ffffff' : color
 
 /**
  * Builds a layout in the brand's colours and font, without the photo layer, which the caller keeps. A layout that needs
@@ -62,15 +63,15 @@ export function buildTemplateLayers(
   texts: Partial<PostTemplateTexts> = {},
 ): CanvasPage {
   const { width, height } = CANVAS_SIZES[canvasSizeOf(size)]
-  const { bg, accent, text, font } = brandStyleOf(brand)
+  const { bg, accent, text, font } = withBrandDefaults(brand)
   const scaled = (pixels: number) => Math.round((pixels * width) / 1080)
   const down = (share: number) => Math.round(height * share)
   /** Centred horizontally, with this margin on both sides. */
   const across = (margin: number) => ({ x: scaled(margin), w: width - scaled(2 * margin) })
-  const words = (slot: keyof PostTemplateTexts, fields: Parameters<typeof textLayer>[0]) =>
+  const addText = (slot: keyof PostTemplateTexts, fields: Parameters<typeof textLayer>[0]) =>
     textLayer({ font, text: texts[slot] || TEMPLATE_TEXTS.en[slot], ...fields })
   const label = (color: string) =>
-    words('label', {
+    addText('label', {
       ...across(90),
       y: down(0.28),
       size: scaled(22),
@@ -85,32 +86,44 @@ export function buildTemplateLayers(
     tip: () =>
       newCanvasPage('#ffffff', [
         rectLayer({ x: 0, y: 0, w: width, h: height, opacity: 0.5 }),
-        label(onDark(accent)),
-        words('headline', {
+        label(makeLegibleOnPhoto(accent)),
+        addText('headline', {
           ...across(90),
           y: down(0.33),
           size: scaled(64),
           weight: 800,
-          color: onDark(text),
+          color: makeLegibleOnPhoto(text),
         }),
-        words('body', { ...across(120), y: down(0.55), size: scaled(30), weight: 400, color: onDark(text) }),
+        addText('body', {
+          ...across(120),
+          y: down(0.55),
+          size: scaled(30),
+          weight: 400,
+          color: makeLegibleOnPhoto(text),
+        }),
       ]),
     quote: () =>
       newCanvasPage('#ffffff', [
         rectLayer({ x: 0, y: down(0.45), w: width, h: down(0.55), opacity: 0.55 }),
-        words('quote', {
+        addText('quote', {
           ...across(90),
           y: down(0.58),
           size: scaled(40),
           weight: 600,
           italic: true,
-          color: onDark(text),
+          color: makeLegibleOnPhoto(text),
         }),
-        words('name', { ...across(90), y: down(0.82), size: scaled(22), weight: 600, color: onDark(accent) }),
+        addText('name', {
+          ...across(90),
+          y: down(0.82),
+          size: scaled(22),
+          weight: 600,
+          color: makeLegibleOnPhoto(accent),
+        }),
       ]),
     pill: () =>
       newCanvasPage('#ffffff', [
-        words('big', {
+        addText('big', {
           ...across(90),
           y: down(0.55),
           size: scaled(120),
@@ -118,7 +131,7 @@ export function buildTemplateLayers(
           upper: true,
           lineHeight: 1,
         }),
-        words('pill', {
+        addText('pill', {
           ...across(240),
           y: down(0.7),
           size: scaled(96),
@@ -133,13 +146,13 @@ export function buildTemplateLayers(
       const left = { ...across(70), align: 'left' } as const
       return newCanvasPage('#ffffff', [
         rectLayer({ x: 0, y: down(0.62), w: width, h: down(0.38), fill: bg, opacity: 1 }),
-        words('headline', { ...left, y: down(0.66), size: scaled(56), weight: 800, color: text }),
-        words('line', { ...left, y: down(0.84), size: scaled(26), weight: 400, color: accent }),
+        addText('headline', { ...left, y: down(0.66), size: scaled(56), weight: 800, color: text }),
+        addText('line', { ...left, y: down(0.84), size: scaled(26), weight: 400, color: accent }),
       ])
     },
     stats: () =>
       newCanvasPage(bg, [
-        words('stat', {
+        addText('stat', {
           ...across(60),
           y: down(0.3),
           size: scaled(170),
@@ -147,7 +160,7 @@ export function buildTemplateLayers(
           color: accent,
           lineHeight: 1,
         }),
-        words('statText', { ...across(120), y: down(0.55), size: scaled(34), weight: 400, color: text }),
+        addText('statText', { ...across(120), y: down(0.55), size: scaled(34), weight: 400, color: text }),
       ]),
     announce: () => {
       const frame = scaled(48)
@@ -163,9 +176,9 @@ export function buildTemplateLayers(
           strokeWidth: scaled(3),
         }),
         label(accent),
-        words('headline', { ...across(90), y: down(0.34), size: scaled(72), weight: 800, color: text }),
-        words('body', { ...across(120), y: down(0.58), size: scaled(30), weight: 400, color: text }),
-        words('url', {
+        addText('headline', { ...across(90), y: down(0.34), size: scaled(72), weight: 800, color: text }),
+        addText('body', { ...across(120), y: down(0.58), size: scaled(30), weight: 400, color: text }),
+        addText('url', {
           ...across(90),
           y: height - scaled(110),
           size: scaled(22),
@@ -175,7 +188,7 @@ export function buildTemplateLayers(
       ])
     },
   }
-  const known = oneOf(key, TEMPLATE_KEYS)
+  const known = parseOption(key, TEMPLATE_KEYS)
   const isPossible = known && (hasPhoto || !PHOTO_LAYOUTS.includes(known))
   return layouts[isPossible ? known : 'announce']()
 }

@@ -1,4 +1,4 @@
-import { numberOf, recordOf } from '../../stored.ts'
+import { parseNumber, toRecord } from '../../stored.ts'
 
 /** Filter settings of a photo. 1 and false mean unchanged. */
 export interface PhotoAdjust {
@@ -24,9 +24,9 @@ export const PHOTO_FILTERS = {
 export type PhotoFilter = keyof typeof PHOTO_FILTERS
 
 export function normalizeAdjust(adjust: unknown): PhotoAdjust {
-  const { brightness, contrast, saturation, mono } = recordOf(adjust)
+  const { brightness, contrast, saturation, mono } = toRecord(adjust)
   const within = (value: unknown, min: number, max: number) =>
-    Math.min(max, Math.max(min, numberOf(value) ?? 1))
+    Math.min(max, Math.max(min, parseNumber(value) ?? 1))
   return {
     brightness: within(brightness, 0.5, 1.5),
     contrast: within(contrast, 0.5, 1.5),

@@ -1,4 +1,4 @@
-import { oneOf } from '../../stored.ts'
+import { parseOption } from '../../stored.ts'
 
 export interface PixelSize {
   width: number
@@ -21,4 +21,4 @@ export const CANVAS_SIZE_KEYS = Object.keys(CANVAS_SIZES) as CanvasSize[]
 export const CANVAS_START_SIZES = ['4x5', '1x1', '9x16', '16x9'] as const satisfies CanvasSize[]
 
 /** Falls back to the square for sizes that only older or newer clients know. */
-export const canvasSizeOf = (value: unknown): CanvasSize => oneOf(value, CANVAS_SIZE_KEYS) ?? '1x1'
+export const canvasSizeOf = (value: unknown): CanvasSize => parseOption(value, CANVAS_SIZE_KEYS) ?? '1x1'

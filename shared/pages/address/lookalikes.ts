@@ -1,35 +1,35 @@
 import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWords.ts'
 
 /** Diacritics and invisible characters, such as soft hyphens and zero-width spaces. */
-const UNSEEN = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
+const INVISIBLE = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 
 /**
  * Reduces a text to how it looks, in lower case and without diacritics. Letters of other alphabets become the Latin
  * letters that they resemble, but only in a word that also has Latin ones: other words are just in another language.
  */
-export const asSeen = (text: string): string =>
+export const normalizeLookalikes = (text: string): string =>
   text
     // NFKD would turn "™" into the letters "tm".
     .replace(/\p{So}/gu, ' ')
     .normalize('NFKD')
-    .replace(UNSEEN, '')
+    .replace(INVISIBLE, '')
     .toLowerCase()
     .replace(/\p{L}+/gu, (word) =>
       /[a-z]/.test(word) ? word.replace(/[^a-z]/g, (letter) => lookalikeLetters.get(letter) ?? letter) : word,
     )
 
-const unmasked = (word: string): string =>
+const replaceLookalikes = (word: string): string =>
   lookalikeSubstitutions.reduce((text, [mask, letters]) => text.replaceAll(mask, letters), word)
 
 /** The word as written, and with the letters that its digits stand for: "g00gle" also gives "google". */
-export const plainVariants = (word: string): string[] => [...new Set([word, unmasked(word)])]
+export const plainVariants = (word: string): string[] => [...new Set([word, replaceLookalikes(word)])]
 
 /** The results of `plainVariants`, also with "l" replaced by "i". */
 export const brandVariants = (word: string): string[] => [
   ...new Set(plainVariants(word).flatMap((variant) => [variant, variant.replaceAll('l', 'i')])),
 ]
 
-export const isAmong = (word: string, list: readonly string[]): boolean =>
+export const isListed = (word: string, list: readonly string[]): boolean =>
   plainVariants(word).some((variant) => list.includes(variant))
 
 export const isBrandWord = (word: string): boolean =>

@@ -1,7 +1,7 @@
-export const words = (text: string): readonly string[] => text.trim().split(/\s+/)
+export const splitIntoWords = (text: string): readonly string[] => text.trim().split(/\s+/)
 
 /** Addresses that no business can have. */
-export const reservedHandles = words(`
+export const reservedHandles = splitIntoWords(`
   about abuse account accounts admin administrator api app apps assets auth billing blog cdn checkout contact dashboard
   docs download email faq favicon feed files fonts forms help home img images index info legal login logout mail media new
   news null official page pages password pay payment payments brindlemark brindlemail brindlechat brindlesocial pricing
@@ -9,30 +9,32 @@ export const reservedHandles = words(`
   status support team terms undefined update verify verification wallet webhook webhooks www`)
 
 /** Not allowed in any part of an address. */
-export const hardWords = words('login signin logon password passwords verify verification wallet 2fa otp')
+export const hardWords = splitIntoWords(
+  'login signin logon password passwords verify verification wallet 2fa otp',
+)
 
 /** An address with two of these, or with one beside a brand, looks like phishing. */
 export const sensitiveWords = [
   ...hardWords,
-  ...words(`
+  ...splitIntoWords(`
     verified support secure security account accounts billing recovery recover appeal appeals copyright help helpdesk
     unlock suspended suspension restore restricted violation official authenticate auth team badge center centre care
     reset bank banking refund claim prize giveaway`),
 ]
 
 /** These look like phishing only beside a brand. */
-export const contextWords = words('business suite review policy notice alert creators service')
+export const contextWords = splitIntoWords('business suite review policy notice alert creators service')
 
 export const PRODUCT_WORD = 'brindlemark'
 
 /** Brands that phishing pages often imitate, and the product itself. */
-export const brandWords = words(`
+export const brandWords = splitIntoWords(`
   instagram insta ig facebook fb meta whatsapp messenger google gmail youtube tiktok linktree paypal venmo cashapp zelle
   coinbase binance metamask apple appleid icloud microsoft office365 outlook netflix amazon wellsfargo bankofamerica chase
   irs usps fedex dhl ups onlyfans snapchat telegram twitter linkedin pinterest shopify stripe threads ${PRODUCT_WORD}`)
 
 /** Country codes and abbreviations that fake addresses add to a brand, as in "paypal-us". */
-export const countrySuffixes = words(`
+export const countrySuffixes = splitIntoWords(`
   ad ae af ag ai al am ao aq ar as at au aw ax az ba bb bd be bf bg bh bi bj bl bm bn bo bq br bs bt bv bw by bz ca cc cd
   cf cg ch ci ck cl cm cn co cr cu cv cw cx cy cz de dj dk dm do dz ec ee eg eh er es et fi fj fk fm fo fr ga gb gd ge gf
   gg gh gi gl gm gn gp gq gr gs gt gu gw gy hk hm hn hr ht hu id ie il im in io iq ir is it je jm jo jp ke kg kh ki km kn

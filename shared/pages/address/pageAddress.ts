@@ -1,8 +1,8 @@
 import { LOCALES } from '../../locales.ts'
-import { oneOf, plainTextOf } from '../../stored.ts'
+import { parseOption, parseTextOrEmpty } from '../../stored.ts'
 import { type PageLanguage, pageLimits } from '../document/pageDocument.ts'
 import { pagesOrigin } from '../pageService.ts'
-import { brandVariants, isAmong, isBrandCompound, isBrandWord, plainVariants } from './lookalikes.ts'
+import { brandVariants, isBrandCompound, isBrandWord, isListed, plainVariants } from './lookalikes.ts'
 import {
   brandWords,
   contextWords,
@@ -17,7 +17,7 @@ export type HandleProblem = 'length' | 'chars' | 'reserved'
 
 /** Handles are stored in lower case, without the "@" that people may type. */
 export const normalizeHandle = (value: unknown): string =>
-  plainTextOf(value).trim().toLowerCase().replace(/^@/, '')
+  parseTextOrEmpty(value).trim().toLowerCase().replace(/^@/, '')
 
 /** Letters and digits, with single hyphens between them. */
 const ADDRESS_WORD = /^[a-z0-9]+(?:-[a-z0-9]+)*$/
@@ -46,9 +46,9 @@ export function validateSlug(value: unknown): HandleProblem | null {
 export function isReservedName(name: string, { handle = false } = {}): boolean {
   const parts = name.split(/[-.]+/).filter(Boolean)
   const pairs = parts.slice(1).map((part, index) => `${parts[index]}${part}`)
-  if ([...parts, ...pairs].some((part) => isAmong(part, hardWords))) return true
+  if ([...parts, ...pairs].some((part) => isListed(part, hardWords))) return true
 
-  const countOf = (list: readonly string[]) => parts.filter((part) => isAmong(part, list)).length
+  const countOf = (list: readonly string[]) => parts.filter((part) => isListed(part, list)).length
   const sensitive = countOf(sensitiveWords)
   const telling = [...sensitiveWords, ...contextWords]
   if (parts.some((part) => isBrandCompound(part, telling))) return true
@@ -104,7 +104,7 @@ interface Languages {
 
 /** The first of these languages that pages support, for a new page. */
 export const pickPageLanguage = ({ brand, app, workspace }: Languages): PageLanguage =>
-  [brand, app, workspace].map((one) => oneOf(one, LOCALES)).find(Boolean) ?? 'en'
+  [brand, app, workspace].map((one) => parseOption(one, LOCALES)).find(Boolean) ?? 'en'
 
 /** The UTC date, such as "2026-05-31". A page's statistics are grouped by it. */
 export const isoDay = (time = Date.now()): string => new Date(time).toISOString().slice(0, 10)

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { BLOCK_TYPES, normalizeBlock } from '../document/pageDocument.ts'
 import type { PageService } from '../pageService.ts'
 import { checkPage, type PageCheckOptions } from './checkPage.ts'
-import { hasPhishingText, phishingInForm } from './phishing.ts'
+import { findPhishingInForm, hasPhishingText } from './phishing.ts'
 import { sanitizeHref } from './sanitizeHref.ts'
 import { parseVideoUrl } from './videoUrl.ts'
 
@@ -127,11 +127,11 @@ test('a form may not ask for a password or another secret', () => {
   const secrets = `Password, PIN, Card number, Security code, One-time code, Lösenord, Pinkod, SMS-kod, Engångskod, Kortnummer,
     Passwort, Sicherheitscode, Kreditkartennummer, Contraseña, Código de verificación, Número de tarjeta, Mot de passe,
     Code à usage unique, Numéro de carte, Senha, Código de segurança, Número do cartão`
-  for (const label of secrets.split(/,\s+/)) expect(phishingInForm([label], []), label).toBe(label)
+  for (const label of secrets.split(/,\s+/)) expect(findPhishingInForm([label], []), label).toBe(label)
   const honest = `First name, Förnamn, Företag, Vorname, Prénom, Nombre, Nome, Postcode, Zip code, Code postal, Código postal,
     Pinar eller Ove?, Resenha, Förnamn och värvningskod, Name and Eircode, Kod från kvittot, Palabra clave,
     Waiting list for CW 34, Pin-up shoot, Password-protected recipes`
-  for (const label of honest.split(/,\s+/)) expect(phishingInForm([label], []), label).toBeUndefined()
+  for (const label of honest.split(/,\s+/)) expect(findPhishingInForm([label], []), label).toBeUndefined()
 })
 
 test.each([
@@ -152,7 +152,7 @@ test.each([
   [false, 'Melde dich bei Saga an. Du findest uns auch auf Instagram.'],
   [false, 'Entre no Instagram da Saga e veja as fotos'],
 ])('%s: "%s" tells people to sign in to a brand', (isSignIn, text) => {
-  expect(phishingInForm([], ['Log in', text])).toBe(isSignIn ? text : undefined)
+  expect(findPhishingInForm([], ['Log in', text])).toBe(isSignIn ? text : undefined)
 })
 
 /** Each finding as "code blockId", warnings in brackets. */

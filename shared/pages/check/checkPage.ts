@@ -4,7 +4,7 @@ import { classifyHref } from '../document/socialItem.ts'
 import { isOwnAddress, type PageService } from '../pageService.ts'
 import type { PageForm } from '../render/renderOptions.ts'
 import { blockTexts, collectLinkTargets, type PageLinkTarget } from './pageContents.ts'
-import { hasPhishingPhrase, hasSuspiciousMeta, phishingInForm } from './phishing.ts'
+import { findPhishingInForm, hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
 import { parseVideoUrl } from './videoUrl.ts'
 
@@ -38,7 +38,7 @@ export const PAGE_CHECK_CODES = [
 export type PageCheckCode = (typeof PAGE_CHECK_CODES)[number]
 
 /** Whether only the backend can find this problem, when the page is published. */
-export const isFoundByPublishing = (code: PageCheckCode): boolean =>
+export const isFoundByBackend = (code: PageCheckCode): boolean =>
   PAGE_CHECK_CODES.indexOf(code) >= PAGE_CHECK_CODES.indexOf('link_unsafe')
 
 export interface PageFinding {
@@ -68,7 +68,7 @@ export interface PageCheckOptions {
 /** Matches text in a template that the owner has to replace, such as "[your town]". */
 const placeholderPattern = /\[[^[\]\n]{1,80}\]/
 
-export const distinctFindings = (findings: readonly PageFinding[]): PageFinding[] => [
+export const removeDuplicateFindings = (findings: readonly PageFinding[]): PageFinding[] => [
   ...new Map(findings.map((finding) => [`${finding.code} ${finding.blockId}`, finding])).values(),
 ]
 
@@ -88,43 +88,44 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
   wrong('placeholder', [seo.title, seo.description].some(isPlaceholder))
   const names = { seoTitle: seo.title, seoDescription: seo.description, name, brandName }
   wrong('suspicious_meta', hasSuspiciousMeta(names))
-  wrong('image_missing', isGone(seo.imageMediaId, media))
+  wrong('image_missing', isMissing(seo.imageMediaId, media))
 
   for (const block of blocks) {
-    errors.push(...faultsOf(block, options).map((code) => ({ code, blockId: block.id })))
+    errors.push(...checkBlock(block, options).map((code) => ({ code, blockId: block.id })))
   }
   const hasForm = blocks.some(({ type }) => type === 'form')
   for (const target of collectLinkTargets(page)) {
     // `checkPage` has already checked the video with its block.
     if (target.itemId === 'v') continue
-    const code = linkFault(target, hasForm, options)
+    const code = checkLink(target, hasForm, options)
     if (code) (code === 'link_http' ? warnings : errors).push({ code, blockId: target.blockId })
   }
   if (!seo.description) warnings.push({ code: 'seo_description' })
-  return { errors: distinctFindings(errors), warnings: distinctFindings(warnings) }
+  return { errors: removeDuplicateFindings(errors), warnings: removeDuplicateFindings(warnings) }
 }
 
 const isPlaceholder = (text: string): boolean => placeholderPattern.test(text)
 
-const isGone = (id: string | null, known: object | undefined): boolean =>
+const isMissing = (id: string | null, known: object | undefined): boolean =>
   id !== null && known !== undefined && !Object.hasOwn(known, id)
 
-function faultsOf(block: PageBlock, { media, forms, service }: PageCheckOptions): PageCheckCode[] {
-  const form = block.type === 'form' && block.formId && !isGone(block.formId, forms) && forms?.[block.formId]
+function checkBlock(block: PageBlock, { media, forms, service }: PageCheckOptions): PageCheckCode[] {
+  const form =
+    block.type === 'form' && block.formId && !isMissing(block.formId, forms) && forms?.[block.formId]
   const { emailLabel = '', nameLabel = '', button = '' } = form || {}
   const texts = [...blockTexts(block), emailLabel, nameLabel, button].filter(Boolean)
   const faults: Partial<Record<PageCheckCode, boolean>> = {
     placeholder: texts.some(isPlaceholder),
     suspicious_text: form
-      ? phishingInForm([emailLabel, nameLabel], texts) !== undefined
+      ? findPhishingInForm([emailLabel, nameLabel], texts) !== undefined
       : texts.some(hasPhishingPhrase),
     image_missing:
-      'mediaId' in block && (isGone(block.mediaId, media) || (needsPhoto(block) && !block.mediaId)),
+      'mediaId' in block && (isMissing(block.mediaId, media) || (needsPhoto(block) && !block.mediaId)),
     heading_missing: block.type === 'hero' && !block.heading,
   }
   if (block.type === 'form') {
     const { formId } = block
-    if (!formId || isGone(formId, forms)) faults.form_missing = true
+    if (!formId || isMissing(formId, forms)) faults.form_missing = true
     else faults.form_closed = forms?.[formId]?.enabled === false
   }
   faults.video_invalid = block.type === 'video' && !parseVideoUrl(block.href, service)
@@ -138,7 +139,7 @@ function faultsOf(block: PageBlock, { media, forms, service }: PageCheckOptions)
 const needsPhoto = (block: PageBlock): boolean =>
   block.type === 'image' || (block.type === 'hero' && (block.layout === 'cover' || block.layout === 'split'))
 
-function linkFault(
+function checkLink(
   { href, network }: PageLinkTarget,
   hasForm: boolean,
   { service }: PageCheckOptions,

@@ -13,9 +13,9 @@ export interface PageLinkTarget {
 }
 
 export const collectLinkTargets = (value: unknown): PageLinkTarget[] =>
-  normalizePage(value).blocks.flatMap(targetsOf)
+  normalizePage(value).blocks.flatMap(listBlockLinks)
 
-function targetsOf(block: PageBlock): PageLinkTarget[] {
+function listBlockLinks(block: PageBlock): PageLinkTarget[] {
   const { id: blockId } = block
   switch (block.type) {
     case 'hero': {

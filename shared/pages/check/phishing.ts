@@ -1,11 +1,17 @@
-import { plainTextOf } from '../../stored.ts'
-import { asSeen, isAmong, isBrandCompound, isBrandWord, plainVariants } from '../address/lookalikes.ts'
-import { brandWords, hardWords, words } from '../address/nameWords.ts'
+import { parseTextOrEmpty } from '../../stored.ts'
+import {
+  isBrandCompound,
+  isBrandWord,
+  isListed,
+  normalizeLookalikes,
+  plainVariants,
+} from '../address/lookalikes.ts'
+import { brandWords, hardWords, splitIntoWords } from '../address/nameWords.ts'
 
 /** Beside a brand's name, these words make a text look like a warning from that brand. */
 const textAlarmWords = [
   ...hardWords,
-  ...words(`verified support secure security recovery recover appeal appeals copyright helpdesk unlock suspended suspension
+  ...splitIntoWords(`verified support secure security recovery recover appeal appeals copyright helpdesk unlock suspended suspension
     restricted violation authenticate badge refund policy notice alert suite center centre`),
 ]
 
@@ -58,7 +64,7 @@ const phishingPatterns: readonly RegExp[] = [
  * Secrets that a form may not ask for. Postcodes and referral codes are allowed, and so are "pin-up" and
  * "password-protected".
  */
-const secretFields: readonly RegExp[] = [
+const secretFieldPatterns: readonly RegExp[] = [
   /password(?!-)|passcode|losenord|passwort|kennwort|contrasena|mot de passe|\bsenha/,
   /\b(?:pin(?!-)|pin-?kod|pin-?code|cvc|cvv|card number)\b|(?:^|tu |su )clave\b/,
   /\b(?:kredit|bank)?(?:kortnummer|kartennummer)|\b(?:numero de|numero do) (?:la )?(?:carte|tarjeta|cartao)/,
@@ -68,7 +74,7 @@ const secretFields: readonly RegExp[] = [
 ]
 
 const brand = `(?:${brandWords.join('|')})`
-const signingIn: readonly RegExp[] = [
+const brandLoginPatterns: readonly RegExp[] = [
   `(?:sign|log)(?:ging|ing)?(?: |-)?in ?(?:to|with|using|via) (?:continue to )?(?:your |the )?${brand}|${brand} (?:login|sign in)`,
   `logga in (?:pa|med|via) (?:ditt )?${brand}`,
   `(?:bei|mit) ${brand} (?:anmelden|einloggen)|(?:melde|logge) dich (?:bei|mit) ${brand} (?:an|ein)`,
@@ -78,34 +84,34 @@ const signingIn: readonly RegExp[] = [
 ].map((source) => new RegExp(`\\b(?:${source})\\b`))
 
 /** Tests the text as readers see it, and also with its digits read as letters, such as "0" as "o". */
-function matches(patterns: readonly RegExp[], text: string): boolean {
-  const readings = plainVariants(asSeen(text).replace(/\s+/g, ' '))
+function matchesAny(patterns: readonly RegExp[], text: string): boolean {
+  const readings = plainVariants(normalizeLookalikes(text).replace(/\s+/g, ' '))
   return patterns.some((one) => readings.some((reading) => one.test(reading)))
 }
 
-export const hasPhishingPhrase = (text: string): boolean => matches(phishingPatterns, text)
+export const hasPhishingPhrase = (text: string): boolean => matchesAny(phishingPatterns, text)
 
 /** Returns the first text of a sign-up form that asks for a secret or for a brand's login. */
-export const phishingInForm = (labels: readonly string[], texts: readonly string[]): string | undefined =>
-  labels.find((label) => matches(secretFields, label)) ??
-  texts.find((text) => hasPhishingPhrase(text) || matches(signingIn, text))
+export const findPhishingInForm = (labels: readonly string[], texts: readonly string[]): string | undefined =>
+  labels.find((label) => matchesAny(secretFieldPatterns, label)) ??
+  texts.find((text) => hasPhishingPhrase(text) || matchesAny(brandLoginPatterns, text))
 
 /** The most words between an alarm word and the brand that it refers to. */
-const NEAR = 2
+const MAX_WORD_DISTANCE = 2
 
 /** Whether a text looks like phishing. A brand's name near a word such as "support" is enough. */
 export function hasPhishingText(value: unknown): boolean {
-  const text = plainTextOf(value)
+  const text = parseTextOrEmpty(value)
   if (hasPhishingPhrase(text)) return true
-  return asSeen(text)
+  return normalizeLookalikes(text)
     .split(/[.!?,;:|()[\]{}"\n]+/)
     .some((clause) => {
       const words = clause.match(/[a-z0-9]+/g) ?? []
       return words.some((word, at) => {
         if (isBrandCompound(word, textAlarmWords)) return true
         if (!isBrandWord(word)) return false
-        const near = words.slice(Math.max(0, at - NEAR), at + NEAR + 1)
-        return near.some((other) => other !== word && isAmong(other, textAlarmWords))
+        const near = words.slice(Math.max(0, at - MAX_WORD_DISTANCE), at + MAX_WORD_DISTANCE + 1)
+        return near.some((other) => other !== word && isListed(other, textAlarmWords))
       })
     })
 }

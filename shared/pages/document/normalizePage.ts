@@ -1,5 +1,5 @@
 import { LOCALES } from '../../locales.ts'
-import { isRecord, listOf, oneOf, recordOf } from '../../stored.ts'
+import { isRecord, parseOption, toList, toRecord } from '../../stored.ts'
 import {
   normalizeBlock,
   type PageBlock,
@@ -22,35 +22,35 @@ export interface PageDocument {
 }
 
 /** Pages that are already normalised. They are never mutated, so they needn't be checked again. */
-const known = new WeakSet<object>()
+const normalizedPages = new WeakSet<object>()
 
 /** Returns a valid page, whatever is stored. */
 export function normalizePage(value: unknown): PageDocument {
-  if (isRecord(value) && known.has(value)) return value as unknown as PageDocument
-  const page = soundPage(value)
-  known.add(page)
+  if (isRecord(value) && normalizedPages.has(value)) return value as unknown as PageDocument
+  const page = buildValidPage(value)
+  normalizedPages.add(page)
   return page
 }
 
-function soundPage(value: unknown): PageDocument {
-  const { lang, theme, seo, blocks } = recordOf(value)
-  const { title, description, imageMediaId } = recordOf(seo)
+function buildValidPage(value: unknown): PageDocument {
+  const { lang, theme, seo, blocks } = toRecord(value)
+  const { title, description, imageMediaId } = toRecord(seo)
   return {
     v: 1,
-    lang: oneOf(lang, LOCALES) ?? 'en',
+    lang: parseOption(lang, LOCALES) ?? 'en',
     theme: normalizeTheme(theme),
     seo: {
       title: singleLine(title, pageLimits.seoTitle),
       description: singleLine(description, pageLimits.seoDescription),
       imageMediaId: pageMediaIdOf(imageMediaId),
     },
-    blocks: blocksOf(blocks),
+    blocks: normalizeBlocks(blocks),
   }
 }
 
-function blocksOf(value: unknown): PageBlock[] {
+function normalizeBlocks(value: unknown): PageBlock[] {
   const taken = new Set<string>()
-  return listOf(value)
+  return toList(value)
     .slice(0, pageLimits.blocks)
     .flatMap((stored) => {
       const block = normalizeBlock(stored)
@@ -62,10 +62,10 @@ function blocksOf(value: unknown): PageBlock[] {
 }
 
 /** The ids of all media that the page uses, without duplicates. */
-export function picturesOf({ seo, blocks }: PageDocument): string[] {
+export function listMediaIds({ seo, blocks }: PageDocument): string[] {
   const used = [seo.imageMediaId, ...blocks.map((block) => ('mediaId' in block ? block.mediaId : null))]
   return [...new Set(used.filter((id) => id !== null))]
 }
 
 /** The same for a page that may not be normalised yet. */
-export const pageMediaIds = (value: unknown): string[] => picturesOf(normalizePage(value))
+export const pageMediaIds = (value: unknown): string[] => listMediaIds(normalizePage(value))

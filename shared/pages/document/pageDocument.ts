@@ -1,5 +1,5 @@
 import type { Locale } from '../../locales.ts'
-import { listOf, numberOf, oneOf, recordOf } from '../../stored.ts'
+import { parseNumber, parseOption, toList, toRecord } from '../../stored.ts'
 import { multiLine, type ReadBy, type Readers, readFields, singleLine } from './pageValues.ts'
 
 export const PAGE_KINDS = ['bio', 'landing'] as const
@@ -66,7 +66,7 @@ const paragraphs =
 const choice =
   <const Option>(options: readonly Option[], usual: Option) =>
   (value: unknown): Option =>
-    oneOf(value, options) ?? usual
+    parseOption(value, options) ?? usual
 const flag = (value: unknown): boolean => value === true
 
 /** Stored as typed. `sanitizeHref` makes it safe wherever it is checked or rendered. */
@@ -93,9 +93,9 @@ const button = (value: unknown) => readFields({ label: line(pageLimits.label), h
 const rows =
   <Fields extends Readers>(max: number, fields: Fields) =>
   (value: unknown): ({ id: string } & ReadBy<Fields>)[] =>
-    listOf(value)
+    toList(value)
       .slice(0, max)
-      .map((row) => ({ id: blockIdOf(recordOf(row).id), ...readFields(fields, row) }))
+      .map((row) => ({ id: blockIdOf(toRecord(row).id), ...readFields(fields, row) }))
 
 /** The fields of each block type besides `id` and `type`, in the order in which they are stored. */
 const BLOCK_FIELDS = {
@@ -146,7 +146,7 @@ const BLOCK_FIELDS = {
   },
   posts: {
     heading: line(pageLimits.heading),
-    count: (value: unknown) => choice([3, 6, 9], 6)(numberOf(value)),
+    count: (value: unknown) => choice([3, 6, 9], 6)(parseNumber(value)),
   },
   video: { href: link, title: line(), mediaId: pageMediaIdOf },
   list: {
@@ -174,8 +174,8 @@ export type PageBlockItem<Type extends 'links' | 'social' | 'list' | 'faq'> = Bl
 
 /** Null if the value isn't a block. */
 export function normalizeBlock(value: unknown): PageBlock | null {
-  const stored = recordOf(value)
-  const type = oneOf(stored.type, BLOCK_TYPES)
+  const stored = toRecord(value)
+  const type = parseOption(stored.type, BLOCK_TYPES)
   if (!type) return null
   return { id: blockIdOf(stored.id), type, ...readFields(BLOCK_FIELDS[type], stored) } as PageBlock
 }
@@ -189,6 +189,6 @@ const FIRST_FIELDS: Partial<Record<BlockType, object>> = {
 }
 
 export function newBlock(value: unknown): PageBlock | null {
-  const type = oneOf(value, BLOCK_TYPES)
+  const type = parseOption(value, BLOCK_TYPES)
   return type ? normalizeBlock({ ...FIRST_FIELDS[type], type }) : null
 }

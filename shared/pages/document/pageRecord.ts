@@ -1,13 +1,13 @@
 import {
-  documentNormalizer,
-  flagOf,
-  idsOf,
-  normalizer,
-  oneOf,
-  plainTextOf,
-  textOf,
-  textsOf,
-  timeOf,
+  createDocumentNormalizer,
+  createNormalizer,
+  parseBoolean,
+  parseDate,
+  parseIds,
+  parseOption,
+  parseText,
+  parseTextOrEmpty,
+  parseTexts,
 } from '../../stored.ts'
 import { timestampMs } from '../../timestampMs.ts'
 import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
@@ -49,33 +49,33 @@ export interface PageRecord {
   allowedLinks: string[]
 }
 
-export const pageNameOf = (value: unknown): string => singleLine(value, pageLimits.name) || 'Page'
+export const normalizePageName = (value: unknown): string => singleLine(value, pageLimits.name) || 'Page'
 
 /** One image for each block, and one for previews of shared links. */
-const MOST_MEDIA = pageLimits.blocks + 1
+const MAX_MEDIA = pageLimits.blocks + 1
 
-export const normalizePageRecord = documentNormalizer<PageRecord>({
-  kind: (value) => oneOf(value, PAGE_KINDS) ?? 'landing',
-  name: pageNameOf,
-  slug: (value, { kind }) => (kind === 'bio' ? '' : plainTextOf(value)),
-  status: textOf,
+export const normalizePageRecord = createDocumentNormalizer<PageRecord>({
+  kind: (value) => parseOption(value, PAGE_KINDS) ?? 'landing',
+  name: normalizePageName,
+  slug: (value, { kind }) => (kind === 'bio' ? '' : parseTextOrEmpty(value)),
+  status: parseText,
   content: (value) => value,
-  mediaIds: (value) => idsOf(value).slice(0, MOST_MEDIA),
-  createdAt: timeOf,
-  updatedAt: timeOf,
-  writtenAt: timeOf,
-  publishedAt: timeOf,
-  shown: normalizer({ mediaIds: idsOf, formIds: idsOf }),
-  offlineAt: timeOf,
-  takenDown: flagOf,
-  takenDownAt: timeOf,
-  takenDownCode: textOf,
-  takenDownReason: textOf,
-  takenDownBy: textOf,
-  takenDownLinks: textsOf,
-  takenDownMark: textOf,
-  isKeptDown: flagOf,
-  allowedLinks: textsOf,
+  mediaIds: (value) => parseIds(value).slice(0, MAX_MEDIA),
+  createdAt: parseDate,
+  updatedAt: parseDate,
+  writtenAt: parseDate,
+  publishedAt: parseDate,
+  shown: createNormalizer({ mediaIds: parseIds, formIds: parseIds }),
+  offlineAt: parseDate,
+  takenDown: parseBoolean,
+  takenDownAt: parseDate,
+  takenDownCode: parseText,
+  takenDownReason: parseText,
+  takenDownBy: parseText,
+  takenDownLinks: parseTexts,
+  takenDownMark: parseText,
+  isKeptDown: parseBoolean,
+  allowedLinks: parseTexts,
 })
 
 export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'

@@ -1,6 +1,6 @@
 import type { BrandKit } from '../../brand/kit.ts'
 import { bestTextColor, contrastRatio, mixColors, normalizeMailColor } from '../../colors.ts'
-import { isRecord, recordOf } from '../../stored.ts'
+import { isRecord, toRecord } from '../../stored.ts'
 
 interface PageStyleSpec {
   label: string
@@ -131,7 +131,7 @@ const keyOf = <Table extends object>(value: unknown, table: Table, usual: keyof 
 const colorOf = (value: unknown) => normalizeMailColor(value, undefined)
 
 export function normalizeTheme(value: unknown): PageTheme {
-  const stored = recordOf(value)
+  const stored = toRecord(value)
   const style = keyOf(stored.style, pageStyles, 'minimal')
   const preset = pageStyles[style]
   const colors = Object.fromEntries(COLORS.map((name) => [name, colorOf(stored[name]) ?? preset[name]]))
@@ -182,7 +182,7 @@ export function deriveSurfaceAndMuted(bg: unknown, text: unknown): { surface: st
 /** A style with the brand's colours. The style's fonts and corners stay. */
 export function themeFromBrandKit(kit: BrandKit | null | undefined, style: unknown): PageTheme {
   const theme = themeForStyle(style)
-  const { palette, accent } = recordOf(kit)
+  const { palette, accent } = toRecord(kit)
   const own = colorOf(accent) ?? theme.accent
   if (!isRecord(palette)) return { ...theme, accent: own }
   const bg = colorOf(palette.background) ?? theme.bg

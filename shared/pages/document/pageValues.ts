@@ -1,18 +1,24 @@
-import { startOf } from '../../cutText.ts'
-import { plainTextOf, recordOf } from '../../stored.ts'
+import { parseTextOrEmpty, toRecord } from '../../stored.ts'
+import { truncate } from '../../truncate.ts'
 
 /** Control characters and unpaired surrogates, which the database can't store. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: the pattern removes control characters.
-const NO_TEXT = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
+const INVALID_CHARACTERS = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
 /** Stored texts may be very long. All limits are far below this, so the rest needn't be cleaned. */
-const MOST_READ = 10_000
+const MAX_CLEANED_LENGTH = 10_000
 
 export const cleanText = (value: unknown, max: number): string =>
-  startOf(plainTextOf(value).slice(0, MOST_READ).replace(NO_TEXT, '').replace(/\r\n?/g, '\n'), max)
+  truncate(
+    parseTextOrEmpty(value)
+      .slice(0, MAX_CLEANED_LENGTH)
+      .replace(INVALID_CHARACTERS, '')
+      .replace(/\r\n?/g, '\n'),
+    max,
+  )
 
 export const singleLine = (value: unknown, max: number): string =>
-  startOf(
+  truncate(
     cleanText(value, max * 2)
       .replace(/\s+/g, ' ')
       .trim(),
@@ -32,7 +38,7 @@ export type ReadBy<Fields extends Readers> = { -readonly [Name in keyof Fields]:
 
 /** Reads exactly these fields, in this order. Each reader must also accept invalid values. */
 export const readFields = <Fields extends Readers>(readers: Fields, stored: unknown): ReadBy<Fields> => {
-  const source = recordOf(stored)
+  const source = toRecord(stored)
   return Object.fromEntries(
     Object.entries(readers).map(([name, read]) => [name, read(source[name])]),
   ) as ReadBy<Fields>

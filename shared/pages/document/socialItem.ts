@@ -1,4 +1,4 @@
-import { plainTextOf } from '../../stored.ts'
+import { parseTextOrEmpty } from '../../stored.ts'
 import { formUrl } from '../address/pageAddress.ts'
 import type { PageBlockItem, SocialNetwork } from './pageDocument.ts'
 
@@ -14,7 +14,7 @@ export function classifyHref(
   forms: readonly { id?: string; code?: string }[],
   domain: string,
 ): string | null {
-  const link = plainTextOf(href).trim()
+  const link = parseTextOrEmpty(href).trim()
   if (!link) return ''
   if (link === '#form') return 'form'
   if (BARE_MAILTO.test(link)) return 'mailto'
@@ -45,7 +45,7 @@ const PROFILES: Partial<Record<SocialNetwork, string>> = {
 }
 
 /** The profile that a name such as "@gymgoliat" has on the network. Undefined if the text is no such name. */
-export function profileLink(network: SocialNetwork, typed: string): string | undefined {
+export function buildProfileUrl(network: SocialNetwork, typed: string): string | undefined {
   const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
   const profiles = PROFILES[network]
   return name && profiles && profiles + name

@@ -5,16 +5,16 @@ import { resolveTheme } from '../document/pageTheme.ts'
 import { singleLine } from '../document/pageValues.ts'
 import { isOwnAddress } from '../pageService.ts'
 import type { PageRenderContext } from './renderContext.ts'
-import { findImage, safeLogoOf } from './renderImage.ts'
+import { findImage, findSafeLogoUrl } from './renderImage.ts'
 import type { PageRenderOptions } from './renderOptions.ts'
 
 const BUSINESS_NAME_MAX = 80
 
-export const businessNameOf = ({ brandName }: PageRenderOptions): string =>
+export const normalizeBusinessName = ({ brandName }: PageRenderOptions): string =>
   singleLine(brandName, BUSINESS_NAME_MAX)
 
 /** The page's URL. Empty if it isn't a valid public one. */
-export function canonicalOf({ url = '', service }: PageRenderOptions): string {
+export function buildCanonicalUrl({ url = '', service }: PageRenderOptions): string {
   if (/[\s"'<>]/.test(url)) return ''
   return /^https:\/\/./.test(url) || isOwnAddress(url, service) ? url : ''
 }
@@ -23,9 +23,9 @@ export function canonicalOf({ url = '', service }: PageRenderOptions): string {
 export function pageHead(page: PageDocument, context: PageRenderContext): Html[] {
   const title = titleOf(page, context)
   const description = descriptionOf(page)
-  const canonical = canonicalOf(context)
+  const canonical = buildCanonicalUrl(context)
   const image = shareImageOf(page, context)
-  const icon = safeLogoOf(context)
+  const icon = findSafeLogoUrl(context)
   const lines = [
     html`<meta charset="utf-8">`,
     html`<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">`,
@@ -51,7 +51,7 @@ const titleOf = (page: PageDocument, options: PageRenderOptions): string =>
   page.seo.title ||
   firstHeroOf(page)?.heading ||
   singleLine(options.name, pageLimits.name) ||
-  businessNameOf(options) ||
+  normalizeBusinessName(options) ||
   'Page'
 
 const descriptionOf = (page: PageDocument): string =>
@@ -62,5 +62,5 @@ function shareImageOf({ seo, blocks }: PageDocument, context: PageRenderContext)
   const [shown] = blocks.flatMap((block) =>
     (block.type === 'hero' || block.type === 'image') && block.mediaId ? block.mediaId : [],
   )
-  return findImage(seo.imageMediaId ?? shown ?? null, context)?.url ?? safeLogoOf(context)
+  return findImage(seo.imageMediaId ?? shown ?? null, context)?.url ?? findSafeLogoUrl(context)
 }

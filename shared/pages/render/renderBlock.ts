@@ -1,4 +1,4 @@
-import { type Html, type HtmlPart, html, writeLines } from '../../html.ts'
+import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import { socialGlyph } from './glyphs.ts'
 import { networkLabels } from './pageWords.ts'
@@ -80,7 +80,7 @@ function renderQuote({ text, name, detail }: PageBlock<'quote'>): Html {
   const source =
     (name || detail) &&
     html`<figcaption>${name && html`<b>${name}</b>`}${name && detail && ', '}${detail}</figcaption>`
-  return html`<figure class="b qt"><blockquote>${writeLines(text)}</blockquote>${source}</figure>`
+  return html`<figure class="b qt"><blockquote>${renderLineBreaks(text)}</blockquote>${source}</figure>`
 }
 
 function renderQuestions({ heading, items }: PageBlock<'faq'>): Html {

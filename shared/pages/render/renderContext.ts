@@ -9,7 +9,7 @@ export interface PageRenderContext extends PageRenderOptions {
 }
 
 /** Drops the tracking options in previews, so that views and taps there don't count. */
-export function renderContextOf(options: PageRenderOptions, lang: Locale): PageRenderContext {
+export function buildRenderContext(options: PageRenderOptions, lang: Locale): PageRenderContext {
   const words = pageWords[lang]
   return options.mode === 'publish'
     ? { ...options, mode: 'publish', words }

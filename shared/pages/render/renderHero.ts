@@ -1,7 +1,7 @@
 import { type Html, type HtmlPart, html } from '../../html.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import type { PageRenderContext } from './renderContext.ts'
-import { findImage, renderImage, safeLogoOf } from './renderImage.ts'
+import { findImage, findSafeLogoUrl, renderImage } from './renderImage.ts'
 import { renderLink } from './renderLink.ts'
 import { eyebrowHtml, ledeHtml, pageInitials } from './writers.ts'
 
@@ -33,7 +33,7 @@ export function renderHero(block: PageBlock<'hero'>, context: PageRenderContext,
 function avatar(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): HtmlPart {
   const { mediaId, alt, heading } = block
   if (findImage(mediaId, context)) return renderImage(mediaId, alt, context, { eager, cls: 'av' })
-  const logo = mediaId && context.mode === 'preview' ? undefined : safeLogoOf(context)
+  const logo = mediaId && context.mode === 'preview' ? undefined : findSafeLogoUrl(context)
   if (logo) return html`<img class="av-l" src="${logo}" alt=""${eager && html` fetchpriority="high"`}>`
   const initials = pageInitials(heading || (context.brandName ?? '')).toUpperCase()
   return html`<span class="av-i" aria-hidden="true">${initials}</span>`

@@ -16,7 +16,7 @@ export function findImage(mediaId: string | null, { media }: PageRenderOptions):
   return image && isSafeImageUrl(image.url) ? image : undefined
 }
 
-export const safeLogoOf = ({ logo }: PageRenderOptions): string | undefined =>
+export const findSafeLogoUrl = ({ logo }: PageRenderOptions): string | undefined =>
   logo && isSafeImageUrl(logo.url) ? logo.url : undefined
 
 /** A missing image gets a placeholder in previews and is left out of published pages. */

@@ -28,13 +28,13 @@ export function renderLink(
   if (address === '#form') return html`<a${named} href="#form">${content}</a>`
 
   const { statsBase } = context
-  const written = track ? tagged(address, context) : address
+  const written = track ? addCampaignTags(address, context) : address
   const rel = isWebLink(address) && html` rel="nofollow ugc noopener"`
   const ping = statsBase && blockId && html` ping="/_/c${statsBase}?b=${blockId}&amp;i=${itemId}"`
   return html`<a${named} href="${written}"${rel}${ping}>${content}</a>`
 }
 
-function tagged(address: string, { track }: PageRenderContext): string {
+function addCampaignTags(address: string, { track }: PageRenderContext): string {
   if (!track) return address
   const { utm, campaign, ref } = track
   return decorateLink(address, { utm, medium: 'page', campaign, content: ref, ref })

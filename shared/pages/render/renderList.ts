@@ -1,11 +1,11 @@
-import { type Html, type HtmlPart, html, writeLines } from '../../html.ts'
+import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
 import type { ListLayout, PageBlock, PageBlockItem } from '../document/pageDocument.ts'
 import { checkGlyph } from './glyphs.ts'
 import { blockHeadingHtml } from './writers.ts'
 
 type ListItem = PageBlockItem<'list'>
 
-const textHtml = ({ text }: ListItem): HtmlPart => text && html`<p>${writeLines(text)}</p>`
+const textHtml = ({ text }: ListItem): HtmlPart => text && html`<p>${renderLineBreaks(text)}</p>`
 
 const titled = (item: ListItem): Html => html`<div class="t">${item.title}</div>${textHtml(item)}`
 

@@ -4,7 +4,7 @@ import { parseVideoUrl } from '../check/videoUrl.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import { singleLine } from '../document/pageValues.ts'
 import { playGlyph } from './glyphs.ts'
-import { businessNameOf } from './pageHead.ts'
+import { normalizeBusinessName } from './pageHead.ts'
 import type { PageRenderContext } from './renderContext.ts'
 import { placeholderArt, renderImage } from './renderImage.ts'
 import { renderLink } from './renderLink.ts'
@@ -20,7 +20,7 @@ export function renderPicture(
   const image = renderImage(mediaId, alt, context, { eager })
   if (!image) return false
   // Without a label, a screen reader would only say "link".
-  const label = alt || caption || businessNameOf(context)
+  const label = alt || caption || normalizeBusinessName(context)
   const content = href ? renderLink(href, image, context, { blockId: id, itemId: 'i', label }) : image
   return html`<figure class="b fig ${shape}">${content}${caption && html`<figcaption>${caption}</figcaption>`}</figure>`
 }
@@ -32,7 +32,7 @@ export function renderPosts(block: PageBlock<'posts'>, context: PageRenderContex
   const posts = (context.posts ?? []).filter(({ image }) => isSafeImageUrl(image)).slice(0, count)
   if (posts.length === 0 && context.mode === 'publish') return false
   const tile = ({ image, caption, href }: PagePost) => {
-    const alt = singleLine(caption, CAPTION_MAX) || businessNameOf(context)
+    const alt = singleLine(caption, CAPTION_MAX) || normalizeBusinessName(context)
     const picture = html`<img src="${image}" alt="${alt}" loading="lazy" decoding="async">`
     return renderLink(href, picture, context, { blockId: id, itemId: 'p', track: false })
   }

@@ -4,11 +4,11 @@ import { pageCss } from './css/pageCss.ts'
 import { pageFooter } from './pageFooter.ts'
 import { pageHead } from './pageHead.ts'
 import { renderBlock } from './renderBlock.ts'
-import { renderContextOf } from './renderContext.ts'
+import { buildRenderContext } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
 
 /** The first element of a block that has no id yet. A form already has one. */
-const NAMELESS = /<\w+ (?=class="[^"]*"(?! id=))/
+const ELEMENT_WITHOUT_ID = /<\w+ (?=class="[^"]*"(?! id=))/
 
 /** The id of a block's element, if the page was rendered with `hasAnchors`. */
 export const blockAnchor = (blockId: string): string => `b-${blockId}`
@@ -16,11 +16,13 @@ export const blockAnchor = (blockId: string): string => `b-${blockId}`
 /** Renders a complete HTML document that loads nothing but images. */
 export function renderPage(document: unknown, options: PageRenderOptions): RenderedPage {
   const page = normalizePage(document)
-  const context = renderContextOf(options, page.lang)
+  const context = buildRenderContext(options, page.lang)
   const css = pageCss(page.theme, { kind: options.kind === 'bio' ? 'bio' : 'landing' })
   const blocks = page.blocks.map((block, index) => {
     const { markup } = html`${renderBlock(block, context, index)}`
-    return options.hasAnchors ? markup.replace(NAMELESS, `$&id="${blockAnchor(block.id)}" `) : markup
+    return options.hasAnchors
+      ? markup.replace(ELEMENT_WITHOUT_ID, `$&id="${blockAnchor(block.id)}" `)
+      : markup
   })
   const lines = [
     '<!doctype html>',

@@ -1,4 +1,4 @@
-import { type Html, type HtmlPart, html, writeLines } from '../../html.ts'
+import { type Html, type HtmlPart, html, renderLineBreaks } from '../../html.ts'
 
 /** Left out if the value is empty. */
 export const attribute = (name: string, value: string | undefined): HtmlPart =>
@@ -10,7 +10,7 @@ export const paragraphsHtml = (text: string): Html =>
     .split(/\n\s*\n/)
     .map((paragraph) => paragraph.trim())
     .filter(Boolean)
-    .map((paragraph) => html`<p>${writeLines(paragraph)}</p>`)}`
+    .map((paragraph) => html`<p>${renderLineBreaks(paragraph)}</p>`)}`
 
 export const eyebrowHtml = (text: string): HtmlPart => text && html`<span class="ey">${text}</span>`
 

@@ -1,6 +1,6 @@
 import type { BrandKit } from '../../brand/kit.ts'
 import { LOCALES, type Locale } from '../../locales.ts'
-import { oneOf } from '../../stored.ts'
+import { parseOption } from '../../stored.ts'
 import { normalizePage, type PageDocument } from '../document/normalizePage.ts'
 import type { PageKind } from '../document/pageDocument.ts'
 import { themeForStyle, themeFromBrandKit } from '../document/pageTheme.ts'
@@ -26,7 +26,7 @@ export const templateCopy: Record<Locale, TemplateCopy> = {
 
 /** Languages without a translation get the English copy. */
 export const templateCopyFor = <Id extends TemplateId>(id: Id, lang?: unknown): TemplateCopy[Id] =>
-  templateCopy[oneOf(lang, LOCALES) ?? 'en'][id]
+  templateCopy[parseOption(lang, LOCALES) ?? 'en'][id]
 
 export interface BuiltPage {
   kind: PageKind

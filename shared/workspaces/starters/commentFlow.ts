@@ -1,4 +1,4 @@
-import { type Starters, starterOf } from '../industries.ts'
+import { findStarter, type Starters } from '../industries.ts'
 
 /** An auto-reply that sends a private message to people who comment with a keyword. */
 export interface CommentFlowStarter {
@@ -71,4 +71,4 @@ export const COMMENT_FLOW_STARTERS: Starters<CommentFlowStarter> = {
 
 /** Null for a language without starter texts. Otherwise the auto-reply would mix English with that language. */
 export const starterCommentFlow = (industry: unknown, lang: string): CommentFlowStarter | null =>
-  lang === 'en' || lang === 'sv' ? starterOf(COMMENT_FLOW_STARTERS, industry, lang) : null
+  lang === 'en' || lang === 'sv' ? findStarter(COMMENT_FLOW_STARTERS, industry, lang) : null

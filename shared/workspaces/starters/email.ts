@@ -1,4 +1,4 @@
-import { type Starters, starterOf } from '../industries.ts'
+import { findStarter, type Starters } from '../industries.ts'
 
 export interface AnnouncementTexts {
   subject: string
@@ -97,4 +97,4 @@ export const EMAIL_STARTERS: Starters<EmailStarter> = {
 }
 
 export const starterEmail = (industry: unknown, lang: string): EmailStarter | null =>
-  starterOf(EMAIL_STARTERS, industry, lang)
+  findStarter(EMAIL_STARTERS, industry, lang)

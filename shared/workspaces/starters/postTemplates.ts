@@ -1,4 +1,4 @@
-import { type Starters, starterOf } from '../industries.ts'
+import { findStarter, type Starters } from '../industries.ts'
 
 /** The texts of the image templates for posts, named by their position in the picture. */
 export interface PostTemplateTexts {
@@ -136,4 +136,4 @@ export const POST_TEMPLATE_STARTERS: Starters<PostTemplateTexts> = {
 
 /** Empty for an industry without starter texts: the templates then keep their own texts. */
 export const postTemplateTexts = (industry: unknown, lang: string): Partial<PostTemplateTexts> =>
-  starterOf(POST_TEMPLATE_STARTERS, industry, lang) ?? {}
+  findStarter(POST_TEMPLATE_STARTERS, industry, lang) ?? {}

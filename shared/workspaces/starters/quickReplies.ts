@@ -1,4 +1,4 @@
-import { type Starters, starterOf } from '../industries.ts'
+import { findStarter, type Starters } from '../industries.ts'
 
 type TitleAndText = readonly [title: string, text: string]
 
@@ -168,5 +168,5 @@ export const QUICK_REPLY_STARTERS: Starters<readonly TitleAndText[]> = {
 
 /** In the order in which the inbox offers them. Empty for an industry without starter texts. */
 export function starterQuickReplies(industry: unknown, lang: string): { title: string; text: string }[] {
-  return (starterOf(QUICK_REPLY_STARTERS, industry, lang) ?? []).map(([title, text]) => ({ title, text }))
+  return (findStarter(QUICK_REPLY_STARTERS, industry, lang) ?? []).map(([title, text]) => ({ title, text }))
 }

@@ -15,8 +15,8 @@ import { flushSync } from 'react-dom'
 import { isForeignCache, KEPT_PAGE, readCacheOwner, recordCacheOwner } from '../services/cacheOwner.ts'
 import { auth } from '../services/firebase.ts'
 import { reloadApp } from '../services/nativeBridge.ts'
-import { letPageGo } from '../services/pageWork.ts'
 import { beginWipe } from '../services/pendingWipe.ts'
+import { allowUnload } from '../services/runningWork.ts'
 import { wipeUnsaved } from '../services/unsaved.ts'
 import { removeStorage } from '../utils/browserStorage.ts'
 import { wait } from '../utils/wait.ts'
@@ -35,10 +35,10 @@ export interface AuthContextValue {
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
   /**
-   * `mayGo` runs after all screens are unmounted, when they have saved their changes. If it resolves to false, the
+   * `confirmSignOut` runs after all screens are unmounted, when they have saved their changes. If it resolves to false, the
    * person stays signed in. Resolves to whether they are signed out.
    */
-  signOut: (mayGo?: () => Promise<boolean>) => Promise<boolean>
+  signOut: (confirmSignOut?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean
   changePassword: (currentPassword: string, newPassword: string) => Promise<void>
   updateDisplayName: (name: string) => Promise<void>
@@ -92,9 +92,9 @@ export function AuthProvider({ children }: AuthProviderProps) {
       signUp,
       signInWithGoogle: googleSignIn,
       resetPassword: requestPasswordReset,
-      async signOut(mayGo?: () => Promise<boolean>) {
-        if (mayGo) flushSync(() => setState({ user: auth.currentUser, loading: true }))
-        if (mayGo && !(await mayGo())) {
+      async signOut(confirmSignOut?: () => Promise<boolean>) {
+        if (confirmSignOut) flushSync(() => setState({ user: auth.currentUser, loading: true }))
+        if (confirmSignOut && !(await confirmSignOut())) {
           publish()
           return false
         }
@@ -180,7 +180,7 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
 /** Wipes the former user's records, now or at the next start. */
 async function clearDevice(): Promise<void> {
   beginWipe()
-  letPageGo()
+  allowUnload()
   const database = await import('../services/database.ts').catch(() => null)
   await database?.clearOfflineData()
 }

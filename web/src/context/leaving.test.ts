@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { hasLeft, leaving } from './leaving.ts'
+import { hasLeft, runLeaving } from './leaving.ts'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 test('after a lost answer, a workspace counts as left deliberately for one minute', async () => {
   const failWith = (code: string) => () => Promise.reject(Object.assign(new Error('No'), { code }))
-  await expect(leaving('w1', failWith('functions/failed-precondition'))).rejects.toThrow()
+  await expect(runLeaving('w1', failWith('functions/failed-precondition'))).rejects.toThrow()
   expect(hasLeft('w1')).toBe(false)
-  await expect(leaving('w1', failWith('functions/deadline-exceeded'))).rejects.toThrow()
+  await expect(runLeaving('w1', failWith('functions/deadline-exceeded'))).rejects.toThrow()
   expect(hasLeft('w1')).toBe(true)
   vi.advanceTimersByTime(61_000)
   expect(hasLeft('w1')).toBe(false)
-  await leaving('w1', async () => {
+  await runLeaving('w1', async () => {
     vi.advanceTimersByTime(61_000)
     expect(hasLeft('w1')).toBe(true)
   })

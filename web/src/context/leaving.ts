@@ -9,17 +9,17 @@ const UNANSWERED_MS = 60_000
  * The workspaces that the person is leaving, each with the time until which this counts. They get no notice about
  * these.
  */
-const left = new Map<string, number>()
+const leftUntil = new Map<string, number>()
 
-export const hasLeft = (wsId: string): boolean => Date.now() < (left.get(wsId) ?? 0)
+export const hasLeft = (wsId: string): boolean => Date.now() < (leftUntil.get(wsId) ?? 0)
 
 /** Runs the operation by which the person leaves or deletes a workspace. */
-export async function leaving(wsId: string, action: () => Promise<unknown>): Promise<void> {
-  left.set(wsId, Number.POSITIVE_INFINITY)
+export async function runLeaving(wsId: string, action: () => Promise<unknown>): Promise<void> {
+  leftUntil.set(wsId, Number.POSITIVE_INFINITY)
   try {
     await action()
   } catch (failure) {
-    left.set(wsId, mayBeDone(failure as Error) ? Date.now() + UNANSWERED_MS : 0)
+    leftUntil.set(wsId, mayBeDone(failure as Error) ? Date.now() + UNANSWERED_MS : 0)
     throw failure
   }
 }

@@ -11,7 +11,7 @@ import { userDoc } from './userDoc.ts'
 import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
 
 /** A new workspace may be listed in the user document a moment before the person has access to it. */
-const GRACE = { graceMs: 10_000, keepsAsking: true }
+const GRACE = { graceMs: 10_000, retriesRefusals: true }
 const NONE: string[] = []
 
 interface UserData extends Partial<UserDoc> {
@@ -61,9 +61,9 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE):
 /** A refusal is a valid answer: the person is not a member any more, or not yet. */
 const isOutOfReach = (error: Error) => (error as { code?: string }).code !== 'permission-denied'
 
-type Learn = (news: LoadingRecord) => void
+type OnUpdate = (news: LoadingRecord) => void
 
-function followWorkspace(id: string, learn: Learn): () => void {
+function followWorkspace(id: string, learn: OnUpdate): () => void {
   return subscribeWithGrace(
     doc(db, 'workspaces', id),
     (snapshot, { timedOut }) => {
@@ -81,7 +81,7 @@ function followWorkspace(id: string, learn: Learn): () => void {
   )
 }
 
-function followMembership(id: string, uid: string, learn: Learn): () => void {
+function followMembership(id: string, uid: string, learn: OnUpdate): () => void {
   return subscribeWithGrace(
     wsDocument(id, 'members', uid),
     (snapshot, { timedOut }) => {

@@ -1,6 +1,6 @@
 import type { User } from 'firebase/auth'
 import { doc, getDoc, getDocFromCache, serverTimestamp, updateDoc } from 'firebase/firestore'
-import { atServer, createDocument } from '../services/changeDocument.ts'
+import { createDocument, runServerTransaction } from '../services/changeDocument.ts'
 import { db } from '../services/database.ts'
 
 export const userDoc = (uid: string) => doc(db, 'users', uid)
@@ -25,5 +25,7 @@ export const saveLocale = (uid: string, locale: string): Promise<void> => update
 
 export async function saveDisplayName(uid: string, displayName: string): Promise<void> {
   const fields = { displayName, updatedAt: serverTimestamp() }
-  await atServer(async (transaction) => void transaction.set(userDoc(uid), fields, { merge: true }))
+  await runServerTransaction(
+    async (transaction) => void transaction.set(userDoc(uid), fields, { merge: true }),
+  )
 }

@@ -3,7 +3,7 @@ import type {
   AssistantLink,
   AssistantMessage,
 } from '../../../shared/assistant/operations.ts'
-import { filledTextOf, itemsOf, plainTextOf, recordOf } from '../../../shared/stored.ts'
+import { parseList, parseNonEmptyText, parseTextOrEmpty, toRecord } from '../../../shared/stored.ts'
 import { serverOperation } from '../services/serverOperation.ts'
 
 const assistantChat = serverOperation('assistantChat')
@@ -14,11 +14,14 @@ export async function askAssistant(
   context: AssistantContext,
 ): Promise<AssistantMessage> {
   const said = messages.map(({ role, content }) => ({ role, content }))
-  const { answer, links } = recordOf(await assistantChat({ wsId, messages: said, context }))
-  return { role: 'assistant', content: plainTextOf(answer), links: itemsOf(links, linkOf) }
+  const { answer, links } = toRecord(await assistantChat({ wsId, messages: said, context }))
+  return { role: 'assistant', content: parseTextOrEmpty(answer), links: parseList(links, linkOf) }
 }
 
 function linkOf(value: unknown): AssistantLink | undefined {
-  const [screen, label] = [filledTextOf(recordOf(value).screen), filledTextOf(recordOf(value).label)]
+  const [screen, label] = [
+    parseNonEmptyText(toRecord(value).screen),
+    parseNonEmptyText(toRecord(value).label),
+  ]
   return screen && label ? { screen, label } : undefined
 }

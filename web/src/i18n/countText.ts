@@ -4,7 +4,7 @@ import type { MessageKey, Variables } from './messages.ts'
 import type { T } from './useT.ts'
 
 /** Formats the numbers for the reader's language. */
-export const readable = (variables: Variables = {}): Variables =>
+export const formatNumbers = (variables: Variables = {}): Variables =>
   Object.fromEntries(
     Object.entries(variables).map(([name, value]) => [
       name,
@@ -14,7 +14,7 @@ export const readable = (variables: Variables = {}): Variables =>
 
 /** A text about `n` items. If the singular needs a different text, its key ends in `.one`. */
 export function countText(t: T, key: MessageKey, n: number, others?: Variables): string {
-  const variables = readable({ n, ...others })
+  const variables = formatNumbers({ n, ...others })
   const text = t(key, variables)
   return n === 1 ? knownText(t, `${key}.one`, text, variables) : text
 }

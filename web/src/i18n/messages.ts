@@ -7,7 +7,7 @@
  * exceptions.
  */
 
-import { fillText } from '../../../shared/fillText.ts'
+import { fillPlaceholders } from '../../../shared/fillPlaceholders.ts'
 import type { Locale } from '../../../shared/locales.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
 import { availableLocales as chooseLocales, isLocale } from './locales.ts'
@@ -60,7 +60,7 @@ export function translate(locale: Locale, key: string, variables: Variables = {}
     coreMessages.get('en')?.[key] ??
     extraMessages.get('en')?.[key] ??
     key
-  return fillText(inPrint(locale, text), variables)
+  return fillPlaceholders(inPrint(locale, text), variables)
 }
 
 /** Registers texts for one language. Must run before a screen that needs them is rendered. */

@@ -47,7 +47,7 @@ const flows = () => import('./flows/index.ts')
 
 export const FlowEditScreen = onDemand(async () => (await flows()).FlowEditScreen)
 export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
-export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)
+export const NewAutomation = onDemand(async () => (await flows()).NewAutomation)
 
 const automations = () => import('./mail/automations/index.ts')
 

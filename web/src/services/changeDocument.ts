@@ -9,7 +9,7 @@ import { i18nError } from '../i18n/errorText.ts'
 import type { MessageKey } from '../i18n/messages.ts'
 import { isOffline } from '../utils/isOffline.ts'
 import { db } from './database.ts'
-import { reached } from './delivered.ts'
+import { requireDelivery } from './delivered.ts'
 
 interface RecordReader<Item> {
   /** Returns null if the document does not exist. */
@@ -47,7 +47,7 @@ async function readDocument(record: DocumentReference): Promise<DocumentSnapshot
 export const readFromServer = async <Item>(
   record: DocumentReference,
   { toItem }: RecordReader<Item>,
-): Promise<Item | null> => toItem(await reached(readDocument(record)))
+): Promise<Item | null> => toItem(await requireDelivery(readDocument(record)))
 
 /**
  * Changes a document in a transaction, which needs a connection. A write that is queued offline could overwrite newer
@@ -58,7 +58,7 @@ export async function changeDocument<Item>(
   reader: RecordReader<Item>,
   change: (stored: Item) => object,
 ): Promise<void> {
-  await atServer(async (transaction) => {
+  await runServerTransaction(async (transaction) => {
     const stored = reader.toItem(await transaction.get(record))
     if (!stored) throw i18nError(reader.notFound, 'There is no such record.')
     transaction.update(record, { ...change(stored), updatedAt: serverTimestamp() })
@@ -71,7 +71,7 @@ export async function mergeDocument<Item>(
   normalize: (stored: unknown) => Item,
   change: (stored: Item) => object | null,
 ): Promise<void> {
-  await atServer(async (transaction) => {
+  await runServerTransaction(async (transaction) => {
     const fields = change(normalize((await transaction.get(record)).data()))
     if (fields) transaction.set(record, { ...fields, updatedAt: serverTimestamp() }, { merge: true })
   })
@@ -82,17 +82,17 @@ export async function mergeDocument<Item>(
  * somebody may have changed it since.
  */
 export async function createDocument(record: DocumentReference, fields: object): Promise<void> {
-  await atServer(async (transaction) => {
+  await runServerTransaction(async (transaction) => {
     if (!(await transaction.get(record)).exists()) transaction.set(record, fields)
   })
 }
 
 /** Creates a document on the server, or replaces the existing one. */
 export const putDocument = (record: DocumentReference, fields: object): Promise<void> =>
-  atServer(async (transaction) => void transaction.set(record, fields))
+  runServerTransaction(async (transaction) => void transaction.set(record, fields))
 
 /** Runs a transaction. Fails at once without a connection. */
-export async function atServer<Result>(
+export async function runServerTransaction<Result>(
   action: (transaction: Transaction) => Promise<Result>,
 ): Promise<Result> {
   refuseOffline()

@@ -9,7 +9,7 @@ import {
 } from 'firebase/firestore'
 import { connectStorageEmulator, getStorage } from 'firebase/storage'
 import { hasSpareRoom } from '../utils/browserStorage.ts'
-import { delivered, isQueued, reached } from './delivered.ts'
+import { delivered, isQueued, requireDelivery } from './delivered.ts'
 import { firebaseApp } from './firebase.ts'
 import { keepAnswersOverReload } from './keptAnswers.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
@@ -58,7 +58,7 @@ export function isDelivered(): Promise<boolean> {
 }
 
 /** Waits until the server has all local writes. Fails without a connection. */
-export const writesReached = (): Promise<void> => reached(waitForPendingWrites(db))
+export const waitForWrites = (): Promise<void> => requireDelivery(waitForPendingWrites(db))
 
 export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>
   wipeOfflineCache(db, timeoutMs)

@@ -14,7 +14,7 @@ export const delivered = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   orFail(write, PATIENCE_MS, () => queuedWrite(write))
 
 /** Waits for a write that the server must have before the next step. Fails without a connection. */
-export const reached = <Answer>(write: Promise<Answer>): Promise<Answer> =>
+export const requireDelivery = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   orFail(write, SERVER_PATIENCE_MS, () =>
     Object.assign(i18nError('error.unreachable', 'The server has not got the write.'), {
       code: 'unavailable',
@@ -49,7 +49,7 @@ export const isQueued = (error: unknown): error is { landed?: Promise<unknown> }
   (error as { i18n?: string } | null)?.i18n === 'error.queued'
 
 /** Calls `goOn` as soon as a write is safe: on the server, or queued locally. */
-export async function onceKept<Answer>(write: Promise<Answer>, goOn: () => void): Promise<Answer> {
+export async function afterSaving<Answer>(write: Promise<Answer>, goOn: () => void): Promise<Answer> {
   try {
     const answer = await write
     goOn()

@@ -8,8 +8,8 @@ import {
 } from 'firebase/auth'
 import { connectFunctionsEmulator, getFunctions } from 'firebase/functions'
 import { config } from '../config.ts'
+import { endTransactionsWithPage } from './endTransactionsWithPage.ts'
 import { isNativeApp } from './nativeBridge.ts'
-import { endTransactionsWithPage } from './pageChange.ts'
 
 /** The handles of the hosted services. Those for records and files are in database.ts. */
 

@@ -2,10 +2,10 @@ import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 import { build } from '../utils/build.ts'
 import { appOrigin } from './nativeBridge.ts'
 import { type NativeShell, nativeShell, type ShellBundle } from './nativeShell.ts'
-import { isPageHeld } from './pageWork.ts'
 import { setPendingUpdate } from './pendingUpdate.ts'
 import { type LiveUpdate, pickLiveUpdate, staleBundles } from './pickLiveUpdate.ts'
-import { watchUntouched } from './untouched.ts'
+import { isUpdateBlocked } from './runningWork.ts'
+import { watchInteraction } from './watchInteraction.ts'
 
 /** Downloads new builds of the client into the native shell, which ships with a build of its own. */
 
@@ -43,7 +43,7 @@ export function startLiveUpdates(origin = appOrigin(), running = build.sha): voi
   const updater = nativeShell()?.updater
   if (!updater || hasStarted) return
   hasStarted = true
-  const isUntouched = watchUntouched()
+  const isUntouched = watchInteraction()
   let checkedAt = 0
 
   function check() {
@@ -84,7 +84,7 @@ async function checkLiveUpdate(
   const { id } = bundles.find(isUsable(picked)) ?? (await download(updater, origin, picked))
   if (!id) return
   const apply = applyLiveBundle(updater, id)
-  if (!isUntouched() || isPageHeld()) setPendingUpdate(apply)
+  if (!isUntouched() || isUpdateBlocked()) setPendingUpdate(apply)
   else await apply().catch(() => setPendingUpdate(apply))
 }
 

@@ -21,7 +21,7 @@ export interface Notice {
 }
 
 /** Long enough to read a line or two. */
-const GOOD_NEWS_MS = 7000
+const SUCCESS_MS = 7000
 const TIME_TO_SEE_MS = 1000
 
 const notices = createStore<readonly Notice[]>([])
@@ -41,21 +41,21 @@ function closeInTime(notice: Notice): void {
     stop()
     closeNotice(notice)
   }
-  const stop = makeRoom(close, ['click', 'input'])
-  setTimeout(close, GOOD_NEWS_MS)
+  const stop = closeOnInteraction(close, ['click', 'input'])
+  setTimeout(close, SUCCESS_MS)
 }
 
 /**
  * Closes something that may cover a button, when the person continues with one of these events. Returns the function
  * that stops listening.
  */
-export function makeRoom(close: (deed: Event) => void, deeds: readonly string[]): () => void {
+export function closeOnInteraction(close: (deed: Event) => void, eventTypes: readonly string[]): () => void {
   const shownAt = Date.now()
   const listening = new AbortController()
   const goOn = (deed: Event) => {
     if (Date.now() - shownAt >= TIME_TO_SEE_MS) setTimeout(close, 0, deed)
   }
-  for (const deed of deeds) {
+  for (const deed of eventTypes) {
     window.addEventListener(deed, goOn, { capture: true, signal: listening.signal })
   }
   return () => listening.abort()
@@ -73,6 +73,6 @@ export function takeNotice(path: string): string | undefined {
 }
 
 /** Whether an error is still unread. It would be lost if the page reloaded. */
-export const hasBadNews = (): boolean => notices.get().some(({ isGood, until }) => !isGood && !until)
+export const hasUnreadErrors = (): boolean => notices.get().some(({ isGood, until }) => !isGood && !until)
 
 export const useNotices = (): readonly Notice[] => useStore(notices)

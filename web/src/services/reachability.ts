@@ -14,20 +14,20 @@ const waiting = new Set<object>()
 /** Since when no listener has had an answer, although some are waiting. */
 let unansweredSince: number | undefined
 let answeredAt = 0
-let telling: ReturnType<typeof setTimeout> | undefined
+let updateTimer: ReturnType<typeof setTimeout> | undefined
 
-function tellIn(ms: number): void {
-  clearTimeout(telling)
-  telling = setTimeout(() => {
+function updateIn(ms: number): void {
+  clearTimeout(updateTimer)
+  updateTimer = setTimeout(() => {
     isUnreachable.set(waiting.size > 0)
     if (waiting.size === 0) unansweredSince = undefined
   }, ms)
 }
 
 /** Listeners that the server has answered before, and that have lost the connection since. */
-const silent = new Set<object>()
+const disconnected = new Set<object>()
 /** How often the server has become reachable again. */
-const returns = createStore(0)
+const reconnectCount = createStore(0)
 let backAt = 0
 const SAME_RETURN_MS = 2000
 
@@ -36,33 +36,33 @@ export function setTimedOut(listener: object, waitedMs: number): void {
   waiting.add(listener)
   unansweredSince ??= Math.max(Date.now() - waitedMs, answeredAt)
   if (isOffline()) isUnreachable.set(true)
-  else tellIn(unansweredSince + PATIENCE_MS - Date.now())
+  else updateIn(unansweredSince + PATIENCE_MS - Date.now())
 }
 
 /** Called when a listener gets data from the local cache only. */
-export const setSilent = (listener: object): void => void silent.add(listener)
+export const setDisconnected = (listener: object): void => void disconnected.add(listener)
 
 export function setAnswered(listener: object): void {
   const hasWaited = waiting.delete(listener)
-  const isBack = silent.delete(listener)
+  const isBack = disconnected.delete(listener)
   // Many listeners notice the same reconnection.
   if ((hasWaited || isBack || isUnreachable.get()) && Date.now() - backAt > SAME_RETURN_MS) {
     backAt = Date.now()
-    returns.set(returns.get() + 1)
+    reconnectCount.set(reconnectCount.get() + 1)
   }
   answeredAt = Date.now()
   unansweredSince = waiting.size > 0 ? answeredAt : undefined
   isUnreachable.set(false)
-  if (waiting.size > 0) tellIn(PATIENCE_MS)
+  if (waiting.size > 0) updateIn(PATIENCE_MS)
 }
 
 /** Called when a listener is stopped, which says nothing about the server. */
 export function setEnded(listener: object): void {
-  silent.delete(listener)
-  if (waiting.delete(listener) && waiting.size === 0) tellIn(LINGER_MS)
+  disconnected.delete(listener)
+  if (waiting.delete(listener) && waiting.size === 0) updateIn(LINGER_MS)
 }
 
 export const useIsUnreachable = (): boolean => useStore(isUnreachable)
 
 /** A counter that grows whenever the server is reachable again, even if the browser noticed no interruption. */
-export const useReturns = (): number => useStore(returns)
+export const useReconnectCount = (): number => useStore(reconnectCount)

@@ -19,7 +19,7 @@ export const isForbidden = (error: Error): boolean =>
   (error as { code?: string }).code === 'permission-denied'
 
 /** Retries all refused listeners. Each stays refused until the server answers it. */
-export function askRefusedAgain(): void {
+export function retryRefused(): void {
   for (const ask of [...refused.values()]) ask()
 }
 

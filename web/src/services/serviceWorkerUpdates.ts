@@ -1,10 +1,10 @@
 import { build } from '../utils/build.ts'
 import { wait } from '../utils/wait.ts'
 import { reloadApp, wantsServiceWorker } from './nativeBridge.ts'
-import { hasBadNews } from './notices.ts'
-import { workEnds } from './pageWork.ts'
+import { hasUnreadErrors } from './notices.ts'
 import { setPendingUpdate } from './pendingUpdate.ts'
-import { watchUntouched } from './untouched.ts'
+import { waitForRunningWork } from './runningWork.ts'
+import { watchInteraction } from './watchInteraction.ts'
 
 const CHECK_EVERY_MS = 30 * 60_000
 
@@ -17,8 +17,8 @@ const RELOAD_LIMIT_MS = 5000
 /** Reloads with a new build: at once if nobody has used the page yet, or else when that interrupts nobody. */
 export async function startServiceWorkerUpdates(): Promise<void> {
   if (!import.meta.env.PROD || !wantsServiceWorker()) return
-  const isUntouched = watchUntouched()
-  const disturbsNobody = () => isUntouched() && !hasBadNews()
+  const isUntouched = watchInteraction()
+  const disturbsNobody = () => isUntouched() && !hasUnreadErrors()
 
   // Another tab has activated a new worker. This page keeps its build until a reload interrupts nobody.
   navigator.serviceWorker.addEventListener('controllerchange', () => void announce())
@@ -47,10 +47,10 @@ export async function startServiceWorkerUpdates(): Promise<void> {
     if (disturbsNobody()) await update(() => disturbsNobody() && !registration?.waiting)
   }
 
-  async function update(isWelcome = () => true) {
-    await workEnds()
+  async function update(canReload = () => true) {
+    await waitForRunningWork()
     await takeOver(registration?.waiting)
-    if (!isWelcome()) return
+    if (!canReload()) return
     reloadApp()
     await wait(RELOAD_LIMIT_MS)
   }

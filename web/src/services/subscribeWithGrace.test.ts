@@ -1,6 +1,6 @@
 import type { DocumentReference, Query } from 'firebase/firestore'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { askRefusedAgain } from './refusals.ts'
+import { retryRefused } from './refusals.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 
 const LIST = { type: 'query' } as Query
@@ -16,7 +16,7 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 /** A listener on a simulated database. The test sends the answers. */
-function listen(target: Query | DocumentReference = LIST, { keepsAsking = false } = {}) {
+function listen(target: Query | DocumentReference = LIST, { retriesRefusals = false } = {}) {
   const delivered: [unknown, boolean][] = []
   const onError = vi.fn()
   const subscribe = vi.fn((_target, _options, _onNext, _onFailure) => () => {})
@@ -24,7 +24,7 @@ function listen(target: Query | DocumentReference = LIST, { keepsAsking = false 
     target,
     (next, { timedOut }) => void delivered.push([next, timedOut]),
     onError,
-    { keepsAsking, subscribe },
+    { retriesRefusals, subscribe },
   )
   const latest = () => subscribe.mock.lastCall as unknown as [0, 0, (answer: unknown) => void, typeof onError]
   return {
@@ -120,19 +120,19 @@ test('a refused list is retried on request, and only an answer of the server end
     return [timesAsked(), onError.mock.calls.length]
   }
   expect(after(() => fail('failed-precondition'))).toEqual([1, 1])
-  expect(after(askRefusedAgain)).toEqual([2, 1])
+  expect(after(retryRefused)).toEqual([2, 1])
   answer(list(true, 'a'))
   expect(delivered).toEqual([])
   answer(list(false, 'a', 'b'))
   expect(delivered).toEqual([[list(false, 'a', 'b'), false]])
-  expect(after(askRefusedAgain)).toEqual([2, 1])
+  expect(after(retryRefused)).toEqual([2, 1])
   expect(after(() => fail('permission-denied'))).toEqual([2, 2])
   stop()
-  expect(after(askRefusedAgain)).toEqual([2, 2])
+  expect(after(retryRefused)).toEqual([2, 2])
 })
 
-test('with keepsAsking, a refused listener retries at growing intervals', () => {
-  const { delivered, onError, timesAsked, answer, fail } = listen(DOCUMENT, { keepsAsking: true })
+test('with retriesRefusals, a refused listener retries at growing intervals', () => {
+  const { delivered, onError, timesAsked, answer, fail } = listen(DOCUMENT, { retriesRefusals: true })
   fail('permission-denied')
   vi.advanceTimersByTime(600)
   answer(list(false, 'at once'))

@@ -10,7 +10,7 @@ import type { MessageKey } from '../i18n/messages.ts'
 import { readStorage } from '../utils/browserStorage.ts'
 import { dropAnswer, keepAnswer, takeAnswer } from './keptAnswers.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
-import { setAnswered, setEnded, setSilent, setTimedOut } from './reachability.ts'
+import { setAnswered, setDisconnected, setEnded, setTimedOut } from './reachability.ts'
 import { endRefusal, isForbidden, setRefused } from './refusals.ts'
 
 export interface SnapshotFlags {
@@ -53,7 +53,7 @@ interface GraceOptions<Of extends Target> {
   /** Whether an answer from the cache needs to be confirmed by the server. By default, if it contains no documents. */
   isEmpty?: (answer: Answer<Of>) => boolean
   /** Also retries after a refusal, for records that may become accessible in a moment. */
-  keepsAsking?: boolean
+  retriesRefusals?: boolean
   subscribe?: Subscribe
 }
 
@@ -61,7 +61,7 @@ interface GraceOptions<Of extends Target> {
  * A live listener that holds back an empty answer of the offline cache until the server has had time to answer. After
  * `graceMs`, the empty answer is delivered with `timedOut`, which stays until the server answers. If the database ends
  * the listener because the server is busy, it retries by itself. After a refusal, `onError` is called, and the person
- * can retry (`askRefusedAgain`).
+ * can retry (`retryRefused`).
  */
 export function subscribeWithGrace<Of extends Target>(
   target: Of,
@@ -71,7 +71,7 @@ export function subscribeWithGrace<Of extends Target>(
     name,
     graceMs = 4000,
     isEmpty = foundNothing,
-    keepsAsking = false,
+    retriesRefusals = false,
     subscribe = onSnapshot as unknown as Subscribe,
   }: GraceOptions<Of> = {},
 ): () => void {
@@ -91,8 +91,8 @@ export function subscribeWithGrace<Of extends Target>(
   }, graceMs)
 
   let isRefused = false
-  let telling: ReturnType<typeof setTimeout> | undefined
-  let asking: ReturnType<typeof setTimeout> | undefined
+  let reportTimer: ReturnType<typeof setTimeout> | undefined
+  let retryTimer: ReturnType<typeof setTimeout> | undefined
   let pauseMs = FIRST_PAUSE_MS
   let stop = () => {}
 
@@ -102,24 +102,24 @@ export function subscribeWithGrace<Of extends Target>(
     phase = 'settled'
   }
 
-  function ask() {
+  function start() {
     stop()
-    stop = subscribe(target as never, { includeMetadataChanges: true }, hear, fail)
+    stop = subscribe(target as never, { includeMetadataChanges: true }, handleSnapshot, fail)
   }
 
-  function askLater() {
-    asking = setTimeout(ask, pauseMs)
+  function retryLater() {
+    retryTimer = setTimeout(start, pauseMs)
     pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS)
   }
 
-  function hear(answer: Answer<Of>) {
+  function handleSnapshot(answer: Answer<Of>) {
     const { fromCache, hasPendingWrites } = answer.metadata
     // An answer from the cache does not end a refusal.
     if (phase === 'closed' || (isRefused && fromCache)) return
     if (!fromCache) {
       isRefused = false
       endRefusal(listener)
-      clearTimeout(telling)
+      clearTimeout(reportTimer)
       pauseMs = FIRST_PAUSE_MS
     }
     const isWhole = isWholeAnswer(answer)
@@ -133,7 +133,7 @@ export function subscribeWithGrace<Of extends Target>(
     // An incomplete answer does not stop the timer, which reports later that the server has not answered.
     if (flags.isKnown) settle()
     if (!fromCache) setAnswered(listener)
-    else if (flags.isCurrent) setSilent(listener)
+    else if (flags.isCurrent) setDisconnected(listener)
     if (name && flags.isKnown) keepAnswer(name, answer)
     onNext(answer, flags)
   }
@@ -142,25 +142,25 @@ export function subscribeWithGrace<Of extends Target>(
     // Somebody has signed out in another tab. The records are being wiped, and this tab is about to sign out too.
     if (phase === 'closed' || readStorage(WIPE_PENDING)) return
     const isBusy = isLostConnection(error)
-    if (isBusy || keepsAsking) askLater()
-    if (isBusy || (isRefused && keepsAsking)) return
+    if (isBusy || retriesRefusals) retryLater()
+    if (isBusy || (isRefused && retriesRefusals)) return
     isRefused = true
     settle()
     setAnswered(listener)
     // If the person has lost access to the workspace, this listener is about to be stopped, and no error is needed.
-    telling = setTimeout(tell, isForbidden(error) ? REFUSAL_MS : 0, error)
+    reportTimer = setTimeout(reportRefusal, isForbidden(error) ? REFUSAL_MS : 0, error)
   }
 
-  function tell(error: Error) {
-    if (!keepsAsking) setRefused(listener, ask)
+  function reportRefusal(error: Error) {
+    if (!retriesRefusals) setRefused(listener, start)
     onError?.(Object.assign(error, { i18n: 'error.notLoaded' satisfies MessageKey }))
   }
 
-  ask()
+  start()
 
   return () => {
     phase = 'closed'
-    for (const one of [timer, telling, asking]) clearTimeout(one)
+    for (const one of [timer, reportTimer, retryTimer]) clearTimeout(one)
     setEnded(listener)
     endRefusal(listener)
     if (name) dropAnswer(name)

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { hasSpareRoom } from '../utils/browserStorage.ts'
-import { isPageHeld } from './pageWork.ts'
+import { isUpdateBlocked } from './runningWork.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved, wipeUnsaved } from './unsaved.ts'
 
 const ROOM = 100_000
@@ -24,11 +24,15 @@ const text = (length: number) => 'a'.repeat(length)
 
 test('unsaved text leaves room for the libraries, and blocks unloading while it is only in memory', () => {
   const isKept = (name: string, length: number) => keepUnsaved('saga', name, text(length))
-  expect([isKept('first', 50_000), isPageHeld()]).toEqual([true, false])
-  expect([isKept('second', 40_000), isPageHeld(), hasSpareRoom()]).toEqual([false, true, true])
+  expect([isKept('first', 50_000), isUpdateBlocked()]).toEqual([true, false])
+  expect([isKept('second', 40_000), isUpdateBlocked(), hasSpareRoom()]).toEqual([false, true, true])
   expect(readUnsaved('saga', 'second')).toBe(text(40_000))
   dropUnsaved('saga', 'first')
-  expect([localStorage.length, isPageHeld(), readUnsaved('saga', 'second')]).toEqual([1, false, text(40_000)])
+  expect([localStorage.length, isUpdateBlocked(), readUnsaved('saga', 'second')]).toEqual([
+    1,
+    false,
+    text(40_000),
+  ])
 })
 
 test('a shortened text is stored even if the storage is full', () => {
@@ -37,5 +41,5 @@ test('a shortened text is stored even if the storage is full', () => {
   expect(hasSpareRoom()).toBe(false)
   expect(keepUnsaved('saga', 'form', text(ROOM - 101))).toBe(true)
   expect(localStorage.getItem(key)).toBe(JSON.stringify(text(ROOM - 101)))
-  expect([keepUnsaved('saga', 'form', text(ROOM)), isPageHeld()]).toEqual([false, true])
+  expect([keepUnsaved('saga', 'form', text(ROOM)), isUpdateBlocked()]).toEqual([false, true])
 })

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react'
-import { readStorage, removeStorage, storedKeys, writeSparingly } from '../utils/browserStorage.ts'
+import { readStorage, removeStorage, storedKeys, writeWithSpareRoom } from '../utils/browserStorage.ts'
 import { createStore, useStore } from '../utils/createStore.ts'
-import { askToStay } from './pageWork.ts'
+import { preventUnload } from './runningWork.ts'
 
 /**
  * Unsaved changes: text that the server does not have yet. Stored locally, so that it survives a reload, and wiped when
@@ -25,31 +25,31 @@ const keyOf = (uid: string, name: string, prefix = PREFIX) => `${prefix}${uid}.$
  * Changes that the local storage did not accept, because it is full or blocked. They would be lost with the page, so
  * the browser asks before it is left.
  */
-const inPage = new Map<string, string>()
+const inMemory = new Map<string, string>()
 
-const allKeys = () => new Set([...storedKeys(), ...inPage.keys()])
+const allKeys = () => new Set([...storedKeys(), ...inMemory.keys()])
 
 /** Counts the changes to the stored values, so that components can update. */
 const changes = createStore(0)
 
-function tell(): void {
-  if (inPage.size > 0) window.addEventListener('beforeunload', askToStay)
-  else window.removeEventListener('beforeunload', askToStay)
+function notifyChange(): void {
+  if (inMemory.size > 0) window.addEventListener('beforeunload', preventUnload)
+  else window.removeEventListener('beforeunload', preventUnload)
   changes.set(changes.get() + 1)
 }
 
 function keep(key: string, value: unknown): boolean {
   const text = JSON.stringify(value)
-  const isKept = writeSparingly(key, text)
-  if (isKept) inPage.delete(key)
-  else inPage.set(key, text)
-  tell()
+  const isKept = writeWithSpareRoom(key, text)
+  if (isKept) inMemory.delete(key)
+  else inMemory.set(key, text)
+  notifyChange()
   return isKept
 }
 
 function read<Value>(key: string): Value | null {
   try {
-    return JSON.parse(inPage.get(key) ?? readStorage(key) ?? 'null')
+    return JSON.parse(inMemory.get(key) ?? readStorage(key) ?? 'null')
   } catch {
     return null
   }
@@ -57,12 +57,12 @@ function read<Value>(key: string): Value | null {
 
 function drop(...keys: string[]): void {
   for (const key of keys) {
-    inPage.delete(key)
+    inMemory.delete(key)
     removeStorage(key)
   }
   // There may now be room for values that were only in memory.
-  for (const [key, text] of inPage) if (writeSparingly(key, text)) inPage.delete(key)
-  tell()
+  for (const [key, text] of inMemory) if (writeWithSpareRoom(key, text)) inMemory.delete(key)
+  notifyChange()
 }
 
 /** Returns false if the local storage is full or blocked. The value is then kept in memory only. */
@@ -76,18 +76,18 @@ export const keepUnsaved = (uid: string, name: string, value: unknown): boolean 
 export function replaceUnsaved(uid: string, name: string, value: object | null): void {
   if (value) keepUnsaved(uid, name, value)
   else dropUnsaved(uid, name)
-  tellForms(keyOf(uid, name))
+  notifyForms(keyOf(uid, name))
 }
 
 /** The browser sends `storage` events only to other tabs. */
-const tellForms = (key: string) => window.dispatchEvent(new StorageEvent('storage', { key }))
+const notifyForms = (key: string) => window.dispatchEvent(new StorageEvent('storage', { key }))
 
 export const readUnsaved = <Value>(uid: string, name: string): Value | null => read(keyOf(uid, name))
 
 export const dropUnsaved = (uid: string, name: string): void =>
   drop(keyOf(uid, name), keyOf(uid, name, WANTED))
 
-interface Wish<Attempt> {
+interface Submission<Attempt> {
   path: string
   attempt?: Attempt
 }
@@ -96,45 +96,47 @@ interface Wish<Attempt> {
  * Marks the changes as submitted: the person believes that they are saved. `path` is the screen where that happened, or
  * empty if the person knows by now that they are not. `attempt` is the data that the next attempt to save needs.
  */
-export function wantSaved(
+export function markSubmitted(
   uid: string,
   name: string,
   path = window.location.pathname,
   attempt?: object,
 ): void {
-  keep(keyOf(uid, name, WANTED), { path, attempt } satisfies Wish<object>)
+  keep(keyOf(uid, name, WANTED), { path, attempt } satisfies Submission<object>)
 }
 
-const wishOf = <Attempt>(uid: string, name: string) => read<Wish<Attempt>>(keyOf(uid, name, WANTED))
+const readSubmission = <Attempt>(uid: string, name: string) =>
+  read<Submission<Attempt>>(keyOf(uid, name, WANTED))
 
 /** The path where the person submitted the changes. Null while they are only typing. */
-export const wantedAt = (uid: string, name: string): string | null => wishOf(uid, name)?.path || null
+export const submittedPath = (uid: string, name: string): string | null =>
+  readSubmission(uid, name)?.path || null
 
 /** The data of the last attempt to save, whose outcome is unknown. */
 export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undefined =>
-  wishOf<Attempt>(uid, name)?.attempt
+  readSubmission<Attempt>(uid, name)?.attempt
 
 /** Called after a successful save. Text that was typed since then stays. */
-export const dropWish = (uid: string, name: string): void => drop(keyOf(uid, name, WANTED))
+export const clearSubmission = (uid: string, name: string): void => drop(keyOf(uid, name, WANTED))
 
 /** Remembers saved changes for all tabs, and after a reload, until the record's listener reports them. */
-export function noteWritten(uid: string, name: string, writes: readonly object[]): void {
+export function rememberSaved(uid: string, name: string, writes: readonly object[]): void {
   const key = keyOf(uid, name, WRITTEN)
   // Not essential, so a full storage is ignored.
-  if (writes.length > 0) writeSparingly(key, JSON.stringify({ writes, endsAt: Date.now() + LATE_MS }))
+  if (writes.length > 0) writeWithSpareRoom(key, JSON.stringify({ writes, endsAt: Date.now() + LATE_MS }))
   else removeStorage(key)
-  tell()
+  notifyChange()
 }
 
-export function writtenIn<Write extends object>(uid: string, name: string): readonly Write[] {
+export function readRecentlySaved<Write extends object>(uid: string, name: string): readonly Write[] {
   const noted = read<{ writes: Write[]; endsAt: number }>(keyOf(uid, name, WRITTEN))
   return noted && noted.endsAt > Date.now() ? noted.writes : []
 }
 
-export function useWritten<Write extends object>(uid: string, name: string): readonly Write[] {
-  const text = useStore(changes, () => JSON.stringify(writtenIn(uid, name)))
+export function useRecentlySaved<Write extends object>(uid: string, name: string): readonly Write[] {
+  const text = useStore(changes, () => JSON.stringify(readRecentlySaved(uid, name)))
   useEffect(() => {
-    const hear = ({ key }: StorageEvent) => key?.startsWith(WRITTEN) && tell()
+    const hear = ({ key }: StorageEvent) => key?.startsWith(WRITTEN) && notifyChange()
     window.addEventListener('storage', hear)
     return () => window.removeEventListener('storage', hear)
   }, [])
@@ -156,7 +158,7 @@ export function useUnsavedIds(uid: string, start: string): string[] {
 }
 
 /** Whether some changes are only in memory, because the local storage is full or blocked. */
-export const useIsDeviceFull = (): boolean => useStore(changes, () => inPage.size > 0)
+export const useIsDeviceFull = (): boolean => useStore(changes, () => inMemory.size > 0)
 
 /**
  * Calls `listener` with the name of each value that another tab changes, or that is replaced or wiped here. Returns the
@@ -178,6 +180,6 @@ export function wipeUnsaved(exceptUid?: string): void {
     if (!prefix || (exceptUid && key.startsWith(keyOf(exceptUid, '', prefix)))) continue
     drop(key)
     // Keeps open forms from storing them again.
-    tellForms(key)
+    notifyForms(key)
   }
 }

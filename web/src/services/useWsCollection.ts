@@ -1,11 +1,11 @@
 import { orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
-import { recordOf, textOf } from '../../../shared/stored.ts'
+import { parseText, toRecord } from '../../../shared/stored.ts'
 import { intlLocale } from '../i18n/intlLocale.ts'
-import { type LiveQuery, useLiveQuery } from './useLiveQuery.ts'
+import { type LiveList, useLiveList } from './useLiveList.ts'
 import { type WsCollectionName, wsCollection } from './wsRecords.ts'
 
-export interface WsCollection<Item> extends LiveQuery<Item> {
+export interface WsCollection<Item> extends LiveList<Item> {
   byId: Record<string, Item>
 }
 
@@ -19,7 +19,7 @@ export function useWsCollection<Item extends { id: string }>(
   toItem: (stored: unknown, id: string) => Item,
   orderField?: keyof Item & string,
 ): WsCollection<Item> {
-  const live = useLiveQuery<Item>(
+  const live = useLiveList<Item>(
     wsId ? `${wsId}|${name}|${orderField ?? ''}` : '',
     () => {
       const all = wsCollection(wsId as string, name)
@@ -27,7 +27,7 @@ export function useWsCollection<Item extends { id: string }>(
     },
     {
       failure: `[${name}] listener`,
-      toItem: (stored, id) => toItem(stored, textOf(recordOf(stored).id) || id),
+      toItem: (stored, id) => toItem(stored, parseText(toRecord(stored).id) || id),
     },
   )
   const items = useMemo(

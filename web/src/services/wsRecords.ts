@@ -1,5 +1,5 @@
 import { type CollectionReference, collection, type DocumentReference, doc } from 'firebase/firestore'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../shared/recordPath.ts'
 import type { WRITTEN_BY_BACKEND, WRITTEN_BY_MEMBERS } from '../../../shared/records.ts'
 import { db } from './database.ts'
 
@@ -10,7 +10,7 @@ export type WsCollectionName = Exclude<ClientCollection, `${string}/${string}`>
 
 /** A reference to a collection that `shared/records.ts` lists. */
 export const wsCollection = (wsId: string, name: WsCollectionName): CollectionReference =>
-  collection(db, collectionIn(`workspaces/${wsId}`, name))
+  collection(db, collectionPath(`workspaces/${wsId}`, name))
 
 export const wsDocument = (wsId: string, name: WsCollectionName, id: string): DocumentReference =>
-  doc(db, pathIn(`workspaces/${wsId}`, name, id))
+  doc(db, recordPath(`workspaces/${wsId}`, name, id))

@@ -3,8 +3,8 @@ import { useEffect } from 'react'
 import { Link, MemoryRouter, Route, Routes } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import { closeNotice, notify } from '../services/notices.ts'
-import { undisturbed } from '../services/pageWork.ts'
 import { setPendingUpdate } from '../services/pendingUpdate.ts'
+import { runUninterrupted } from '../services/runningWork.ts'
 import { wait } from '../utils/wait.ts'
 import { isAddressOfNewRecord, RouteChangeRunner } from './RouteChangeRunner.tsx'
 
@@ -50,7 +50,7 @@ test('no update is applied while an unread error is shown', async () => {
 
 /** A screen that starts its last save after it was left. */
 function Composer({ saveMs }: { saveMs: number }) {
-  useEffect(() => () => queueMicrotask(() => void undisturbed(() => wait(saveMs))), [saveMs])
+  useEffect(() => () => queueMicrotask(() => void runUninterrupted(() => wait(saveMs))), [saveMs])
   return <Link to="/calendar">Calendar</Link>
 }
 

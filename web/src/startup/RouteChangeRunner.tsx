@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
 import { NavigationType, useLocation, useNavigationType } from 'react-router'
-import { isPageHeld, workEnds } from '../services/pageWork.ts'
 import { usePendingUpdate } from '../services/pendingUpdate.ts'
-import { watchUntouched } from '../services/untouched.ts'
+import { isUpdateBlocked, waitForRunningWork } from '../services/runningWork.ts'
+import { watchInteraction } from '../services/watchInteraction.ts'
 
 /** Whether the path changed only because a new record, written at `from`, was saved and has an id now. */
 export function isAddressOfNewRecord(from: string, to: string): boolean {
@@ -23,12 +23,12 @@ export function RouteChangeRunner() {
     const isSameScreen =
       navigationType === NavigationType.Replace && isAddressOfNewRecord(lastPath.current, pathname)
     lastPath.current = pathname
-    if (isSameScreen || !apply || isPageHeld()) return
-    const isUntouched = watchUntouched()
-    const isWelcome = () => isUntouched() && !isPageHeld()
+    if (isSameScreen || !apply || isUpdateBlocked()) return
+    const isUntouched = watchInteraction()
+    const canReload = () => isUntouched() && !isUpdateBlocked()
     // The screen that is being left starts its last save a moment later, which takes longer on a slow device.
-    workEnds()
-      .then(() => (isWelcome() ? apply(isWelcome) : undefined))
+    waitForRunningWork()
+      .then(() => (canReload() ? apply(canReload) : undefined))
       .catch(() => {})
   }, [pathname, navigationType, apply])
 

@@ -36,7 +36,7 @@ let unchecked = 0
  * Stores a JSON text that may be long. If little room is left, only a text that is not longer than the old one is
  * stored.
  */
-export function writeSparingly(key: string, json: string): boolean {
+export function writeWithSpareRoom(key: string, json: string): boolean {
   const growth = json.length - (readStorage(key)?.length ?? 0)
   if (growth > unchecked) {
     // Checks the free room by adding blanks, which are allowed after JSON.

@@ -23,7 +23,7 @@ export function clearConnectPath(): void {
   removeStorage(KEY, 'session')
 }
 
-export function takeConnectPath(): string | null {
+export function popConnectPath(): string | null {
   const path = pendingConnectPath()
   clearConnectPath()
   return path

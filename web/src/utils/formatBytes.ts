@@ -6,11 +6,11 @@ const GIB = MIB * 1024
 
 export function formatBytes(value: unknown): string {
   const bytes = typeof value === 'number' && Number.isFinite(value) ? value : 0
-  if (bytes >= GIB) return `${inTheirWriting(bytes / GIB, 2)} GB`
-  if (bytes >= MIB) return `${inTheirWriting(bytes / MIB, 1)} MB`
+  if (bytes >= GIB) return `${formatDecimal(bytes / GIB, 2)} GB`
+  if (bytes >= MIB) return `${formatDecimal(bytes / MIB, 1)} MB`
   if (bytes >= KIB) return `${Math.round(bytes / KIB)} KB`
   return `${bytes} B`
 }
 
-const inTheirWriting = (amount: number, decimals: number): string =>
+const formatDecimal = (amount: number, decimals: number): string =>
   amount.toLocaleString(intlLocale(), { minimumFractionDigits: decimals, maximumFractionDigits: decimals })

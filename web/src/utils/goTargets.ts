@@ -1,6 +1,6 @@
 import { WEEK_MS } from '../../../shared/durations.ts'
 import { readStorage, removeStorage, writeStorage } from './browserStorage.ts'
-import { takeConnectPath } from './connectPath.ts'
+import { popConnectPath } from './connectPath.ts'
 
 /** Deep links from e-mails and the product's web site: the name in `/go/<name>`, and the path in a workspace. */
 const GO_TARGETS = {
@@ -54,7 +54,7 @@ export function takeGoPath(wsId: string): string | null {
 
 /** The first page to open in a new workspace: the deep link that brought the person, or else the dashboard. */
 export const landingPath = (wsId: string): string =>
-  takeConnectPath() ?? takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
+  popConnectPath() ?? takeGoPath(wsId) ?? `/w/${wsId}/dashboard`
 
 function readRecord(): { target?: unknown; search?: unknown; at?: unknown } {
   try {

@@ -11,7 +11,7 @@ import {
   startOfMonth,
   startOfWeek,
 } from 'date-fns'
-import { timeOf } from '../../../shared/stored.ts'
+import { parseDate } from '../../../shared/stored.ts'
 
 /**
  * A date and time in some time zone: a Date whose own fields, such as `getHours()`, are those of the zone. A calendar
@@ -22,7 +22,7 @@ export type WallTime = Date
 const WEEK = { weekStartsOn: 1 } as const
 
 /** Reads a stored time in any of its formats. */
-export const toDate = (value: unknown): Date | null => timeOf(value) ?? null
+export const toDate = (value: unknown): Date | null => parseDate(value) ?? null
 
 /** Returns an empty text for an invalid date, such as one from a mistyped URL. */
 const formatter = (pattern: string) => (instant: Date | null | undefined, zone: string) => {

@@ -3,7 +3,7 @@ import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
 import { addPerson, addWorkspace } from '../../../testPeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { keyHolderOf } from './apiKeys.ts'
+import { authenticateApiKey } from './apiKeys.ts'
 
 const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' })
 
@@ -13,7 +13,7 @@ beforeEach(() => {
 
 const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
 const keys = (wsId = 'w1') => server.records.list<ApiKey>(`workspaces/${wsId}/apiKeys`)
-const holderOf = (key: string) => keyHolderOf(server, `Bearer ${key}`)
+const holderOf = (key: string) => authenticateApiKey(server, `Bearer ${key}`)
 
 async function makeKey(data: object, caller = saga): Promise<string> {
   const { result } = await call('createApiKey', data, caller)

@@ -1,7 +1,7 @@
 import { API_KEY_PREFIX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord, newId, workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -11,21 +11,21 @@ import { findToken, issueToken } from '../../account/oneTimeTokens.ts'
 import { type OperationsOf, requireOwner } from '../../call.ts'
 
 /** Members recognise a key in the list by its first characters. The rest stays secret. */
-const SHOWN_CHARACTERS = 12
+const PREFIX_LENGTH = 12
 
 /** `lastUsedAt` is saved at most once a minute, because the list shows no seconds. */
-const USE_NOTED_EVERY_MS = 60_000
+const LAST_USED_INTERVAL_MS = 60_000
 
 export const apiKeys = {
   createApiKey(call) {
     const { wsId, caller } = requireOwner(call)
     const { name, attemptId, scope } = call.argument
-    return newApiKey(call, { wsId, id: attemptId, uid: caller.uid, name, scope })
+    return issueApiKey(call, { wsId, id: attemptId, uid: caller.uid, name, scope })
   },
 
   revokeApiKey(call) {
     const { workspace } = requireOwner(call)
-    const path = pathIn(workspace, 'apiKeys', call.argument.keyId)
+    const path = recordPath(workspace, 'apiKeys', call.argument.keyId)
     const key = call.records.read('apiKeys', path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
     if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
@@ -33,14 +33,14 @@ export const apiKeys = {
 } satisfies Partial<OperationsOf<AppOperations>>
 
 /** Revokes the keys that a member has created. Otherwise their apps would keep access after the member has left. */
-export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: string): Write[] {
-  const path = collectionIn(`workspaces/${wsId}`, 'apiKeys')
+export function revokeMemberKeyWrites({ records, clock }: Services, wsId: string, uid: string): Write[] {
+  const path = collectionPath(`workspaces/${wsId}`, 'apiKeys')
   return records
     .ids(path, (_, { createdBy, revokedAt }) => createdBy?.stringValue === uid && !revokedAt?.timestampValue)
     .map((id) => mergeRecord(`${path}/${id}`, { revokedAt: new Date(clock.now()) }))
 }
 
-interface WantedKey {
+interface NewApiKey {
   wsId: string
   /** The id of the key's record. An existing record gets the new key in place of its old one. */
   id?: string
@@ -51,21 +51,21 @@ interface WantedKey {
 }
 
 /** Creates an API key and returns it in full. Only its hash is stored, so it can never be shown again. */
-export function newApiKey(services: Services, { wsId, id = newId(), uid, name, scope }: WantedKey) {
-  const path = pathIn(`workspaces/${wsId}`, 'apiKeys', id)
+export function issueApiKey(services: Services, { wsId, id = newId(), uid, name, scope }: NewApiKey) {
+  const path = recordPath(`workspaces/${wsId}`, 'apiKeys', id)
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
   const createdAt = new Date(services.clock.now())
   services.records.set(path, {
     name,
     scope,
-    prefix: key.slice(0, SHOWN_CHARACTERS),
+    prefix: key.slice(0, PREFIX_LENGTH),
     createdBy: uid,
     createdAt,
   })
   return { id, key }
 }
 
-export interface KeyHolder {
+export interface ApiKeyAccess {
   /** The path of the workspace record, such as `workspaces/w1`. */
   workspace: string
   scope: ApiScope
@@ -74,7 +74,10 @@ export interface KeyHolder {
 }
 
 /** Finds the API key of an `Authorization` header. Undefined if the key is invalid or revoked. */
-export function keyHolderOf(services: Services, authorization: string | undefined): KeyHolder | undefined {
+export function authenticateApiKey(
+  services: Services,
+  authorization: string | undefined,
+): ApiKeyAccess | undefined {
   const { records, clock } = services
   const [, secret = ''] = new RegExp(`^Bearer +${API_KEY_PREFIX}(\\w+)$`, 'i').exec(authorization ?? '') ?? []
   const path = findToken(services, 'apiKey', secret)?.subject
@@ -83,7 +86,7 @@ export function keyHolderOf(services: Services, authorization: string | undefine
   const { scope, lastUsedAt, revokedAt } = normalizeApiKey(stored, idInPath(path))
   if (revokedAt) return undefined
   const now = clock.now()
-  if (!lastUsedAt || now - lastUsedAt.getTime() >= USE_NOTED_EVERY_MS) {
+  if (!lastUsedAt || now - lastUsedAt.getTime() >= LAST_USED_INTERVAL_MS) {
     records.merge(path, { lastUsedAt: new Date(now) })
   }
   return { workspace: workspaceOf(path), scope, uid: stored.createdBy ?? '' }

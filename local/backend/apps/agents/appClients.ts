@@ -1,5 +1,5 @@
 import { KEY_NAME_MAX } from '../../../../shared/apps/apiKey.ts'
-import { idOf, plainTextOf, shortTextOf, textsOf } from '../../../../shared/stored.ts'
+import { parseId, parseTextOrEmpty, parseTexts, trimTo } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
 import { AGENT_APP_PATH, KNOWN_APP } from '../../../platforms/agentApp/agentApp.ts'
 import type { Services } from '../../../services.ts'
@@ -11,19 +11,19 @@ interface AppClient {
 }
 
 const CLIENTS = 'localAppClients'
-const MAX_ADDRESSES = 10
-const MAX_ADDRESS_LENGTH = 2000
+const MAX_REDIRECT_URIS = 10
+const MAX_URI_LENGTH = 2000
 const LOOPBACK = ['localhost', '127.0.0.1', '[::1]']
 
 /**
  * Clients that no user has approved yet, oldest first. Anybody can register clients, so these are never stored on disk.
  */
-const waiting = new Map<string, AppClient>()
-const MOST_WAITING = 500
+const pendingClients = new Map<string, AppClient>()
+const MAX_PENDING_CLIENTS = 500
 
 /** Authorization codes may only be sent over HTTPS, or to a program on the user's own computer. */
-function isReturnAddress(address: string): boolean {
-  if (address.length > MAX_ADDRESS_LENGTH || !URL.canParse(address)) return false
+function isAllowedRedirectUri(address: string): boolean {
+  if (address.length > MAX_URI_LENGTH || !URL.canParse(address)) return false
   const { protocol, hostname, username, password, hash } = new URL(address)
   if (username || password || hash) return false
   return protocol === 'https:' || (protocol === 'http:' && LOOPBACK.includes(hostname))
@@ -33,24 +33,25 @@ function isReturnAddress(address: string): boolean {
 export function registerClient(
   asked: Record<string, unknown>,
 ): (AppClient & { clientId: string }) | undefined {
-  const redirectUris = textsOf(asked.redirect_uris)
+  const redirectUris = parseTexts(asked.redirect_uris)
   const [first] = redirectUris
-  if (!first || redirectUris.length > MAX_ADDRESSES || !redirectUris.every(isReturnAddress)) return undefined
+  if (!first || redirectUris.length > MAX_REDIRECT_URIS || !redirectUris.every(isAllowedRedirectUri))
+    return undefined
   // Control and direction characters could make one app's name look like another's.
-  const name = shortTextOf(plainTextOf(asked.client_name).replace(/\p{C}/gu, ''), KEY_NAME_MAX)
+  const name = trimTo(parseTextOrEmpty(asked.client_name).replace(/\p{C}/gu, ''), KEY_NAME_MAX)
   const client = { name: name || new URL(first).host, redirectUris }
   const clientId = newId()
-  waiting.set(clientId, client)
-  const [oldest = ''] = waiting.keys()
-  if (waiting.size > MOST_WAITING) waiting.delete(oldest)
+  pendingClients.set(clientId, client)
+  const [oldest = ''] = pendingClients.keys()
+  if (pendingClients.size > MAX_PENDING_CLIENTS) pendingClients.delete(oldest)
   return { ...client, clientId }
 }
 
 /** Stores a client on disk, once a user has approved it. */
-export function keepClient({ records }: Services, clientId: string): void {
-  const client = waiting.get(clientId)
+export function storeClient({ records }: Services, clientId: string): void {
+  const client = pendingClients.get(clientId)
   if (client) records.set(`${CLIENTS}/${clientId}`, { ...client })
-  waiting.delete(clientId)
+  pendingClients.delete(clientId)
 }
 
 /** Only the built-in app is verified. All other apps choose their names themselves. */
@@ -58,12 +59,12 @@ export const isVerified = (clientId: string): boolean => clientId === KNOWN_APP.
 
 /** Finds a client, if it has registered exactly this redirect address. */
 export function findClient(services: Services, clientId: string, redirectUri: string): AppClient | undefined {
-  const client = clientOf(services, clientId)
+  const client = findClientById(services, clientId)
   return client?.redirectUris.includes(redirectUri) ? client : undefined
 }
 
-function clientOf({ records, origin }: Services, clientId: string): AppClient | undefined {
+function findClientById({ records, origin }: Services, clientId: string): AppClient | undefined {
   if (isVerified(clientId)) return { name: KNOWN_APP.name, redirectUris: [origin + AGENT_APP_PATH] }
-  const kept = idOf(clientId) ? records.get<AppClient>(`${CLIENTS}/${clientId}`) : undefined
-  return kept ?? waiting.get(clientId)
+  const kept = parseId(clientId) ? records.get<AppClient>(`${CLIENTS}/${clientId}`) : undefined
+  return kept ?? pendingClients.get(clientId)
 }

@@ -4,7 +4,7 @@ import { roleIn } from '../../../documents/membership.ts'
 import { type Handler, readForm, readJson, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { newApiKey } from './apiKeys.ts'
+import { issueApiKey } from './apiKeys.ts'
 import { registerClient } from './appClients.ts'
 import { redeemCode } from './authorizationCodes.ts'
 import { MCP_PATH, RESOURCE_METADATA_PATH } from './mcpEndpoint.ts'
@@ -51,7 +51,7 @@ export function authorizationHandler(services: Services): Handler {
     else if (isPost && pathname === REGISTRATION_PATH) {
       register(response, await readJson(request, MAX_BYTES))
     } else if (isPost && pathname === TOKEN_PATH) {
-      exchange(services, response, await readForm(request, MAX_BYTES))
+      exchangeCode(services, response, await readForm(request, MAX_BYTES))
     } else throw new StatusError('NOT_FOUND', 'There is nothing at this address.')
   }
 }
@@ -59,7 +59,11 @@ export function authorizationHandler(services: Services): Handler {
 function register(response: ServerResponse, asked: Record<string, unknown>): void {
   const client = registerClient(asked)
   if (!client) {
-    refuse(response, 'invalid_redirect_uri', 'Return addresses begin with https, or lead to this machine.')
+    sendOAuthError(
+      response,
+      'invalid_redirect_uri',
+      'Return addresses begin with https, or lead to this machine.',
+    )
     return
   }
   const { clientId, name, redirectUris } = client
@@ -75,9 +79,9 @@ function register(response: ServerResponse, asked: Record<string, unknown>): voi
 }
 
 /** Exchanges an authorization code for an API key. The key is created only now, so abandoned sign-ins leave no key. */
-function exchange(services: Services, response: ServerResponse, form: URLSearchParams): void {
+function exchangeCode(services: Services, response: ServerResponse, form: URLSearchParams): void {
   if (form.get('grant_type') !== 'authorization_code') {
-    refuse(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')
+    sendOAuthError(response, 'unsupported_grant_type', 'Only a code can be exchanged for a key.')
     return
   }
   const sent = (name: string) => form.get(name) ?? ''
@@ -89,14 +93,14 @@ function exchange(services: Services, response: ServerResponse, form: URLSearchP
   })
   // The user may have lost the owner role since they approved the app.
   if (!approval || roleIn(services.documents, approval.wsId, approval.uid) !== 'owner') {
-    refuse(response, 'invalid_grant', 'This code does not work, or no longer. Ask for access again.')
+    sendOAuthError(response, 'invalid_grant', 'This code does not work, or no longer. Ask for access again.')
     return
   }
   const { wsId, uid, name, scope } = approval
-  const { key } = newApiKey(services, { wsId, uid, name, scope })
+  const { key } = issueApiKey(services, { wsId, uid, name, scope })
   response.setHeader('Cache-Control', 'no-store')
   sendJson(response, { access_token: key, token_type: 'Bearer', scope })
 }
 
-const refuse = (response: ServerResponse, error: string, description: string) =>
+const sendOAuthError = (response: ServerResponse, error: string, description: string) =>
   sendJson(response, { error, error_description: description }, 400)

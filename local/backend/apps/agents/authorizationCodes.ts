@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
-import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
+import { findToken, issueToken, revokeTokens } from '../../account/oneTimeTokens.ts'
 
 /** A user's approval of an app, stored until the app exchanges its code for an API key. */
 interface Approval {
@@ -20,7 +20,7 @@ interface Approval {
 
 /** Issues an authorization code. An earlier code for the same user and app stops working. */
 export function issueCode(services: Services, { wsId, ...approval }: Approval & { wsId: string }): string {
-  const path = pathIn(`workspaces/${wsId}`, 'localApprovals', `${approval.uid}-${approval.clientId}`)
+  const path = recordPath(`workspaces/${wsId}`, 'localApprovals', `${approval.uid}-${approval.clientId}`)
   services.records.set(path, { ...approval })
   return issueToken(services, 'appCode', path)
 }
@@ -36,14 +36,14 @@ export function redeemCode(services: Services, asked: Redemption): (Approval & {
   const found = findToken(services, 'appCode', asked.code)
   const approval = found && services.records.get<Approval>(found.subject)
   if (!approval) return undefined
-  dropTokens(services, found.subject)
+  revokeTokens(services, found.subject)
   services.records.remove(found.subject)
   const isTheirs =
     !found.isExpired &&
     approval.clientId === asked.clientId &&
     approval.redirectUri === asked.redirectUri &&
-    approval.codeChallenge === challengeOf(asked.codeVerifier)
+    approval.codeChallenge === hashVerifier(asked.codeVerifier)
   return isTheirs ? { ...approval, wsId: idInPath(workspaceOf(found.subject)) } : undefined
 }
 
-const challengeOf = (verifier: string) => createHash('sha256').update(verifier).digest('base64url')
+const hashVerifier = (verifier: string) => createHash('sha256').update(verifier).digest('base64url')

@@ -1,4 +1,4 @@
-import type { AppOperations, AskingApp } from '../../../../shared/apps/operations.ts'
+import type { AppOperations, OAuthClientRequest } from '../../../../shared/apps/operations.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import {
@@ -10,7 +10,7 @@ import {
   requireSignIn,
 } from '../../call.ts'
 import { REFUSALS } from '../refusals.ts'
-import { findClient, isVerified, keepClient } from './appClients.ts'
+import { findClient, isVerified, storeClient } from './appClients.ts'
 import { issueCode } from './authorizationCodes.ts'
 
 /** A PKCE challenge: a SHA-256 hash in base64url. */
@@ -32,26 +32,26 @@ export const agentConsent = {
     }
     const { scope, state } = call.argument
     const approval = { ...app, wsId, uid: caller.uid, codeChallenge, scope }
-    keepClient(call, app.clientId)
-    return { redirect: returnAddress(call, app.redirectUri, { code: issueCode(call, approval), state }) }
+    storeClient(call, app.clientId)
+    return { redirect: buildRedirectUrl(call, app.redirectUri, { code: issueCode(call, approval), state }) }
   },
 
   mcpOAuthDeny(call) {
     requireSignIn(call)
     const { redirectUri } = requireKnownApp(call)
     const { state } = call.argument
-    return { redirect: returnAddress(call, redirectUri, { error: 'access_denied', state }) }
+    return { redirect: buildRedirectUrl(call, redirectUri, { error: 'access_denied', state }) }
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
-function requireKnownApp(call: Call<AskingApp>) {
+function requireKnownApp(call: Call<OAuthClientRequest>) {
   const { clientId, redirectUri } = call.argument
   const client = findClient(call, clientId, redirectUri)
   if (!client) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'unknownApp'))
   return { clientId, redirectUri, name: client.name }
 }
 
-function returnAddress({ origin }: Services, redirectUri: string, answer: Record<string, string>): string {
+function buildRedirectUrl({ origin }: Services, redirectUri: string, answer: Record<string, string>): string {
   const address = new URL(redirectUri)
   for (const [name, value] of Object.entries({ ...answer, iss: origin })) {
     if (value) address.searchParams.set(name, value)

@@ -1,16 +1,16 @@
 import type { IncomingMessage } from 'node:http'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { oneOf, recordOf, type Stored, textOf } from '../../../../shared/stored.ts'
+import { parseOption, parseText, type Stored, toRecord } from '../../../../shared/stored.ts'
+import { waitForTurn } from '../../../createPause.ts'
 import { type Handler, readJson, sendJson } from '../../../http.ts'
 import { languageOf } from '../../../language.ts'
-import { ownTurn } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
-import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { refuse } from '../../call.ts'
-import { type KeyHolder, keyHolderOf } from './apiKeys.ts'
+import { type ApiKeyAccess, authenticateApiKey } from './apiKeys.ts'
 import { checkInput } from './tools/checkInput.ts'
-import { findTool, isAllowed, toolsFor } from './tools/tools.ts'
+import { findTool, isAllowed, listTools } from './tools/tools.ts'
 
 export const MCP_PATH = '/api/mcp'
 export const RESOURCE_METADATA_PATH = `/.well-known/oauth-protected-resource${MCP_PATH}`
@@ -37,9 +37,9 @@ const MAX_BYTES = 1024 * 1024
 /** The MCP endpoint for agent apps, which sign in with a workspace's API key. It has no sessions and no streams. */
 export function mcpHandler(services: Services): Handler {
   return async (request, response) => {
-    const holder = keyHolderOf(services, request.headers.authorization)
+    const holder = authenticateApiKey(services, request.headers.authorization)
     if (!holder) {
-      response.setHeader('WWW-Authenticate', challenge(services, request))
+      response.setHeader('WWW-Authenticate', buildAuthenticateHeader(services, request))
       throw new StatusError('UNAUTHENTICATED', 'This needs a key that works. Make one under Settings, Apps.')
     }
     if (request.method !== 'POST') {
@@ -47,17 +47,17 @@ export function mcpHandler(services: Services): Handler {
       return
     }
     const version = request.headers['mcp-protocol-version']
-    if (version !== undefined && !oneOf(version, VERSIONS)) {
+    if (version !== undefined && !parseOption(version, VERSIONS)) {
       throw new StatusError(
         'INVALID_ARGUMENT',
         `The protocol's version must be one of ${VERSIONS.join(', ')}.`,
       )
     }
     const message = await readJson(request, MAX_BYTES)
-    await ownTurn()
+    await waitForTurn()
     // JSON-RPC notifications have no id and get no answer.
     if (message.id === undefined) response.writeHead(202).end()
-    else sendJson(response, answerTo(services, holder, message))
+    else sendJson(response, handleMessage(services, holder, message))
   }
 }
 
@@ -65,26 +65,26 @@ export function mcpHandler(services: Services): Handler {
  * The `WWW-Authenticate` header, which tells an app where to request access. It suggests the scope that most people
  * choose.
  */
-function challenge({ origin }: Services, { headers }: IncomingMessage): string {
+function buildAuthenticateHeader({ origin }: Services, { headers }: IncomingMessage): string {
   const error = headers.authorization ? ', error="invalid_token"' : ''
   return `Bearer resource_metadata="${origin}${RESOURCE_METADATA_PATH}", scope="draft"${error}`
 }
 
-function answerTo(services: Services, holder: KeyHolder, { id, method, params }: Stored): object {
+function handleMessage(services: Services, holder: ApiKeyAccess, { id, method, params }: Stored): object {
   const head = { jsonrpc: '2.0', id }
   try {
-    return { ...head, result: resultOf(services, holder, method, recordOf(params)) }
+    return { ...head, result: runMethod(services, holder, method, toRecord(params)) }
   } catch (error) {
     if (!(error instanceof ProtocolError)) throw error
     return { ...head, error: { code: error.code, message: error.message } }
   }
 }
 
-function resultOf(services: Services, holder: KeyHolder, method: unknown, params: Stored): object {
+function runMethod(services: Services, holder: ApiKeyAccess, method: unknown, params: Stored): object {
   switch (method) {
     case 'initialize':
       return {
-        protocolVersion: oneOf(params.protocolVersion, VERSIONS) ?? VERSIONS[0],
+        protocolVersion: parseOption(params.protocolVersion, VERSIONS) ?? VERSIONS[0],
         capabilities: { tools: {} },
         serverInfo: { name: 'brindlemark', title: 'Brindlemark', version: '1.0.0' },
         instructions:
@@ -93,7 +93,7 @@ function resultOf(services: Services, holder: KeyHolder, method: unknown, params
     case 'ping':
       return {}
     case 'tools/list':
-      return { tools: toolsFor(holder.scope) }
+      return { tools: listTools(holder.scope) }
     case 'tools/call':
       return callTool(services, holder, params)
     default:
@@ -108,18 +108,18 @@ const SUSPENDED: Record<MainLanguage, string> = {
 }
 
 /** A refusal is returned as a result with `isError`, so that the agent can read the reason and tell its user. */
-function callTool(services: Services, holder: KeyHolder, params: Stored): object {
-  const name = textOf(params.name) ?? ''
+function callTool(services: Services, holder: ApiKeyAccess, params: Stored): object {
+  const name = parseText(params.name) ?? ''
   const tool = findTool(name)
   if (!tool) throw new ProtocolError(INVALID_PARAMS, `There is no tool "${name}".`)
   try {
     if (!isAllowed(holder.scope, tool)) {
       refuse('This key does not allow that. The owner can make one that does, under Settings, Apps.')
     }
-    if (standingOf(services.records, holder.workspace).isSuspended) {
+    if (getWorkspaceFlags(services.records, holder.workspace).isSuspended) {
       refuse(SUSPENDED[languageOf(services.records, holder.workspace)])
     }
-    const argument = recordOf(params.arguments)
+    const argument = toRecord(params.arguments)
     checkInput(tool, argument)
     const result = tool.run({ ...services, ...holder, argument, caller: undefined })
     return { content: [{ type: 'text', text: JSON.stringify(result) }] }

@@ -2,12 +2,12 @@ import { normalizeBookingIntegration } from '../../../../shared/apps/bookings.ts
 import { type Handler, readBody, sendJson } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { zoneIn } from '../../../zoneIn.ts'
-import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
-import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
-import { readReport } from './readReport.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { findToken, issueToken, revokeTokens } from '../../account/oneTimeTokens.ts'
+import { bookingErrorText } from './bookingErrorText.ts'
+import { bookingIntegrationPath, updateSourceWrite } from './bookingSources.ts'
+import { parseBookingReport } from './parseBookingReport.ts'
 import { receiveBooking } from './receiveBooking.ts'
-import { troubleText } from './troubleText.ts'
 
 export const BOOKING_ADDRESS_PATH = /^\/api\/bookings\/([^/]+)$/
 
@@ -16,7 +16,7 @@ const PURPOSE = 'bookingAddress'
 /**
  * The webhook URL to which a workspace's other systems send bookings. `renew` replaces the URL and ends the old one.
  */
-export function openBookingAddress(services: Services, workspace: string, renew: boolean) {
+export function getOrCreateBookingAddress(services: Services, workspace: string, renew: boolean) {
   const { records, secrets, origin, clock } = services
   const answer = (secret: string, madeAt?: Date) => ({
     url: `${origin}/api/bookings/${secret}`,
@@ -30,14 +30,14 @@ export function openBookingAddress(services: Services, workspace: string, renew:
   const addressMadeAt = new Date(clock.now())
   const secret = issueToken(services, PURPOSE, workspace)
   records.commit([
-    secrets.keep(workspace, 'webhook', secret),
-    sourceWrite(workspace, 'webhook', { connected: true, lastError: undefined, addressMadeAt }),
+    secrets.encryptWrite(workspace, 'webhook', secret),
+    updateSourceWrite(workspace, 'webhook', { connected: true, lastError: undefined, addressMadeAt }),
   ])
   return answer(secret, addressMadeAt)
 }
 
-export const closeBookingAddress = (services: Services, workspace: string): void =>
-  dropTokens(services, workspace, PURPOSE)
+export const revokeBookingAddress = (services: Services, workspace: string): void =>
+  revokeTokens(services, workspace, PURPOSE)
 
 const MAX_BYTES = 100_000
 
@@ -59,11 +59,13 @@ export function bookingAddressHandler(services: Services): Handler {
     if (request.method !== 'POST') {
       throw new StatusError('INVALID_ARGUMENT', 'This address works. Send bookings to it with POST, as JSON.')
     }
-    const report = body ? readReport(body.toString('utf8'), zoneIn(services.records, workspace)) : 'tooLarge'
+    const report = body
+      ? parseBookingReport(body.toString('utf8'), timeZoneOf(services.records, workspace))
+      : 'tooLarge'
     const note = (lastError?: string) =>
-      services.records.commit([sourceWrite(workspace, 'webhook', { lastError })])
+      services.records.commit([updateSourceWrite(workspace, 'webhook', { lastError })])
     if (typeof report === 'string') {
-      const sentence = troubleText(services.records, workspace, report)
+      const sentence = bookingErrorText(services.records, workspace, report)
       note(sentence)
       throw new StatusError('INVALID_ARGUMENT', sentence)
     }

@@ -1,31 +1,31 @@
 import type { BookingProvider, BookingSource } from '../../../../shared/apps/bookings.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { patchRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 
-export const bookingIntegrationPath = (workspace: string) => pathIn(workspace, 'integrations', 'booking')
+export const bookingIntegrationPath = (workspace: string) => recordPath(workspace, 'integrations', 'booking')
 
 /** Updates the stored status of a booking source. Undefined fields are removed. */
-export const sourceWrite = (
+export const updateSourceWrite = (
   workspace: string,
   provider: BookingProvider,
-  standing: Partial<BookingSource>,
+  changes: Partial<BookingSource>,
 ): Write =>
   patchRecord(
     bookingIntegrationPath(workspace),
-    Object.entries(standing).map(([name, value]) => ({ path: [provider, name], value })),
+    Object.entries(changes).map(([name, value]) => ({ path: [provider, name], value })),
   )
 
 /** Disconnects a booking source and keeps its bookings. `lastError` is the reason if no member asked for it. */
-export function closeSource(
+export function disconnectSource(
   { records, secrets }: Pick<Services, 'records' | 'secrets'>,
   workspace: string,
   provider: BookingProvider,
   lastError?: string,
 ): void {
   records.commit([
-    secrets.forget(workspace, provider),
+    secrets.deleteWrite(workspace, provider),
     patchRecord(bookingIntegrationPath(workspace), [
       { path: [provider], value: { connected: false, lastError } },
     ]),

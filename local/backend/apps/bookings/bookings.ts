@@ -1,10 +1,10 @@
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
-import { acuityCredentials, bookingAccountOf } from '../../../platforms/bookings/bookingAccounts.ts'
+import { acuityCredentials, findBookingAccount } from '../../../platforms/bookings/bookingAccounts.ts'
 import { type Call, type OperationsOf, refuse, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
-import { closeBookingAddress, openBookingAddress } from './bookingAddress.ts'
-import { closeSource, sourceWrite } from './bookingSources.ts'
-import { troubleText } from './troubleText.ts'
+import { getOrCreateBookingAddress, revokeBookingAddress } from './bookingAddress.ts'
+import { bookingErrorText } from './bookingErrorText.ts'
+import { disconnectSource, updateSourceWrite } from './bookingSources.ts'
 
 export const bookings = {
   connectCalendly(call) {
@@ -20,26 +20,26 @@ export const bookings = {
 
   bookingWebhookAddress(call) {
     const { workspace } = requireOwner(call)
-    return openBookingAddress(call, workspace, call.argument.renew)
+    return getOrCreateBookingAddress(call, workspace, call.argument.renew)
   },
 
   disconnectBooking(call) {
     const { workspace } = requireOwner(call)
     const { provider } = call.argument
-    if (provider === 'webhook') closeBookingAddress(call, workspace)
-    closeSource(call, workspace, provider)
+    if (provider === 'webhook') revokeBookingAddress(call, workspace)
+    disconnectSource(call, workspace, provider)
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
 /** Stores the credentials if they open an account at the booking system. */
 function connect(call: Call, workspace: string, system: 'calendly' | 'acuity', credentials: string) {
-  const account = bookingAccountOf(system, credentials)
+  const account = findBookingAccount(system, credentials)
   if (!account) return refuseKey(call, workspace)
-  if (account.isShut) return refuse(troubleText(call.records, workspace, 'planTooSmall'))
+  if (account.hasNoApiAccess) return refuse(bookingErrorText(call.records, workspace, 'planTooSmall'))
   const { name } = account
   call.records.commit([
-    call.secrets.keep(workspace, system, credentials),
-    sourceWrite(workspace, system, { connected: true, name, lastError: undefined }),
+    call.secrets.encryptWrite(workspace, system, credentials),
+    updateSourceWrite(workspace, system, { connected: true, name, lastError: undefined }),
   ])
   return { name }
 }

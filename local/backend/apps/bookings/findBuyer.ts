@@ -1,17 +1,17 @@
-import { campaignSalesKey, pageSalesKey, sellerOfSalesKey } from '../../../../shared/apps/salesStat.ts'
+import { campaignSalesKey, pageSalesKey, parseSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { DAY_MS } from '../../../../shared/durations.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { addToRecord } from '../../../documents/records.ts'
+import { incrementRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { addToStats } from '../../flows/flowRecords.ts'
+import { addToStatsWrites } from '../../flows/flowRecords.ts'
 import { findLink } from '../../flows/shortLinks.ts'
-import { contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
+import { addressConsentPath, findContactsByAddress } from '../../inbox/addressConsent.ts'
 
 /** What a booking or payment system reports about the customer. */
-export interface BuyerTraces {
+export interface BuyerIdentity {
   /**
    * The code of the link that led to the purchase: a contact's personal link in an auto-reply, or one of an e-mail or
    * page.
@@ -38,22 +38,22 @@ interface Buyer extends Source {
 export function findBuyer(
   services: RecordServices,
   workspace: string,
-  { linkCode = '', email = '' }: BuyerTraces,
+  { linkCode = '', email = '' }: BuyerIdentity,
 ): Buyer {
-  const [collection, id = ''] = sellerOfSalesKey(linkCode) ?? []
-  if (collection && services.records.has(pathIn(workspace, collection, id))) {
-    const contact = contactWith(services, workspace, email)
+  const [collection, id = ''] = parseSalesKey(linkCode) ?? []
+  if (collection && services.records.has(recordPath(workspace, collection, id))) {
+    const contact = findContactByEmail(services, workspace, email)
     return { contact, ...(collection === 'pages' ? { pageId: id } : { campaignId: id }) }
   }
-  const link = linkIn(services, workspace, linkCode)
+  const link = findWorkspaceLink(services, workspace, linkCode)
   const contact =
     services.records.readIn(workspace, 'conversations', link?.conversationId) ??
-    contactWith(services, workspace, email)
-  return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
+    findContactByEmail(services, workspace, email)
+  return { contact, flowId: link?.flowId ?? (contact && findLastVisit(services, workspace, contact)?.flowId) }
 }
 
 /** Adds to the statistics of the auto-reply, e-mail or page that led to a booking or sale. */
-export function addToSource(
+export function addToSourceStats(
   services: RecordServices,
   workspace: string,
   { flowId, campaignId, pageId }: Source,
@@ -61,11 +61,11 @@ export function addToSource(
 ): Write[] {
   const key = campaignId ? campaignSalesKey(campaignId) : pageId && pageSalesKey(pageId)
   return key
-    ? [addToRecord(pathIn(workspace, 'salesStats', key), changes)]
-    : addToStats(services, workspace, flowId, changes)
+    ? [incrementRecord(recordPath(workspace, 'salesStats', key), changes)]
+    : addToStatsWrites(services, workspace, flowId, changes)
 }
 
-function linkIn(services: RecordServices, workspace: string, code: string) {
+function findWorkspaceLink(services: RecordServices, workspace: string, code: string) {
   const link = findLink(services, code)
   return link?.workspace === workspace ? link : undefined
 }
@@ -74,9 +74,13 @@ function linkIn(services: RecordServices, workspace: string, code: string) {
  * Several contacts may have the same address, one per channel. Prefers the one who last opened an auto-reply's link,
  * and then the one who wrote last.
  */
-function contactWith(services: RecordServices, workspace: string, email: string): Conversation | undefined {
-  const cameAt = (contact: Conversation) => lastVisit(services, workspace, contact)?.at ?? 0
-  return contactsOf(services, notePathOf(workspace, email)).sort(
+function findContactByEmail(
+  services: RecordServices,
+  workspace: string,
+  email: string,
+): Conversation | undefined {
+  const cameAt = (contact: Conversation) => findLastVisit(services, workspace, contact)?.at ?? 0
+  return findContactsByAddress(services, addressConsentPath(workspace, email)).sort(
     (a, b) => cameAt(b) - cameAt(a) || timestampMs(b.lastInboundAt) - timestampMs(a.lastInboundAt),
   )[0]
 }
@@ -84,8 +88,11 @@ function contactWith(services: RecordServices, workspace: string, email: string)
 const MONTH_MS = 30 * DAY_MS
 
 /** The last link of an auto-reply that a contact has opened within a month. */
-const lastVisit = (services: RecordServices, workspace: string, { clicks }: Conversation) =>
+const findLastVisit = (services: RecordServices, workspace: string, { clicks }: Conversation) =>
   Object.entries(clicks)
-    .map(([code, at]) => ({ at: timestampMs(at), flowId: linkIn(services, workspace, code)?.flowId }))
+    .map(([code, at]) => ({
+      at: timestampMs(at),
+      flowId: findWorkspaceLink(services, workspace, code)?.flowId,
+    }))
     .filter(({ at, flowId }) => flowId && at > services.clock.now() - MONTH_MS)
     .sort((a, b) => b.at - a.at)[0]

@@ -1,14 +1,14 @@
 import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
-import { monthKeyOf } from '../../../../shared/monthKey.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { hashOf } from '../../../accounts/tokens.ts'
-import { addToRecord, setRecord } from '../../../documents/records.ts'
+import { formatMonthKey } from '../../../../shared/monthKey.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { hashText } from '../../../accounts/tokens.ts'
+import { incrementRecord, setRecord } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
 import { receivePurchase } from '../../flows/receivePurchase.ts'
-import { addToSource, type BuyerTraces, findBuyer } from './findBuyer.ts'
+import { addToSourceStats, type BuyerIdentity, findBuyer } from './findBuyer.ts'
 import { stripeIntegrationPath } from './stripeSales.ts'
 
-export interface SaleReport extends BuyerTraces {
+export interface SaleReport extends BuyerIdentity {
   id: string
   /** In the currency's minor units, such as cents. */
   amount: number
@@ -21,23 +21,23 @@ export function receiveSale(services: RecordServices, workspace: string, sale: S
   const { records, clock } = services
   const integration = stripeIntegrationPath(workspace)
   const { connected, livemode } = normalizeStripeSales(records.get(integration))
-  const notePath = pathIn(workspace, 'localSales', hashOf(sale.id))
+  const notePath = recordPath(workspace, 'localSales', hashText(sale.id))
   if (!connected || records.get(notePath)) return
   const note = setRecord(notePath, { at: new Date(clock.now()) })
   if (!livemode) {
-    records.commit([note, addToRecord(integration, [{ path: ['testSales'], by: 1 }])])
+    records.commit([note, incrementRecord(integration, [{ path: ['testSales'], by: 1 }])])
     return
   }
-  const month = monthKeyOf(clock.now())
+  const month = formatMonthKey(clock.now())
   const { amount, currency } = sale
   const buyer = findBuyer(services, workspace, sale)
   records.commit([
     note,
-    addToRecord(integration, [
+    incrementRecord(integration, [
       { path: ['sales', month], by: 1 },
       { path: ['revenue', month, currency], by: amount },
     ]),
-    ...addToSource(services, workspace, buyer, [
+    ...addToSourceStats(services, workspace, buyer, [
       { path: ['sales'], by: 1 },
       { path: ['revenue', currency], by: amount },
     ]),

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest'
 import type { BookingProvider } from '../../../../shared/apps/bookings.ts'
 import { DAY_MS } from '../../../../shared/durations.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { monthKeyOf } from '../../../../shared/monthKey.ts'
+import { formatMonthKey } from '../../../../shared/monthKey.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { shortLinkOf } from '../../flows/shortLinks.ts'
-import { receiveMessage } from '../../inbox/inbound.ts'
+import { createContactLink } from '../../flows/shortLinks.ts'
+import { receiveMessage } from '../../inbox/receiveMessage.ts'
 import { type BookingReport, receiveBooking } from './receiveBooking.ts'
 import { receiveSale, type SaleReport } from './receiveSale.ts'
 
@@ -27,7 +27,7 @@ async function openLink(conversationId: string, flowId: string): Promise<string>
   const url = 'https://salong.se/boka'
   const { result } = await server.call('createLink', { wsId: 'salon', flowId, url }, saga)
   const { code } = result as { code: string }
-  const address = shortLinkOf(server, `${workspace}/conversations/${conversationId}`, code) ?? ''
+  const address = createContactLink(server, `${workspace}/conversations/${conversationId}`, code) ?? ''
   await fetch(address, { redirect: 'manual' })
   return address.split('/').at(-1) ?? ''
 }
@@ -41,7 +41,7 @@ const statsOf = (flowId: string) => server.records.get(`${workspace}/flows/${flo
 const bookings = () => server.records.list(`${workspace}/bookings`)
 const counts = () => server.records.get(`${workspace}/integrations/booking`)?.counts
 const tagNames = () => server.records.list(`${workspace}/tags`).map(({ name }) => name)
-const month = () => monthKeyOf(server.clock.now())
+const month = () => formatMonthKey(server.clock.now())
 
 test('a booking is counted once, for its month and for the auto-reply that led to it, and its contact is tagged', async () => {
   const anna = addContact('Anna')

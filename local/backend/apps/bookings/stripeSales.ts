@@ -1,12 +1,12 @@
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
-import { stripeKeyOf } from '../../../platforms/bookings/bookingAccounts.ts'
+import { findStripeKey } from '../../../platforms/bookings/bookingAccounts.ts'
 import { type OperationsOf, refuse, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
-import { troubleText } from './troubleText.ts'
+import { bookingErrorText } from './bookingErrorText.ts'
 
-export const stripeIntegrationPath = (workspace: string) => pathIn(workspace, 'integrations', 'stripe')
+export const stripeIntegrationPath = (workspace: string) => recordPath(workspace, 'integrations', 'stripe')
 
 const SECRET = 'stripe'
 
@@ -14,13 +14,13 @@ export const stripeSales = {
   connectStripeSales(call) {
     const { workspace } = requireOwner(call)
     const { key } = call.argument
-    if (key.startsWith('sk_')) refuse(troubleText(call.records, workspace, 'secretKey'))
-    const known = stripeKeyOf(key)
+    if (key.startsWith('sk_')) refuse(bookingErrorText(call.records, workspace, 'secretKey'))
+    const known = findStripeKey(key)
     if (!known) return refuseKey(call, workspace)
-    if (known.isTooWeak) refuse(troubleText(call.records, workspace, 'keyTooWeak'))
+    if (known.lacksWebhookAccess) refuse(bookingErrorText(call.records, workspace, 'keyTooWeak'))
     const { livemode } = known
     call.records.commit([
-      call.secrets.keep(workspace, SECRET, key),
+      call.secrets.encryptWrite(workspace, SECRET, key),
       mergeRecord(stripeIntegrationPath(workspace), { connected: true, livemode }),
     ])
     return { livemode }
@@ -29,7 +29,7 @@ export const stripeSales = {
   disconnectStripeSales(call) {
     const { workspace } = requireOwner(call)
     call.records.commit([
-      call.secrets.forget(workspace, SECRET),
+      call.secrets.deleteWrite(workspace, SECRET),
       mergeRecord(stripeIntegrationPath(workspace), { connected: false }),
     ])
   },

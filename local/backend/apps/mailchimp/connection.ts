@@ -1,5 +1,5 @@
 import { type MailchimpAudience, normalizeMailchimp } from '../../../../shared/apps/mailchimp.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { type MailchimpAccount, openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
 import { type Call, refuseWith } from '../../call.ts'
@@ -8,26 +8,28 @@ import { REFUSALS } from '../refusals.ts'
 /** The id of the integration's record, and of the secret that holds the API key. */
 export const MAILCHIMP = 'mailchimp'
 
-export const integrationPathOf = (workspace: string): string => pathIn(workspace, 'integrations', MAILCHIMP)
+export const integrationPathOf = (workspace: string): string =>
+  recordPath(workspace, 'integrations', MAILCHIMP)
 
 export const settingsOf = ({ records }: Pick<Services, 'records'>, workspace: string) =>
   normalizeMailchimp(records.get(integrationPathOf(workspace)))
 
 /** The workspace's Mailchimp account. Undefined if none is connected, or if its key no longer works. */
-export const accountOf = (services: Services, workspace: string): MailchimpAccount | undefined =>
+export const findAccount = (services: Services, workspace: string): MailchimpAccount | undefined =>
   settingsOf(services, workspace).connected
     ? openMailchimp(services, services.secrets.read(workspace, MAILCHIMP))
     : undefined
 
 export const connectedAccount = (call: Call, workspace: string): MailchimpAccount =>
-  accountOf(call, workspace) ?? refuseWith(call, REFUSALS, 'connectMailchimp')
+  findAccount(call, workspace) ?? refuseWith(call, REFUSALS, 'connectMailchimp')
 
 /** Finds a list in the connected Mailchimp account. Throws if the list no longer exists. */
-export const listIn = (call: Call, workspace: string, listId: string): MailchimpAudience =>
+export const requireList = (call: Call, workspace: string, listId: string): MailchimpAudience =>
   connectedAccount(call, workspace)
-    .lists()
+    .listAudiences()
     .find(({ id }) => id === listId) ?? refuseWith(call, REFUSALS, 'listGone')
 
 export function requireSegment(call: Call, workspace: string, segmentId: string): void {
-  if (!call.records.get(pathIn(workspace, 'segments', segmentId))) refuseWith(call, REFUSALS, 'segmentGone')
+  if (!call.records.get(recordPath(workspace, 'segments', segmentId)))
+    refuseWith(call, REFUSALS, 'segmentGone')
 }

@@ -1,13 +1,13 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { GoneError, newId } from '../../../documents/records.ts'
-import type { Listed, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import type { ListedMember, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { findAddress, type KnownAddress } from '../../inbox/addressConsent.ts'
-import { listFieldsIn } from './listFields.ts'
-import type { Former } from './waitingNews.ts'
-import { wantedContacts } from './wantedContacts.ts'
+import { createContactFilter } from './createContactFilter.ts'
+import { createFieldMapper } from './listFields.ts'
+import type { FormerDetails } from './syncQueue.ts'
 
 interface Sending {
   workspace: string
@@ -17,7 +17,7 @@ interface Sending {
 
 const GETS_MAIL: readonly MemberStatus[] = ['subscribed', 'pending']
 
-const hasLeft = ({ member }: Listed) => member.status === 'unsubscribed'
+const hasLeft = ({ member }: ListedMember) => member.status === 'unsubscribed'
 
 export class ContactSender {
   readonly #sending: Sending
@@ -32,24 +32,24 @@ export class ContactSender {
     this.#services = services
     this.#sending = sending
     this.#account = account
-    this.#isWanted = wantedContacts(services, workspace, settings)
-    this.#fieldsOf = listFieldsIn(records, workspace)
+    this.#isWanted = createContactFilter(services, workspace, settings)
+    this.#fieldsOf = createFieldMapper(records, workspace)
   }
 
   /**
    * Adds or updates the list member with this address, who may stand for several contacts. Returns whether they were
    * sent.
    */
-  send(email: string, former: Former = { addresses: [], tags: [] }): boolean {
+  send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
-    for (const old of this.#left(former.addresses)) this.#move(old, email)
-    const { contacts, consent } = this.#known(email)
+    for (const old of this.#findOrphans(former.addresses)) this.#changeAddress(old, email)
+    const { contacts, consent } = this.#findAddress(email)
     if (consent.status === 'unsubscribed') {
-      this.#tellNo(email)
+      this.#unsubscribe(email)
       return false
     }
     const { audienceId = '' } = this.#sending.settings
-    const listed = this.#account.find(email)
+    const listed = this.#account.findMembers(email)
     const there = listed.find(({ listId }) => listId === audienceId)
     const mayJoin = !consent.blocked && !listed.some(hasLeft)
     const wanted = contacts.filter(this.#isWanted)
@@ -57,23 +57,24 @@ export class ContactSender {
 
     const member = there?.member ?? this.#newMember(email)
     const fields = Object.assign({}, member.fields, ...wanted.map(this.#fieldsOf))
-    const tags = this.#tagsOf(member.tags, wanted, former.tags)
-    this.#account.put(audienceId, { ...member, fields, tags })
+    const tags = this.#mergeTags(member.tags, wanted, former.tags)
+    this.#account.saveMember(audienceId, { ...member, fields, tags })
     return true
   }
 
   /** Removes addresses from every list, unless a contact still has them. */
   forget(addresses: readonly string[]): void {
     this.#checkWorkspace()
-    for (const { listId, member } of this.#left(addresses)) this.#account.remove(listId, member.id)
+    for (const { listId, member } of this.#findOrphans(addresses))
+      this.#account.removeMember(listId, member.id)
   }
 
   /** No personal data may be sent after the workspace has been deleted. */
   #checkWorkspace(): void {
-    if (!this.#services.records.hasHome(this.#sending.workspace)) throw new GoneError()
+    if (!this.#services.records.hasWorkspace(this.#sending.workspace)) throw new GoneError()
   }
 
-  #known(email: string): KnownAddress {
+  #findAddress(email: string): KnownAddress {
     return findAddress(this.#services, this.#sending.workspace, email)
   }
 
@@ -90,34 +91,38 @@ export class ContactSender {
   }
 
   /** Changes the address of a list member. If the new address is already listed, the two members are merged. */
-  #move(old: Listed, email: string): void {
+  #changeAddress(old: ListedMember, email: string): void {
     const { listId, member } = old
-    const there = this.#account.find(email).find((one) => one.listId === listId)
+    const there = this.#account.findMembers(email).find((one) => one.listId === listId)
     const next = there?.member ?? { ...member, id: newId(), email }
     // "Cleaned" means that e-mails to the old address bounced, which says nothing about the new one.
     const status = next.status === 'cleaned' && !there ? this.#sending.settings.status : next.status
-    this.#account.put(listId, { ...next, status: hasLeft(old) ? 'unsubscribed' : status })
-    this.#account.remove(listId, member.id)
+    this.#account.saveMember(listId, { ...next, status: hasLeft(old) ? 'unsubscribed' : status })
+    this.#account.removeMember(listId, member.id)
   }
 
   /** Members of the lists whose addresses belong to no contact any more. */
-  #left(addresses: readonly string[]): Listed[] {
+  #findOrphans(addresses: readonly string[]): ListedMember[] {
     return addresses
-      .filter((address) => this.#known(address).contacts.length === 0)
-      .flatMap((address) => this.#account.find(address))
+      .filter((address) => this.#findAddress(address).contacts.length === 0)
+      .flatMap((address) => this.#account.findMembers(address))
   }
 
   /** Unsubscribes an address from all lists of the business. */
-  #tellNo(email: string): void {
-    for (const { listId, member } of this.#account.find(email)) {
+  #unsubscribe(email: string): void {
+    for (const { listId, member } of this.#account.findMembers(email)) {
       if (GETS_MAIL.includes(member.status)) {
-        this.#account.put(listId, { ...member, status: 'unsubscribed' })
+        this.#account.saveMember(listId, { ...member, status: 'unsubscribed' })
       }
     }
   }
 
   /** Tags that exist only in Mailchimp are kept. */
-  #tagsOf(there: readonly string[], contacts: readonly Conversation[], removed: readonly string[]): string[] {
+  #mergeTags(
+    there: readonly string[],
+    contacts: readonly Conversation[],
+    removed: readonly string[],
+  ): string[] {
     if (!this.#sending.settings.syncTags) return [...there]
     const { records } = this.#services
     const namesOf = (ids: readonly string[]) =>

@@ -32,7 +32,7 @@ const addContact = (id: string, data: object) =>
   server.records.set(`workspaces/${wsId}/conversations/${id}`, { platform: 'instagram', ...data })
 const runs = () => server.records.list(`workspaces/${wsId}/imports`)
 
-const members = () => openMailchimp(server, key)?.membersOf('newsletter') as MailchimpMember[]
+const members = () => openMailchimp(server, key)?.listMembers('newsletter') as MailchimpMember[]
 const memberWho = (isMeant: (member: MailchimpMember) => boolean) =>
   members().find(isMeant) as MailchimpMember
 
@@ -142,7 +142,7 @@ test('deleted contacts are only imported again if they have signed up since', as
   expect((await move()).created).toBe(counts.contacts)
   expect(contactWith(email)).toBeUndefined()
 
-  openMailchimp(server, key)?.put('newsletter', { ...member, signedUpAt: new Date(Date.now() + 2000) })
+  openMailchimp(server, key)?.saveMember('newsletter', { ...member, signedUpAt: new Date(Date.now() + 2000) })
   expect((await move()).created).toBe(1)
   expect(contactWith(email)).toBeDefined()
 })

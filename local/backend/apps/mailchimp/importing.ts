@@ -1,5 +1,5 @@
 import {
-  isMailchimpRun,
+  isMailchimpImport,
   MAILCHIMP_COUNTS,
   type MailchimpCounts,
   type MailchimpImportPreview,
@@ -8,40 +8,40 @@ import {
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { parseOption } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Fields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
-import { standingOf } from '../../../standing.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { type Call, type OperationsOf, refuse, refuseWith, requireOwner } from '../../call.ts'
+import { createTagFinder } from '../../inbox/contactImport/createTagFinder.ts'
 import { newFieldWrites } from '../../inbox/contactImport/importFields.ts'
 import { importPathOf, requireImporter } from '../../inbox/contactImport/importRecord.ts'
-import { importTags } from '../../inbox/contactImport/importTags.ts'
 import { personWrites } from '../../inbox/contactImport/personWrites.ts'
 import { standardFieldWrites } from '../../inbox/contactImport/standardFields.ts'
 import { REFUSALS } from '../refusals.ts'
-import { listIn } from './connection.ts'
+import { requireList } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
 
 /** Imports a Mailchimp list into the contacts. Nothing is changed in Mailchimp. */
 export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = requireImporter(call, requireOwner)
-    const list = listIn(call, workspace, call.argument.listId)
-    return withList(call, workspace, list, (open) => previewOf(call, workspace, open))
+    const list = requireList(call, workspace, call.argument.listId)
+    return withList(call, workspace, list, (open) => buildPreview(call, workspace, open))
   },
 
   async runMailchimpImport(call) {
     const { workspace, uid } = requireImporter(call, requireOwner)
     const { records, clock } = call
-    const list = listIn(call, workspace, call.argument.listId)
+    const list = requireList(call, workspace, call.argument.listId)
     if (!call.argument.confirmed) refuse('Confirm that these people asked for your emails.')
-    if (standingOf(records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
-    if (records.list(collectionIn(workspace, 'imports'), isUnderWay).some(isRunning)) {
+    if (getWorkspaceFlags(records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
+    if (records.list(collectionPath(workspace, 'imports'), isUnderWay).some(isRunning)) {
       refuseWith(call, REFUSALS, 'isMoving')
     }
     const path = importPathOf(workspace, newId())
@@ -50,31 +50,31 @@ export const importing = {
     records.set(path, { ...run, attestedBy: uid, attestedAt: startedAt })
     try {
       const { result, counts } = await withList(call, workspace, list, (open) =>
-        moveList(call, path, uid, open),
+        importList(call, path, uid, open),
       )
-      endRun(call, path, { status: 'done', result, counts })
+      finishImport(call, path, { status: 'done', result, counts })
       return { result }
     } catch (error) {
-      endRun(call, path, { status: 'failed' })
+      finishImport(call, path, { status: 'failed' })
       throw error
     }
   },
 } satisfies Partial<OperationsOf<AppOperations>>
 
 const isUnderWay = (_id: string, { status }: Fields) => status?.stringValue === 'running'
-const isRunning = (stored: RecordData) => isMailchimpRun(stored) && stored.status === 'running'
+const isRunning = (stored: RecordData) => isMailchimpImport(stored) && stored.status === 'running'
 
 /** The import's record is gone if the workspace has been deleted meanwhile. */
-function endRun({ records, clock }: RecordServices, path: string, outcome: RecordData): void {
+function finishImport({ records, clock }: RecordServices, path: string, outcome: RecordData): void {
   if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
 }
 
 /** Marks imports as failed that a restart of the backend has interrupted. Contacts that were already imported stay. */
-export function endInterruptedRuns(services: Services): void {
+export function failInterruptedImports(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
-    const imports = collectionIn(`workspaces/${wsId}`, 'imports')
+    const imports = collectionPath(`workspaces/${wsId}`, 'imports')
     for (const { id } of services.records.list(imports, isUnderWay).filter(isRunning)) {
-      endRun(services, `${imports}/${id}`, { status: 'failed', error: 'interrupted' })
+      finishImport(services, `${imports}/${id}`, { status: 'failed', error: 'interrupted' })
     }
   }
 }
@@ -90,31 +90,31 @@ const COUNT_OF_REASON: Partial<Record<SkippedReason, keyof MailchimpCounts>> = {
 }
 
 /** Each person is counted once: as subscribed, or by the reason why they get no e-mails. */
-function countOf({ reason, member }: ListPerson): keyof MailchimpCounts {
+function chooseCount({ reason, member }: ListPerson): keyof MailchimpCounts {
   if (!reason) return 'subscribed'
   return COUNT_OF_REASON[reason] ?? (member.status === 'pending' ? 'pending' : 'other')
 }
 
-async function previewOf(
+async function buildPreview(
   { records }: Services,
   workspace: string,
   list: OpenList,
 ): Promise<MailchimpImportPreview> {
   const counts = Object.fromEntries(MAILCHIMP_COUNTS.map((name) => [name, 0])) as MailchimpCounts
   const tags = new Map<string, number>()
-  for await (const { people, invalid, duplicate } of list.portions()) {
+  for await (const { people, invalid, duplicate } of list.batches()) {
     counts.invalid += invalid
     counts.duplicate += duplicate
     counts.contacts += people.length
     for (const person of people) {
-      counts[countOf(person)]++
+      counts[chooseCount(person)]++
       if (isAddedByHand(person.member)) counts.addedByHand++
       if (hasIpForPhone(person.member)) counts.ipInPhone++
       for (const name of new Set(person.row.tags)) tags.set(name, (tags.get(name) ?? 0) + 1)
     }
   }
   const texts = STANDARD_FIELD_TEXTS[workspaceLocaleOf(records, workspace)]
-  const standard = list.mapping.flatMap((target) => oneOf(target, STANDARD_FIELDS) ?? [])
+  const standard = list.mapping.flatMap((target) => parseOption(target, STANDARD_FIELDS) ?? [])
   return {
     counts,
     fields: [
@@ -129,7 +129,7 @@ async function previewOf(
  * Imports a list in batches. If a batch can't be saved, the next ones are still imported. `counts` has the numbers of
  * invalid and of bounced addresses.
  */
-async function moveList(
+async function importList(
   call: Call,
   path: string,
   uid: string,
@@ -144,11 +144,11 @@ async function moveList(
   ])
   let result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
   const counts = { invalid: 0, cleaned: 0 }
-  for await (const { people, invalid } of list.portions()) {
+  for await (const { people, invalid } of list.batches()) {
     if (!records.get(path)) refuseWith(call, REFUSALS, 'workspaceGone')
     counts.invalid += invalid
-    counts.cleaned += people.filter((person) => countOf(person) === 'cleaned').length
-    const tagsNamed = importTags(records, workspace, uid, at)
+    counts.cleaned += people.filter((person) => chooseCount(person) === 'cleaned').length
+    const tagsNamed = createTagFinder(records, workspace, uid, at)
     const writes: Write[] = []
     const isNew = people.filter(({ known }) => known.contacts.length === 0)
     const moved = {

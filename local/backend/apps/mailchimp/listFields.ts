@@ -10,7 +10,7 @@ export const STANDARD_LIST_FIELDS = {
 } as const
 
 /** Returns a function that converts a contact to the fields of a Mailchimp list. */
-export function listFieldsIn(records: Records, workspace: string) {
+export function createFieldMapper(records: Records, workspace: string) {
   const own = records.newestIn(workspace, 'fieldDefs')
   const standard: string[] = Object.values(STANDARD_LIST_FIELDS)
   const names = [

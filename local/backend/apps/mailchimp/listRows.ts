@@ -1,21 +1,21 @@
 import type { MailchimpAudience } from '../../../../shared/apps/mailchimp.ts'
-import { csvOfLines } from '../../../../shared/buildCsv.ts'
+import { buildCsvFromLines } from '../../../../shared/buildCsv.ts'
 import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import { isIpAddress } from '../../../../shared/inbox/contactImport/cells.ts'
 import { isSensitiveHeader } from '../../../../shared/inbox/contactImport/columnMapping.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
 import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
-import { pauses } from '../../../pauses.ts'
+import { createPause } from '../../../createPause.ts'
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { type Call, refuseWith } from '../../call.ts'
-import { type AddressNote, type KnownAddress, notePathOf } from '../../inbox/addressConsent.ts'
-import { type ColumnField, columnFields } from '../../inbox/contactImport/importFields.ts'
-import { reasonOf } from '../../inbox/contactImport/importReason.ts'
+import { type AddressConsent, addressConsentPath, type KnownAddress } from '../../inbox/addressConsent.ts'
+import { findImportedPerson } from '../../inbox/contactImport/findImportedPerson.ts'
+import { findSkipReason } from '../../inbox/contactImport/findSkipReason.ts'
+import { type ColumnField, resolveColumnFields } from '../../inbox/contactImport/importFields.ts'
 import { ImportRows } from '../../inbox/contactImport/importRows.ts'
-import { inTurn } from '../../inbox/contactImport/inTurn.ts'
-import { findListed } from '../../inbox/contactImport/listedPerson.ts'
+import { runInImportQueue } from '../../inbox/contactImport/runInImportQueue.ts'
 import { REFUSALS } from '../refusals.ts'
 import { connectedAccount } from './connection.ts'
 import { STANDARD_LIST_FIELDS } from './listFields.ts'
@@ -29,7 +29,7 @@ export interface ListPerson {
   reason: SkippedReason | undefined
 }
 
-interface ListPortion {
+interface ListBatch {
   people: ListPerson[]
   /** The numbers of invalid and of duplicate addresses. */
   invalid: number
@@ -42,7 +42,7 @@ export interface OpenList {
   mapping: ImportTarget[]
   /** The custom fields, without the standard ones. */
   fields: ColumnField[]
-  portions(): AsyncGenerator<ListPortion>
+  batches(): AsyncGenerator<ListBatch>
 }
 
 interface Column {
@@ -90,19 +90,19 @@ export const withList = <Result>(
   { id, name }: MailchimpAudience,
   work: (list: OpenList) => Promise<Result>,
 ): Promise<Result> =>
-  inTurn(workspace, async () => {
+  runInImportQueue(workspace, async () => {
     const members = await connectedAccount(call, workspace).readMembers(id)
     if (members.length === 0) refuseWith(call, REFUSALS, 'listEmpty')
     if (members.length > IMPORT_LIMITS.maxRows) refuseWith(call, REFUSALS, 'listTooLong')
     const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]
     const headers = columns.map(({ header }) => header)
     const mapping = columns.map(({ target }) => target)
-    const fields = columnFields(call.records, workspace, headers, mapping)
-    const lines = [csvOfLines([headers])]
-    const pause = pauses()
+    const fields = resolveColumnFields(call.records, workspace, headers, mapping)
+    const lines = [buildCsvFromLines([headers])]
+    const pause = createPause()
     for (const member of members) {
       await pause()
-      lines.push(csvOfLines([columns.map(({ cellOf }) => cellOf(member))], { bom: false }))
+      lines.push(buildCsvFromLines([columns.map(({ cellOf }) => cellOf(member))], { bom: false }))
     }
 
     const question = {
@@ -119,22 +119,22 @@ export const withList = <Result>(
     const rows = new ImportRows()
     const personOf = (row: ImportedRow): ListPerson => {
       const member = members[row.i] as MailchimpMember
-      const known = findListed(call, workspace, row, call.clock.now())
+      const known = findImportedPerson(call, workspace, row, call.clock.now())
       row.evidence.how = member.source
-      return { row, member, known, reason: reasonOf(row, known) }
+      return { row, member, known, reason: findSkipReason(row, known) }
     }
-    async function* portions(): AsyncGenerator<ListPortion> {
-      for await (const portion of rows.judged(question)) {
-        const good = portion.filter((row) => row.skip === null)
-        const duplicate = portion.filter(({ skip }) => skip === 'duplicate').length
+    async function* batches(): AsyncGenerator<ListBatch> {
+      for await (const batch of rows.judgeInBatches(question)) {
+        const good = batch.filter((row) => row.skip === null)
+        const duplicate = batch.filter(({ skip }) => skip === 'duplicate').length
         const people = good.map(personOf).filter((person) => !isDeleted(call, workspace, person))
-        yield { people, duplicate, invalid: portion.length - good.length - duplicate }
+        yield { people, duplicate, invalid: batch.length - good.length - duplicate }
       }
     }
     try {
       const { problem } = await rows.read(Buffer.from(lines.join('')))
       if (problem) refuseWith(call, REFUSALS, 'listTooLong')
-      return await work({ headers, mapping, fields, portions })
+      return await work({ headers, mapping, fields, batches })
     } finally {
       rows.close()
     }
@@ -142,7 +142,7 @@ export const withList = <Result>(
 
 /** Contacts that were deleted here are not imported again, unless they have signed up since. */
 function isDeleted({ records }: Services, workspace: string, { row, member, known }: ListPerson): boolean {
-  const { deletedAt } = records.get<AddressNote>(notePathOf(workspace, row.email)) ?? {}
+  const { deletedAt } = records.get<AddressConsent>(addressConsentPath(workspace, row.email)) ?? {}
   if (!deletedAt || known.contacts.length > 0) return false
   return isAddedByHand(member) || (row.joinedAt ?? 0) <= deletedAt.getTime()
 }

@@ -6,8 +6,8 @@ import { refuseKey } from '../refuseKey.ts'
 import {
   connectedAccount,
   integrationPathOf,
-  listIn,
   MAILCHIMP,
+  requireList,
   requireSegment,
   settingsOf,
 } from './connection.ts'
@@ -25,22 +25,22 @@ export const mailchimp = {
     if (!account) refuseKey(call, workspace)
     // A new connection has no chosen list, so nothing is sent until the owner chooses one.
     call.records.commit([
-      call.secrets.keep(workspace, MAILCHIMP, apiKey),
+      call.secrets.encryptWrite(workspace, MAILCHIMP, apiKey),
       setRecord(integrationPathOf(workspace), { connected: true, accountName: account.name }),
     ])
-    return { audiences: account.lists(), accountName: account.name }
+    return { audiences: account.listAudiences(), accountName: account.name }
   },
 
   listMailchimpAudiences(call) {
     const { workspace } = requireMember(call)
-    return { audiences: connectedAccount(call, workspace).lists() }
+    return { audiences: connectedAccount(call, workspace).listAudiences() }
   },
 
   saveMailchimpSettings(call) {
     const { workspace } = requireOwner(call)
     const { audienceId, segmentId, status, syncTags } = call.argument
     // Sending can be turned off even if the Mailchimp account can't be reached.
-    if (audienceId) listIn(call, workspace, audienceId)
+    if (audienceId) requireList(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
     // An unchanged group is not checked, so that sending can be turned off after the group has been deleted.
     if (segmentId && segmentId !== before.segmentId) requireSegment(call, workspace, segmentId)
@@ -58,7 +58,7 @@ export const mailchimp = {
   disconnectMailchimp(call) {
     const { workspace } = requireOwner(call)
     call.records.commit([
-      call.secrets.forget(workspace, MAILCHIMP),
+      call.secrets.deleteWrite(workspace, MAILCHIMP),
       setRecord(integrationPathOf(workspace), { connected: false }),
     ])
   },

@@ -4,7 +4,7 @@ import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mai
 import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { endWorkspace } from '../../workspaces/deletion.ts'
+import { startWorkspaceDeletion } from '../../workspaces/deletion.ts'
 
 vi.setConfig({ testTimeout: 30_000 })
 
@@ -28,7 +28,7 @@ const changeEmail = (conversationId: string, email: string) =>
   call('setConversationFields', { conversationId, email })
 
 const members = (listId = 'newsletter') =>
-  openMailchimp(server, works.key)?.membersOf(listId) as MailchimpMember[]
+  openMailchimp(server, works.key)?.listMembers(listId) as MailchimpMember[]
 const memberWith = (email: string, listId?: string) =>
   members(listId).find((member) => member.email === email)
 const integration = () => server.records.get('workspaces/w1/integrations/mailchimp')
@@ -213,7 +213,7 @@ test('sending stops when the workspace is deleted', async () => {
   const before = members().length
   const sending = call('syncMailchimpNow')
   await vi.waitFor(() => expect(members().length).toBeGreaterThan(before), { interval: 1 })
-  endWorkspace(server, 'w1')
+  startWorkspaceDeletion(server, 'w1')
   const told = members().length
   expect(await sending).toEqual(refusal('NOT_FOUND', /deleted/))
   expect([members().length, told < before + 300]).toEqual([told, true])

@@ -1,20 +1,20 @@
 import type { AppOperations } from '../../../../shared/apps/operations.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { createPause } from '../../../createPause.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import { languageOf } from '../../../language.ts'
-import { pauses } from '../../../pauses.ts'
 import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
 import { type OperationsOf, refuse, refuseWith, requireEditor } from '../../call.ts'
-import { mailboxOf } from '../../inbox/addressConsent.ts'
-import { inTurn } from '../../inbox/contactImport/inTurn.ts'
+import { normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { runInImportQueue } from '../../inbox/contactImport/runInImportQueue.ts'
 import { REFUSALS } from '../refusals.ts'
-import { accountOf, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
+import { findAccount, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
 import { ContactSender } from './contactSender.ts'
-import { newsOf, waitingNews } from './waitingNews.ts'
+import { readFormerDetails, syncQueuePath } from './syncQueue.ts'
 
-const AFTER_REFUSAL_MS = 600_000
+const RETRY_DELAY_MS = 600_000
 
 export const sending = {
   async syncMailchimpNow(call) {
@@ -25,11 +25,11 @@ export const sending = {
     try {
       const synced = await withSender(call, workspace, (sender) => sendEveryone(call, workspace, sender))
       const lastSyncAt = new Date(call.clock.now())
-      report(call, workspace, { lastSyncAt, lastSync: { synced }, lastError: null })
+      saveSyncStatus(call, workspace, { lastSyncAt, lastSync: { synced }, lastError: null })
       return { synced }
     } catch (error) {
       if (!(error instanceof MailchimpRefusal)) throw error
-      report(call, workspace, { lastError: error.message })
+      saveSyncStatus(call, workspace, { lastError: error.message })
       refuse(error.message)
     }
   },
@@ -37,23 +37,23 @@ export const sending = {
 
 async function sendEveryone(services: Services, workspace: string, sender: ContactSender): Promise<number> {
   const boxes = new Set<string>()
-  const pause = pauses()
+  const pause = createPause()
   let sent = 0
-  for (const { fields } of services.documents.collection(collectionIn(workspace, 'conversations'))) {
+  for (const { fields } of services.documents.collection(collectionPath(workspace, 'conversations'))) {
     await pause()
     const email = fields.email?.stringValue
-    if (!email || boxes.has(mailboxOf(email))) continue
-    boxes.add(mailboxOf(email))
+    if (!email || boxes.has(normalizeMailbox(email))) continue
+    boxes.add(normalizeMailbox(email))
     if (sender.send(email)) sent++
   }
   return sent
 }
 
 /** Sends all queued contacts to Mailchimp. If Mailchimp refuses them, they stay in the queue for a later retry. */
-export async function sendNews(services: Services, workspace: string): Promise<void> {
+export async function sendQueuedContacts(services: Services, workspace: string): Promise<void> {
   const { records, documents, clock } = services
-  const waiting = () => Array.from(documents.collection(newsOf(workspace)), ({ path }) => path)
-  const pause = pauses()
+  const waiting = () => Array.from(documents.collection(syncQueuePath(workspace)), ({ path }) => path)
+  const pause = createPause()
   const { connected } = settingsOf(services, workspace)
   if (!connected) {
     for (const path of waiting()) {
@@ -66,24 +66,24 @@ export async function sendNews(services: Services, workspace: string): Promise<v
     await withSender(services, workspace, async (sender) => {
       for (const path of waiting()) {
         await pause()
-        tellOf(services, workspace, sender, path)
+        syncContact(services, workspace, sender, path)
       }
     })
-    if (settingsOf(services, workspace).lastError) report(services, workspace, { lastError: null })
+    if (settingsOf(services, workspace).lastError) saveSyncStatus(services, workspace, { lastError: null })
   } catch (error) {
     if (!(error instanceof MailchimpRefusal)) throw error
-    const at = new Date(clock.now() + AFTER_REFUSAL_MS)
+    const at = new Date(clock.now() + RETRY_DELAY_MS)
     for (const path of waiting()) {
       await pause()
       if (records.get(path)) records.merge(path, { at })
     }
-    report(services, workspace, { lastError: error.message })
+    saveSyncStatus(services, workspace, { lastError: error.message })
   }
 }
 
-function tellOf(services: Services, workspace: string, sender: ContactSender, path: string): void {
+function syncContact(services: Services, workspace: string, sender: ContactSender, path: string): void {
   const { records } = services
-  const former = waitingNews(services, path)
+  const former = readFormerDetails(services, path)
   const contact = records.readIn(workspace, 'conversations', idInPath(path))
   if (!contact) sender.forget(former.addresses)
   else if (contact.email && settingsOf(services, workspace).audienceId) sender.send(contact.email, former)
@@ -96,8 +96,8 @@ const withSender = <Result>(
   workspace: string,
   work: (sender: ContactSender) => Promise<Result>,
 ): Promise<Result> =>
-  inTurn(workspace, async () => {
-    const account = accountOf(services, workspace)
+  runInImportQueue(workspace, async () => {
+    const account = findAccount(services, workspace)
     if (!account) {
       throw new MailchimpRefusal(REFUSALS[languageOf(services.records, workspace)].connectMailchimp)
     }
@@ -106,6 +106,6 @@ const withSender = <Result>(
   })
 
 /** Does nothing if the account has been disconnected or the workspace deleted meanwhile. */
-function report(services: Services, workspace: string, news: RecordData): void {
-  if (settingsOf(services, workspace).connected) services.records.merge(integrationPathOf(workspace), news)
+function saveSyncStatus(services: Services, workspace: string, fields: RecordData): void {
+  if (settingsOf(services, workspace).connected) services.records.merge(integrationPathOf(workspace), fields)
 }

@@ -1,7 +1,7 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
 import { FLOW_PLATFORMS, type Flow, type NamedPost } from '../../../../shared/flows/flow.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { recordOf } from '../../../../shared/stored.ts'
+import { toRecord } from '../../../../shared/stored.ts'
 import { patchRecord, workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -10,10 +10,10 @@ import {
   type PublishedItem,
   permalinkOf,
   publishedPath,
-} from '../../../publishing/published.ts'
+} from '../../../publishing/publishedItem.ts'
 import type { PublishingServices } from '../../../services.ts'
-import { flowOf, flowPath, flowsOf } from '../flowRecords.ts'
-import { listeningFlows } from '../matchFlow.ts'
+import { flowOf, flowPath, listFlows } from '../flowRecords.ts'
+import { listActiveFlows } from '../matchFlow.ts'
 import { resolvedPostsOf } from './resolvedPosts.ts'
 
 /**
@@ -37,16 +37,16 @@ export function bindPostWrites(
   }
   const workspace = workspaceOf(postPath)
   const own = flowOf(services, workspace, automation?.flowId ?? '')
-  const flows = flowsOf(services, workspace, 'comment_keyword')
-  const waiting = listeningFlows(flows, 'comment_keyword', channelId).filter(
-    (flow) => flow.trigger.postIds === 'next' && isNextFor(flow, postPath),
+  const flows = listFlows(services, workspace, 'comment_keyword')
+  const waiting = listActiveFlows(flows, 'comment_keyword', channelId).filter(
+    (flow) => flow.trigger.postIds === 'next' && isWaitingFor(flow, postPath),
   )
   return [
     ...(own
       ? [
           patchRecord(flowPath(workspace, own.id), [
             { path: ['boundPosts', id], value: { externalPostId: id, ...named } },
-            ...oldestOf(own).map((old) => ({ path: ['boundPosts', old], value: undefined })),
+            ...findSurplusPosts(own).map((old) => ({ path: ['boundPosts', old], value: undefined })),
           ]),
         ]
       : []),
@@ -60,13 +60,13 @@ export function bindPostWrites(
 }
 
 /** Keeps the record small: an auto-reply can be linked with every post for years. */
-const MOST_BOUND = 1000
+const MAX_BOUND_POSTS = 1000
 
-const oldestOf = ({ boundPosts }: Flow): string[] =>
-  Object.keys(recordOf(boundPosts)).slice(0, 1 - MOST_BOUND)
+const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
+  Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
 /** Whether no earlier post has been found yet. The first post counts on all of its channels. */
-const isNextFor = (flow: Flow, postPath: string): boolean =>
+const isWaitingFor = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),
   )

@@ -1,4 +1,4 @@
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -28,24 +28,24 @@ export const newCommentId = (postId: string): string => `${newId()}-${postId}`
 const postIdOf = (commentId: string) => commentId.slice(commentId.indexOf('-') + 1)
 
 export const commentPath = (workspace: string, commentId: string): string =>
-  pathIn(workspace, 'comments', commentId)
+  recordPath(workspace, 'comments', commentId)
 
 /** Index key for the records of one contact, such as their comments and failed answers. */
-export const byPerson: KeyOf = ({ conversationId }) => conversationId?.stringValue
+export const byConversation: KeyOf = ({ conversationId }) => conversationId?.stringValue
 
 /** Counts the comments under a post that have a public answer. */
-export const answersUnder = ({ records }: RecordServices, workspace: string, postId: string): number =>
+export const countPublicReplies = ({ records }: RecordServices, workspace: string, postId: string): number =>
   records.ids(
-    collectionIn(workspace, 'comments'),
+    collectionPath(workspace, 'comments'),
     (id, { publicReply }) => publicReply?.stringValue && postIdOf(id) === postId,
   ).length
 
 /** The comments under a post, the oldest first. */
-export const commentsUnder = (
+export const listCommentsUnder = (
   { records }: RecordServices,
   workspace: string,
   postId: string,
 ): (Comment & { id: string })[] =>
   records
-    .list<Comment>(collectionIn(workspace, 'comments'), (id) => postIdOf(id) === postId)
+    .list<Comment>(collectionPath(workspace, 'comments'), (id) => postIdOf(id) === postId)
     .sort((a, b) => a.at.getTime() - b.at.getTime())

@@ -1,11 +1,11 @@
-import { isActive, isGone } from '../../../../shared/channels/channelHealth.ts'
+import { isActive, isDisconnected } from '../../../../shared/channels/channelHealth.ts'
 import {
   FAILURE_REASONS,
   type FailureReason,
   RESEND_WINDOW_MS,
 } from '../../../../shared/flows/commentFailure.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseOption } from '../../../../shared/stored.ts'
 import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
 import type { RecordServices } from '../../../services.ts'
 import { flowOf } from '../flowRecords.ts'
@@ -25,13 +25,13 @@ export function commentRefusal(
   if (clock.now() > comment.at.getTime() + RESEND_WINDOW_MS) return 'too_old'
   if (!flowOf(services, workspace, flowId)?.enabled) return 'flow_off'
   return (
-    silenceReason(services, workspace, comment) ??
-    commentTroubleOf(services, pathIn(workspace, 'conversations', conversationId))
+    findBlockReason(services, workspace, comment) ??
+    commentTroubleOf(services, recordPath(workspace, 'conversations', conversationId))
   )
 }
 
 /** The reasons that lie with the contact or the account, such as an opt-out or an expired connection. */
-export function silenceReason(
+export function findBlockReason(
   services: RecordServices,
   workspace: string,
   { channelId, conversationId }: Pick<Comment, 'channelId' | 'conversationId'>,
@@ -39,12 +39,12 @@ export function silenceReason(
   const { records } = services
   const conversation = records.readOrEmpty(
     'conversations',
-    pathIn(workspace, 'conversations', conversationId),
+    recordPath(workspace, 'conversations', conversationId),
   )
   const decided = skipReason(services, workspace, conversation)
-  if (decided) return oneOf(decided.replace('skipped_', ''), FAILURE_REASONS)
+  if (decided) return parseOption(decided.replace('skipped_', ''), FAILURE_REASONS)
   const channel = records.readIn(workspace, 'channels', channelId)
-  if (!channel || isGone(channel)) return 'channel_off'
+  if (!channel || isDisconnected(channel)) return 'channel_off'
   if (!isActive(channel)) return 'reconnect'
   return channel.inboxSubscription?.ok === false ? 'no_permission' : undefined
 }

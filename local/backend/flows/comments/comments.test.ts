@@ -4,11 +4,11 @@ import type { CommentFailure, FailureReason } from '../../../../shared/flows/com
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { setCommentTrouble } from '../../../platforms/commentTroubles.ts'
-import { personCalled } from '../../../platforms/person.ts'
+import { createPerson } from '../../../platforms/person.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { conversationIdOf } from '../../inbox/inbound.ts'
-import { waitingIn } from '../../inbox/waitingIn.ts'
+import { listWaitingConversations } from '../../inbox/listWaitingConversations.ts'
+import { conversationIdOf } from '../../inbox/receiveMessage.ts'
 import { type Comment, commentPath } from './comment.ts'
 import { receiveComment, withdrawComment } from './receiveComment.ts'
 import { resendCommentReply } from './resendCommentReply.ts'
@@ -28,7 +28,7 @@ const writer = (name: string, platform = 'instagram') => ({
   wsId: 'salon',
   channelId: platform,
   platform,
-  ...personCalled(name),
+  ...createPerson(name),
 })
 
 /** Receives a comment and returns its record, with the auto-reply's reaction. */
@@ -247,7 +247,7 @@ describe('an answer that does not go out', () => {
     const automationPausedUntil = new Date(server.clock.now() + HOUR_MS)
     server.records.merge(conversationOf('Anna'), { ...talk, status: 'closed', automationPausedUntil })
     comment('Anna')
-    await vi.waitFor(() => expect(waitingIn(server, WORKSPACE)).toHaveLength(1))
+    await vi.waitFor(() => expect(listWaitingConversations(server, WORKSPACE)).toHaveLength(1))
   })
 
   test('can be sent again by a member until it succeeds, and only then gets a public reply', async () => {

@@ -1,23 +1,23 @@
 import { DAY_MS, MINUTE_MS } from '../../../../shared/durations.ts'
 import type { FailureReason } from '../../../../shared/flows/commentFailure.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { encode } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { stillUnanswered } from '../../inbox/unanswered.ts'
-import { addToStats } from '../flowRecords.ts'
+import { keepUnansweredAt } from '../../inbox/unanswered.ts'
+import { addToStatsWrites } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { needsAnswer } from '../needsAnswer.ts'
 import { noteSkip, type SkipCode } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
 /** Temporary errors, after which the answer is retried automatically. */
-const SHORT: readonly FailureReason[] = ['meta_busy', 'rate_limited']
+const TEMPORARY_REASONS: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
 /** Reasons that somebody has chosen: the answer counts as skipped, not as failed, and can't be sent again. */
-const DECIDED: Partial<Record<FailureReason, SkipCode>> = {
+const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
   paused: 'skipped_paused',
@@ -47,13 +47,13 @@ export interface StoredFailure {
 export const failurePath = (
   workspace: string,
   { conversationId, postId }: Pick<Comment, 'conversationId' | 'postId'>,
-): string => pathIn(workspace, 'commentFailures', `${conversationId}-${postId}`)
+): string => recordPath(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /**
  * Records why an answer was not sent. The run continues with an automatic retry, or when a member sends the answer
  * again.
  */
-export function noteRefusal(
+export function recordFailure(
   services: RecordServices,
   runPath: string,
   run: FlowRun,
@@ -68,16 +68,16 @@ export function noteRefusal(
     return
   }
   const path = failurePath(workspace, comment)
-  const conversationPath = pathIn(workspace, 'conversations', run.conversationId)
+  const conversationPath = recordPath(workspace, 'conversations', run.conversationId)
   const conversation = records.readOrEmpty('conversations', conversationPath)
   const { lastMessage } = conversation
   const hasAnsweredSince = lastMessage.isOurs && timestampMs(lastMessage.at) > timestampMs(comment.at)
-  const unansweredAt = stillUnanswered(conversation).unansweredAt ?? comment.at
+  const unansweredAt = keepUnansweredAt(conversation).unansweredAt ?? comment.at
   const stored = records.get<StoredFailure>(path)
   const now = clock.now()
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
   const lastTryAt = firstFailedAt + DAY_MS
-  const isRetrying = SHORT.includes(reason) && now < lastTryAt
+  const isRetrying = TEMPORARY_REASONS.includes(reason) && now < lastTryAt
   // Exponential backoff: each wait is as long as all earlier ones together.
   const nextRetryAt = new Date(Math.min(lastTryAt, now + Math.max(MINUTE_MS, now - firstFailedAt)))
   const failure: StoredFailure = {
@@ -85,7 +85,7 @@ export function noteRefusal(
     channelId: comment.channelId,
     conversationId: run.conversationId,
     commentId,
-    status: isRetrying ? 'retrying' : DECIDED[reason] ? 'skipped' : 'failed',
+    status: isRetrying ? 'retrying' : SKIP_CODES[reason] ? 'skipped' : 'failed',
     reason,
     author: comment.author,
     commentText: comment.text,
@@ -102,7 +102,7 @@ export function noteRefusal(
     ...countFailureWrites(records, workspace, stored, -1),
     ...countFailureWrites(records, workspace, failure, 1),
     ...(failure.status === 'skipped'
-      ? addToStats(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
+      ? addToStatsWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
     // Auto-replies pause while a member writes with the contact, so the comment waits for the member.
     ...(reason === 'paused' && needsAnswer(comment.text) && !hasAnsweredSince
@@ -110,12 +110,12 @@ export function noteRefusal(
       : []),
   ])
   if (!isRetrying) {
-    noteSkip(services, conversationPath, run.flowId, DECIDED[reason] ?? 'send_failed')
+    noteSkip(services, conversationPath, run.flowId, SKIP_CODES[reason] ?? 'send_failed')
   }
 }
 
 /** Marks an earlier failure as resolved, for the commit that sends the answer. */
-export function answeredWrites(
+export function resolveFailureWrites(
   { records }: RecordServices,
   workspace: string,
   { commentId }: FlowRun,
@@ -138,7 +138,7 @@ export function countFailureWrites(
   failure: StoredFailure | undefined,
   by: 1 | -1,
 ): Write[] {
-  const path = pathIn(workspace, 'flows', failure?.flowId)
+  const path = recordPath(workspace, 'flows', failure?.flowId)
   if (failure?.status !== 'failed' || !records.get(path)) return []
   return [{ path, transforms: [{ fieldPath: 'stats.failedSends', increment: encode(by) }] }]
 }

@@ -1,6 +1,6 @@
 import type { Flow } from '../../../../shared/flows/flow.ts'
-import { recordOf } from '../../../../shared/stored.ts'
-import { answering, listeningFlows } from '../matchFlow.ts'
+import { toRecord } from '../../../../shared/stored.ts'
+import { findMatchingFlow, listActiveFlows } from '../matchFlow.ts'
 import type { Comment } from './comment.ts'
 import { resolvedPostsOf } from './resolvedPosts.ts'
 
@@ -12,17 +12,17 @@ export function matchComment<One extends Flow>(
   flows: readonly One[],
   { channelId, postId, text }: Comment,
 ): One | undefined {
-  const listening = listeningFlows(flows, 'comment_keyword', channelId)
+  const listening = listActiveFlows(flows, 'comment_keyword', channelId)
   const forThisPost = listening.filter((flow) => isFor(flow, postId))
   const forAnyPost = listening.filter(({ trigger }) => trigger.postIds === 'any')
-  return answering([...forThisPost, ...forAnyPost], text)
+  return findMatchingFlow([...forThisPost, ...forAnyPost], text)
 }
 
 /** Posts that were published with the auto-reply always count, whichever posts its trigger names. */
 function isFor(flow: Flow, postId: string): boolean {
   const { postIds } = flow.trigger
-  const isItsOwn = Object.values(recordOf(flow.boundPosts)).some(
-    (post) => recordOf(post).externalPostId === postId,
+  const isItsOwn = Object.values(toRecord(flow.boundPosts)).some(
+    (post) => toRecord(post).externalPostId === postId,
   )
   if (isItsOwn) return true
   if (postIds === 'next') {

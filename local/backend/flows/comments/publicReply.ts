@@ -1,7 +1,7 @@
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
-import { answersUnder, type Comment, commentPath } from './comment.ts'
+import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
 /** Answers publicly that the person has got a message. To be committed together with that message. */
 export function publicReplyWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
@@ -9,7 +9,7 @@ export function publicReplyWrites({ services, workspace, run, flow, conversation
   const comment = services.records.get<Comment>(path)
   if (!comment || !flow) return []
   const { publicReplies, likeComment } = flow
-  const others = answersUnder(services, workspace, comment.postId)
+  const others = countPublicReplies(services, workspace, comment.postId)
   return [
     mergeRecord(path, {
       // The replies rotate, so that readers don't see the same one under every comment.

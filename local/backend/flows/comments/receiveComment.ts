@@ -1,23 +1,28 @@
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
-import { contactFields, conversationIdOf, type Writer, withdrawMessage } from '../../inbox/inbound.ts'
-import { nextTimeIn } from '../../inbox/thread.ts'
-import { stillUnanswered } from '../../inbox/unanswered.ts'
-import { flowsOf } from '../flowRecords.ts'
+import { nextMessageTime } from '../../inbox/nextMessageTime.ts'
+import {
+  contactFields,
+  conversationIdOf,
+  type MessageSender,
+  withdrawMessage,
+} from '../../inbox/receiveMessage.ts'
+import { keepUnansweredAt } from '../../inbox/unanswered.ts'
+import { listFlows } from '../flowRecords.ts'
 import { newRunWrites } from '../newRun.ts'
 import { noteSkip } from '../skips.ts'
-import { byPerson, type Comment, commentPath, newCommentId } from './comment.ts'
+import { byConversation, type Comment, commentPath, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
 /** Stores a new comment, starts the auto-reply that matches it, and returns the comment's id. */
 export function receiveComment(
   services: RecordServices,
-  writer: Writer,
+  writer: MessageSender,
   { postId, text }: { postId: string; text: string },
 ): string {
   const { wsId, channelId, name, username } = writer
@@ -31,14 +36,14 @@ export function receiveComment(
     text,
     at: new Date(services.clock.now()),
   }
-  const flow = matchComment(flowsOf(services, workspace, 'comment_keyword'), comment)
+  const flow = matchComment(listFlows(services, workspace, 'comment_keyword'), comment)
   const isAnswered = flow && hasAnswer(services, workspace, comment)
   services.records.commit([
     setRecord(commentPath(workspace, id), { ...comment }),
     ...(flow && !isAnswered ? answerWrites(services, writer, id, comment, flow.id) : []),
   ])
   if (isAnswered) {
-    const conversationPath = pathIn(workspace, 'conversations', comment.conversationId)
+    const conversationPath = recordPath(workspace, 'conversations', comment.conversationId)
     noteSkip(services, conversationPath, flow.id, 'skipped_already_replied')
   }
   return id
@@ -48,7 +53,7 @@ export function receiveComment(
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !unsentAnswer(services, workspace, comment) &&
   services.records
-    .find<Comment>(collectionIn(workspace, 'comments'), byPerson, comment.conversationId)
+    .find<Comment>(collectionPath(workspace, 'comments'), byConversation, comment.conversationId)
     .some(({ flowId, postId }) => flowId && postId === comment.postId)
 
 function unsentAnswer({ records }: RecordServices, workspace: string, comment: Comment) {
@@ -58,7 +63,7 @@ function unsentAnswer({ records }: RecordServices, workspace: string, comment: C
 
 function answerWrites(
   services: RecordServices,
-  writer: Writer,
+  writer: MessageSender,
   commentId: string,
   comment: Comment,
   flowId: string,
@@ -84,19 +89,24 @@ const COMMENTED = {
  * The author becomes a contact, whose thread begins with the comment. The conversation does not count as unanswered,
  * since the contact has written nothing in it.
  */
-function contactWrites({ records, clock }: RecordServices, writer: Writer, id: string, comment: Comment) {
+function contactWrites(
+  { records, clock }: RecordServices,
+  writer: MessageSender,
+  id: string,
+  comment: Comment,
+) {
   const workspace = `workspaces/${writer.wsId}`
-  const path = pathIn(workspace, 'conversations', comment.conversationId)
+  const path = recordPath(workspace, 'conversations', comment.conversationId)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, '')
-  const at = nextTimeIn(conversation, clock)
+  const at = nextMessageTime(conversation, clock)
   const text = COMMENTED[languageOf(records, workspace)](comment.text)
   return [
-    setRecord(pathIn(path, 'conversations/messages', id), { text, at, direction: 'in', kind: 'system' }),
+    setRecord(recordPath(path, 'conversations/messages', id), { text, at, direction: 'in', kind: 'system' }),
     mergeRecord(path, {
       ...contactFields(records, writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
-      lastMessage: { text, at, ...stillUnanswered(conversation) },
+      lastMessage: { text, at, ...keepUnansweredAt(conversation) },
       updatedAt: at,
     }),
   ]
@@ -108,5 +118,5 @@ export function withdrawComment(services: RecordServices, workspace: string, com
   const comment = services.records.get<Comment>(path)
   if (!comment) return
   services.records.merge(path, { deleted: true })
-  withdrawMessage(services, pathIn(workspace, 'conversations', comment.conversationId), commentId)
+  withdrawMessage(services, recordPath(workspace, 'conversations', comment.conversationId), commentId)
 }

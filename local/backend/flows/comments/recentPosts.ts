@@ -1,14 +1,14 @@
-import { type Channel, isGone } from '../../../../shared/channels/channelHealth.ts'
+import { type Channel, isDisconnected } from '../../../../shared/channels/channelHealth.ts'
 import { DAY_MS } from '../../../../shared/durations.ts'
 import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { hashOf } from '../../../accounts/tokens.ts'
+import { hashText } from '../../../accounts/tokens.ts'
 import { idInPath } from '../../../documents/store.ts'
 import { languageOf } from '../../../language.ts'
-import { SAMPLE_CAPTIONS } from '../../../platforms/captions.ts'
+import { SAMPLE_CAPTIONS } from '../../../platforms/sampleCaptions.ts'
 import { pictureUrl } from '../../../platforms/samplePicture.ts'
-import { canBeCommented, kindOf, publishedTo, thumbnailOf } from '../../../publishing/published.ts'
+import { canBeCommented, kindOf, listPublishedItems, thumbnailOf } from '../../../publishing/publishedItem.ts'
 import type { Services } from '../../../services.ts'
 
 const MAX_POSTS = 60
@@ -18,7 +18,7 @@ const SAMPLES = 3
 export function recentPosts(services: Services, workspace: string): RecentPost[] {
   return services.records
     .listIn(workspace, 'channels')
-    .filter((channel) => FLOW_PLATFORMS.includes(channel.platform) && !isGone(channel))
+    .filter((channel) => FLOW_PLATFORMS.includes(channel.platform) && !isDisconnected(channel))
     .flatMap((channel) => [
       ...publishedPosts(services, workspace, channel),
       ...samplePosts(services, workspace, channel),
@@ -28,7 +28,7 @@ export function recentPosts(services: Services, workspace: string): RecentPost[]
 }
 
 const publishedPosts = (services: Services, workspace: string, { id, platform }: Channel): RecentPost[] =>
-  publishedTo(services, workspace, id)
+  listPublishedItems(services, workspace, id)
     .filter(([, item]) => canBeCommented(item))
     .map(([path, item]) => ({
       id: idInPath(path),
@@ -47,7 +47,7 @@ function samplePosts(
   { id, platform, connectedAt }: Channel,
 ): RecentPost[] {
   const captions = SAMPLE_CAPTIONS[languageOf(records, workspace)]
-  const first = Number.parseInt(hashOf(id).slice(0, 4), 16)
+  const first = Number.parseInt(hashText(id).slice(0, 4), 16)
   const connected = timestampMs(connectedAt) || clock.now()
   return Array.from({ length: SAMPLES }, (_, index) => ({
     id: `sample${index + 1}-${id}`,

@@ -1,25 +1,25 @@
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { normalizeCommentFailure, resendBlockReason } from '../../../../shared/flows/commentFailure.ts'
-import type { FailureRef, Resent } from '../../../../shared/flows/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import type { FailureRef, ResendResult } from '../../../../shared/flows/operations.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { type Call, requireEditor } from '../../call.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
-import { goOn } from '../runFlow.ts'
-import { silenceReason } from './commentRefusal.ts'
+import { continueRun } from '../runFlow.ts'
+import { findBlockReason } from './commentRefusal.ts'
 import type { StoredFailure } from './failures.ts'
 
 /** Continues the run whose answer to a comment has failed. Returns the reason if it fails again. */
-export function resendCommentReply(call: Call<FailureRef>): Resent {
+export function resendCommentReply(call: Call<FailureRef>): ResendResult {
   const { records, clock } = call
   const workspace = `workspaces/${requireEditor(call).wsId}`
   const id = call.argument.failureId
-  const path = pathIn(workspace, 'commentFailures', id)
+  const path = recordPath(workspace, 'commentFailures', id)
   const failure = records.get<StoredFailure>(path)
   const run = failure && records.get<FlowRun>(failure.runPath)
   if (!run) return { blocked: true, reason: 'done' }
-  const channel = records.get(pathIn(workspace, 'channels', failure.channelId))
+  const channel = records.get(recordPath(workspace, 'channels', failure.channelId))
   const now = clock.now()
   const reason =
     resendBlockReason(
@@ -27,11 +27,11 @@ export function resendCommentReply(call: Call<FailureRef>): Resent {
       flowOf(call, workspace, failure.flowId),
       channel && normalizeChannel(channel, failure.channelId),
       now,
-    ) ?? silenceReason(call, workspace, failure)
+    ) ?? findBlockReason(call, workspace, failure)
   if (reason) return { blocked: true, reason }
   if (run.dueAt && timestampMs(run.dueAt) <= now) return { status: 'busy' }
   records.merge(path, { resolvedBy: 'manual' })
-  goOn(call, failure.runPath)
+  continueRun(call, failure.runPath)
   const outcome = records.get<StoredFailure>(path)
   return outcome?.status === 'sent' ? {} : { blocked: true, reason: outcome?.reason }
 }

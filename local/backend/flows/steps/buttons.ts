@@ -1,7 +1,7 @@
 import type { FlowStep } from '../../../../shared/flows/flow.ts'
 import { newId } from '../../../documents/records.ts'
 
-export function buttonsOf(step: FlowStep): string[] {
+export function buttonTitlesOf(step: FlowStep): string[] {
   switch (step.type) {
     case 'message':
     case 'followUp':
@@ -22,7 +22,7 @@ export function buttonsOf(step: FlowStep): string[] {
 }
 
 /** Identifies a button by its run, the index of its step and its own index there. */
-export interface ButtonPlace {
+export interface ButtonRef {
   runId: string
   step: number
   button: number
@@ -34,10 +34,10 @@ const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):\w+$/
  * The data that a tap on the button sends back. Each message has different data, which tells a double tap from a tap on
  * the same question when it is asked again.
  */
-export const tapPayload = ({ runId, step, button }: ButtonPlace): string =>
+export const buildTapPayload = ({ runId, step, button }: ButtonRef): string =>
   `tap:${runId}:${step}:${button}:${newId()}`
 
-export function readPayload(payload: string): ButtonPlace | undefined {
+export function parseTapPayload(payload: string): ButtonRef | undefined {
   const [, runId, ...numbers] = PAYLOAD.exec(payload) ?? []
   const [step = 0, button = 0] = numbers.map(Number)
   return runId ? { runId, step, button } : undefined

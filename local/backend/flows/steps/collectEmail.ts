@@ -1,32 +1,32 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
-import { fieldsWrite } from '../../../documents/records.ts'
+import { patchFields } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
-import { ownersLimitKey } from '../../account/ownersOf.ts'
-import { findAddress, mailboxOf } from '../../inbox/addressConsent.ts'
-import { addressWrites } from '../../inbox/contactAddress.ts'
+import { ownerLimitKey } from '../../account/listOwnerAddresses.ts'
+import { findAddress, normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { changeAddressWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
-import { countWrite } from '../flowRecords.ts'
+import { incrementStatsWrites } from '../flowRecords.ts'
 import type { RunContext } from '../runContext.ts'
-import { askOnceMore } from './askOnceMore.ts'
-import type { StepKind } from './stepKind.ts'
+import { askAgain } from './askAgain.ts'
+import type { StepHandler } from './StepHandler.ts'
 
-export const collectEmail: StepKind<StepOf<'collectEmail'>> = {
-  begin: (_, { askText }) => ({ say: [{ text: askText }], waitsFor: 'email' }),
+export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
+  execute: (_, { askText }) => ({ messages: [{ text: askText }], waitsFor: 'email' }),
 
-  answer(context, { thanksText, askConsent }, { text }) {
+  handleAnswer(context, { thanksText, askConsent }, { text }) {
     const { services, workspace, run, conversationPath, conversation } = context
     const email = emailFromAnswer(text)
     if (!email) return undefined
     services.records.commit([
-      ...addressWrites(services, conversationPath, conversation, email, 'flow'),
-      ...countWrite(services, workspace, run.flowId, 'emails'),
+      ...changeAddressWrites(services, conversationPath, conversation, email, 'flow'),
+      ...incrementStatsWrites(services, workspace, run.flowId, 'emails'),
     ])
     if (askConsent) settleConsent(context, email)
-    return { say: thanksText ? [{ text: thanksText }] : [] }
+    return { messages: thanksText ? [{ text: thanksText }] : [] }
   },
 
-  respond: (context, { invalidText }, reply) => askOnceMore(context, 'email', invalidText, reply),
+  handleOtherText: (context, { invalidText }, reply) => askAgain(context, 'email', invalidText, reply),
 }
 
 /**
@@ -40,16 +40,16 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
   if (status === 'unsubscribed' || (status === 'confirmed' && hasPerson)) {
     const at = new Date(services.clock.now())
     services.records.commit([
-      fieldsWrite(conversationPath, { emailConsent: { status, blocked, importId, at } }),
+      patchFields(conversationPath, { emailConsent: { status, blocked, importId, at } }),
     ])
   } else if (
     !blocked &&
-    services.outbox.mayAsk({
+    services.outbox.consumeLimits({
       chat: conversationPath,
-      chats: ownersLimitKey(services, workspace),
+      chats: ownerLimitKey(services, workspace),
       // These keys differ from those of sign-up forms, whose answer would otherwise reveal whom a chat has asked.
-      signUp: `chat ${workspace} ${mailboxOf(email)}`,
-      signUps: `chat ${mailboxOf(email)}`,
+      signUp: `chat ${workspace} ${normalizeMailbox(email)}`,
+      signUps: `chat ${normalizeMailbox(email)}`,
     })
   ) {
     askForConsent(services, workspace, email, idInPath(conversationPath))

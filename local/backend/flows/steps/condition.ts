@@ -3,17 +3,17 @@ import { contactMatchesFilter } from '../../../../shared/inbox/contactFilter.ts'
 import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../../shared/inbox/replyWindow.ts'
 import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
-import { idOf, numberOf } from '../../../../shared/stored.ts'
+import { parseId, parseNumber } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { isFollowing } from '../../../platforms/following.ts'
-import { zoneIn } from '../../../zoneIn.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
 import type { RunContext } from '../runContext.ts'
-import type { StepKind } from './stepKind.ts'
+import type { StepHandler } from './StepHandler.ts'
 
-export const condition: StepKind<StepOf<'condition'>> = {
-  begin(context, { all, rules, yes, no }) {
+export const condition: StepHandler<StepOf<'condition'>> = {
+  execute(context, { all, rules, yes, no }) {
     const holds = (rule: ConditionRule) => ruleHolds(context, rule)
-    return { to: (all ? rules.every(holds) : rules.some(holds)) ? yes : no }
+    return { nextStep: (all ? rules.every(holds) : rules.some(holds)) ? yes : no }
   },
 }
 
@@ -39,9 +39,9 @@ function ruleHolds(context: RunContext, rule: ConditionRule): boolean {
 
 function isInSegment({ services, workspace, conversationPath }: RunContext, segmentId: string): boolean {
   const { records, clock } = services
-  const segment = records.readIn(workspace, 'segments', idOf(segmentId))
+  const segment = records.readIn(workspace, 'segments', parseId(segmentId))
   if (!segment) return false
-  const options = { now: clock.now(), timeZone: zoneIn(records, workspace) }
+  const options = { now: clock.now(), timeZone: timeZoneOf(records, workspace) }
   return contactMatchesFilter(records.get(conversationPath), segment.filters, options)
 }
 
@@ -55,9 +55,9 @@ export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: Ru
     case 'notSet':
       return entries.length === 0
     case 'is':
-      return isAny(entries, wanted)
+      return equalsAny(entries, wanted)
     case 'isNot':
-      return !isAny(entries, wanted)
+      return !equalsAny(entries, wanted)
     case 'contains':
       return wanted !== '' && entries.some((entry) => entry.includes(wanted))
     case 'gt':
@@ -78,7 +78,7 @@ const plain = (value: RuleValue): string =>
     .trim()
     .toLowerCase()
 
-const isAny = (entries: string[], wanted: string) =>
+const equalsAny = (entries: string[], wanted: string) =>
   wanted ? entries.includes(wanted) : entries.length === 0
 
 const DATE = /^\d{4}-\d\d-\d\d/
@@ -86,6 +86,6 @@ const DATE = /^\d{4}-\d\d-\d\d/
 /** Compares numbers or dates. NaN for anything else. */
 function compare(a: string, b: string): number {
   if (DATE.test(a) && DATE.test(b)) return a.localeCompare(b)
-  const [left, right] = [numberOf(a), numberOf(b)]
+  const [left, right] = [parseNumber(a), parseNumber(b)]
   return left === undefined || right === undefined ? Number.NaN : left - right
 }

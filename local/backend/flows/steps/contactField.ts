@@ -2,10 +2,10 @@ import { tz } from '@date-fns/tz'
 import { parseISO } from 'date-fns'
 import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
 import { type FieldType, isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
-import { timeOf } from '../../../../shared/stored.ts'
+import { parseDate } from '../../../../shared/stored.ts'
 import { patchRecord } from '../../../documents/records.ts'
-import { zoneIn } from '../../../zoneIn.ts'
-import { storableFieldValue } from '../../inbox/fieldValue.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { normalizeFieldValue } from '../../inbox/normalizeFieldValue.ts'
 import type { RunContext } from '../runContext.ts'
 
 export const typeOfField = ({ services, workspace }: RunContext, key: string): FieldType | undefined =>
@@ -14,14 +14,14 @@ export const typeOfField = ({ services, workspace }: RunContext, key: string): F
 /** Converts the value to the type of the contact field and stores it; null clears the field. */
 export function storeField(context: RunContext, key: string, value: FieldValue | null): void {
   if (!isFieldKey(key)) return
-  const stored = value === null ? null : inFormOf(context, typeOfField(context, key), value)
-  const change = { path: ['fields', key], value: storableFieldValue(key, stored) }
+  const stored = value === null ? null : convertToType(context, typeOfField(context, key), value)
+  const change = { path: ['fields', key], value: normalizeFieldValue(key, stored) }
   context.services.records.commit([patchRecord(context.conversationPath, [change])])
 }
 
 const MAX_ENTRIES = 100
 
-function inFormOf(
+function convertToType(
   { services, workspace }: RunContext,
   type: FieldType | undefined,
   value: FieldValue,
@@ -32,8 +32,9 @@ function inFormOf(
     case 'datetime':
       // The time is local to the business.
       return (
-        timeOf(parseISO(String(value), { in: tz(zoneIn(services.records, workspace)) }))?.toISOString() ??
-        null
+        parseDate(
+          parseISO(String(value), { in: tz(timeZoneOf(services.records, workspace)) }),
+        )?.toISOString() ?? null
       )
     default:
       return value

@@ -1,15 +1,15 @@
 import { MINUTE_MS } from '../../../../shared/durations.ts'
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { zoneIn } from '../../../zoneIn.ts'
-import { endOfWait } from '../endOfWait.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { findDelayEnd } from '../findDelayEnd.ts'
 import type { RunContext } from '../runContext.ts'
-import type { StepKind } from './stepKind.ts'
+import type { StepHandler } from './StepHandler.ts'
 
-export const delay: StepKind<StepOf<'delay'>> = {
-  begin({ services, workspace }, step) {
-    const until = endOfWait(step, services.clock.now(), zoneIn(services.records, workspace))
-    return until ? { until } : { stop: 'skipped_no_send_slot' }
+export const delay: StepHandler<StepOf<'delay'>> = {
+  execute({ services, workspace }, step) {
+    const resumeAt = findDelayEnd(step, services.clock.now(), timeZoneOf(services.records, workspace))
+    return resumeAt ? { resumeAt } : { skipCode: 'skipped_no_send_slot' }
   },
 }
 
@@ -22,10 +22,10 @@ export function nextSlot({ services, workspace, run, steps }: RunContext): Date 
   const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS
   const wait = steps[run.passed.at(-1) ?? -1]
   if (!isLate || wait?.type !== 'delay') return undefined
-  const opensAt = endOfWait(
+  const opensAt = findDelayEnd(
     { ...wait, amount: 0 },
     now,
-    zoneIn(services.records, workspace),
+    timeZoneOf(services.records, workspace),
     timestampMs(run.dueAt),
   )
   return opensAt && opensAt.getTime() > now ? opensAt : undefined

@@ -1,12 +1,12 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { isFollowing } from '../../../platforms/following.ts'
-import type { StepKind } from './stepKind.ts'
+import type { StepHandler } from './StepHandler.ts'
 
-export const followGate: StepKind<StepOf<'followGate'>> = {
-  begin: (_, { text }) => ({ say: [{ text }], waitsFor: 'tap' }),
-  answer({ services, conversationPath }, { notFollowingText }, { button }) {
+export const followGate: StepHandler<StepOf<'followGate'>> = {
+  execute: (_, { text }) => ({ messages: [{ text }], waitsFor: 'tap' }),
+  handleAnswer({ services, conversationPath }, { notFollowingText }, { button }) {
     if (button < 0) return undefined
     if (isFollowing(services, conversationPath)) return {}
-    return { say: [{ text: notFollowingText }], waitsFor: 'tap' }
+    return { messages: [{ text: notFollowingText }], waitsFor: 'tap' }
   },
 }

@@ -3,28 +3,28 @@ import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
 import type { FieldType } from '../../../../shared/inbox/fieldDef.ts'
 import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import type { Reply } from '../runContext.ts'
-import { askOnceMore } from './askOnceMore.ts'
+import { askAgain } from './askAgain.ts'
 import { storeField, typeOfField } from './contactField.ts'
-import type { StepKind } from './stepKind.ts'
+import type { StepHandler } from './StepHandler.ts'
 
 type Question = StepOf<'question'>
 
-export const question: StepKind<Question> = {
-  begin: (_, { text }) => ({ say: [{ text }], waitsFor: 'answer' }),
+export const question: StepHandler<Question> = {
+  execute: (_, { text }) => ({ messages: [{ text }], waitsFor: 'answer' }),
 
-  answer(context, step, reply) {
-    const value = noteOf(step, reply, typeOfField(context, step.key))
+  handleAnswer(context, step, reply) {
+    const value = parseReply(step, reply, typeOfField(context, step.key))
     if (value === null) return undefined
     storeField(context, step.key, value)
     return {}
   },
 
-  respond: (context, step, reply) =>
-    askOnceMore(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText, reply),
+  handleOtherText: (context, step, reply) =>
+    askAgain(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText, reply),
 }
 
 /** The kind of answer that a contact field of each type needs. */
-const EXPECTED: Partial<Record<FieldType, QuestionAnswerType>> = {
+const ANSWER_TYPES: Partial<Record<FieldType, QuestionAnswerType>> = {
   number: 'number',
   date: 'date',
   datetime: 'date',
@@ -33,11 +33,11 @@ const EXPECTED: Partial<Record<FieldType, QuestionAnswerType>> = {
 
 function expectedAnswer({ answer, key }: Question, type: FieldType | undefined): QuestionAnswerType {
   if (key === 'birthday') return 'birthday'
-  return (answer === 'text' && type && EXPECTED[type]) || answer
+  return (answer === 'text' && type && ANSWER_TYPES[type]) || answer
 }
 
 /** Converts the reply to the value of the contact field; null if it can't be used. */
-function noteOf(step: Question, { text, button }: Reply, type: FieldType | undefined): FieldValue | null {
+function parseReply(step: Question, { text, button }: Reply, type: FieldType | undefined): FieldValue | null {
   const value = button >= 0 ? button === 0 : parseAnswer(expectedAnswer(step, type), text)
   if (value === null) return null
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md

@@ -1,9 +1,9 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { storeField } from './contactField.ts'
-import type { StepKind } from './stepKind.ts'
+import type { StepHandler } from './StepHandler.ts'
 
-export const setField: StepKind<StepOf<'setField'>> = {
-  begin(context, { key, value }) {
+export const setField: StepHandler<StepOf<'setField'>> = {
+  execute(context, { key, value }) {
     storeField(context, key, value)
     return {}
   },

@@ -1,8 +1,8 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
-import type { StepKind } from './stepKind.ts'
+import type { StepHandler } from './StepHandler.ts'
 
-export const tags: StepKind<StepOf<'addTag' | 'removeTag'>> = {
-  begin({ services, conversationPath, conversation }, { type, tagIds }) {
+export const tags: StepHandler<StepOf<'addTag' | 'removeTag'>> = {
+  execute({ services, conversationPath, conversation }, { type, tagIds }) {
     const others = conversation.tags.filter((id) => !tagIds.includes(id))
     services.records.merge(conversationPath, { tags: type === 'addTag' ? [...others, ...tagIds] : others })
     return {}

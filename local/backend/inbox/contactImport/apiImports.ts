@@ -5,14 +5,14 @@ import {
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { InboxOperations, ToolAccess } from '../../../../shared/inbox/operations.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import { parseOption } from '../../../../shared/stored.ts'
 import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
 import { type Call, type OperationsOf, refusalText } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { importPathOf, newImport, requireImport, requireImporter, rowsPathOf } from './importRecord.ts'
 import { REFUSALS } from './refusals.ts'
-import { openAccount } from './tools/toolAccounts.ts'
+import { findSampleAccount } from './tools/toolAccounts.ts'
 import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
 /** Operations that fetch contacts from another newsletter tool with its API key. */
@@ -42,7 +42,7 @@ export const apiImports = {
 
   getContactImportRows(call) {
     const { path, stored } = requireImport(call)
-    const source = oneOf(stored.source, API_SOURCES)
+    const source = parseOption(stored.source, API_SOURCES)
     const rowsPath = rowsPathOf(path)
     if (!source || !call.files.get(rowsPath)) {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'contactsGone'))
@@ -64,7 +64,7 @@ export const apiImports = {
 function requireListAccount(call: Call<ToolAccess>) {
   const { workspace, uid } = requireImporter(call)
   const { source, apiKey } = call.argument
-  const account = openAccount(source, apiKey, call.clock.now())
+  const account = findSampleAccount(source, apiKey, call.clock.now())
   if (!account) refuseKey(call, workspace)
   return { workspace, uid, source, apiKey, account }
 }

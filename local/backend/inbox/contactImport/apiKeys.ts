@@ -7,9 +7,9 @@ const LIFETIME_MS = HOUR_MS
 
 export function keepKey(importPath: string, apiKey: string): void {
   keys.set(importPath, apiKey)
-  setTimeout(forgetKey, LIFETIME_MS, importPath).unref()
+  setTimeout(deleteKey, LIFETIME_MS, importPath).unref()
 }
 
-export const keyOf = (importPath: string): string | undefined => keys.get(importPath)
+export const getKey = (importPath: string): string | undefined => keys.get(importPath)
 
-export const forgetKey = (importPath: string): boolean => keys.delete(importPath)
+export const deleteKey = (importPath: string): boolean => keys.delete(importPath)

@@ -1,27 +1,27 @@
-import { startOf } from '../../../../shared/cutText.ts'
-import { meaningOf } from '../../../../shared/inbox/contactImport/askedColumns.ts'
 import { checkMapping } from '../../../../shared/inbox/contactImport/columnMapping.ts'
 import {
   type ImportSourceName,
   importCountsOf,
   type SpotRow,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
+import { meaningOf } from '../../../../shared/inbox/contactImport/findConsentColumns.ts'
+import { findSizeProblem } from '../../../../shared/inbox/contactImport/findFileProblem.ts'
 import type { WholeFileStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
 import { FIELD_LABEL_LENGTH } from '../../../../shared/inbox/fieldDef.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import { parseOption } from '../../../../shared/stored.ts'
+import { truncate } from '../../../../shared/truncate.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Call, callersLanguage, refuseWith } from '../../call.ts'
-import { type ColumnField, columnFields } from './importFields.ts'
-import { countsOf, reasonOf } from './importReason.ts'
+import { type Call, callerLanguageOf, refuseWith } from '../../call.ts'
+import { createTagFinder } from './createTagFinder.ts'
+import { findImportedPerson, getListTime } from './findImportedPerson.ts'
+import { countsOf, findSkipReason } from './findSkipReason.ts'
+import { type ColumnField, resolveColumnFields } from './importFields.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
-import { importTags } from './importTags.ts'
-import { findListed, listedAt } from './listedPerson.ts'
 import { REFUSALS } from './refusals.ts'
-import { refuseFile } from './refuseFile.ts'
+import { requireValidFile } from './requireValidFile.ts'
 
 const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as const
 
@@ -31,7 +31,7 @@ const MAX_NEW_TAGS = 300
 /** The owner has to explain how this many of the people without a sign-up date signed up. */
 const SPOT_ROWS = 5
 
-interface Question {
+interface CheckOptions {
   source: ImportSourceName | undefined
   mapping: string[]
   wholeFile: WholeFileStatus
@@ -40,39 +40,39 @@ interface Question {
 }
 
 /** How to read the rows. Stored with the check, so that the import reads them in the same way. */
-export interface ImportPlan extends Omit<Question, 'source'> {
+export interface ImportPlan extends Omit<CheckOptions, 'source'> {
   platform: string | null
   fields: ColumnField[]
 }
 
 /** Compares a file with the workspace's contacts and counts what an import would do. Changes no contact. */
-export async function checkImport(call: Call, path: string, asked: Question) {
+export async function checkImport(call: Call, path: string, asked: CheckOptions) {
   const { source, mapping, wholeFile, answered } = asked
-  const bytes = uploadedBytes(call, path)
+  const bytes = readUpload(call, path)
   const workspace = workspaceOf(path)
   const now = call.clock.now()
-  const savedAt = listedAt(call.records.readOrEmpty('imports', path))
-  const rows = new ImportRows(undefined, callersLanguage(call))
+  const savedAt = getListTime(call.records.readOrEmpty('imports', path))
+  const rows = new ImportRows(undefined, callerLanguageOf(call))
   try {
-    const { headers, total, telling, platform, problem, sha256 } = await rows.read(bytes)
-    refuseFile(call, problem)
+    const { headers, total, consentColumns, platform, problem, sha256 } = await rows.read(bytes)
+    requireValidFile(call, problem)
     if (mapping.length !== headers.length) refuseWith(call, REFUSALS, 'chooseAgain')
-    const fields = columnFields(call.records, workspace, headers, mapping)
-    refuseMapping(call, headers, mapping, fields.length)
+    const fields = resolveColumnFields(call.records, workspace, headers, mapping)
+    requireValidMapping(call, headers, mapping, fields.length)
 
     const counts = importCountsOf({})
     const undated: SpotRow[] = []
     const newTags: Write[] = []
-    const tagsNamed = importTags(call.records, workspace, '', new Date(now))
+    const findOrCreateTags = createTagFinder(call.records, workspace, '', new Date(now))
     // The owner says later when the list was last emailed. `never` counts everybody who may turn out to be too old.
     const question = { ...asked, platform, lastEmailed: 'never', now }
-    for await (const portion of rows.judged(question)) {
+    for await (const portion of rows.judgeInBatches(question)) {
       for (const row of portion) {
-        const known = row.skip === null && findListed(call, workspace, row, savedAt)
-        const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
+        const known = row.skip === null && findImportedPerson(call, workspace, row, savedAt)
+        const reason = known ? findSkipReason(row, known) : (row.skip ?? undefined)
         for (const name of countsOf(row, reason)) counts[name]++
         if (!known) continue
-        tagsNamed(row.tags, newTags)
+        findOrCreateTags(row.tags, newTags)
         if (newTags.length > MAX_NEW_TAGS) refuseWith(call, REFUSALS, 'newTags', { n: MAX_NEW_TAGS })
         counts.valid++
         if (row.status !== 'subscribed') counts.contactsOnly++
@@ -82,11 +82,11 @@ export async function checkImport(call: Call, path: string, asked: Question) {
     }
     return {
       counts,
-      spotCheck: { rows: spread(undated) },
+      spotCheck: { rows: pickSpotRows(undated) },
       rows: total,
       sha256,
       plan: { mapping, wholeFile, answered, platform, fields } satisfies ImportPlan,
-      columnMeanings: source === 'csv' ? meaningsOf(headers, telling, asked) : [],
+      columnMeanings: source === 'csv' ? describeColumns(headers, consentColumns, asked) : [],
       checkedAt: new Date(now),
     }
   } finally {
@@ -95,25 +95,25 @@ export async function checkImport(call: Call, path: string, asked: Question) {
 }
 
 /** How each column that may hold opt-outs was understood. An operator reviews this before these people get e-mails. */
-const meaningsOf = (
+const describeColumns = (
   headers: readonly string[],
-  telling: readonly number[],
-  { mapping, answered }: Question,
+  consentColumns: readonly number[],
+  { mapping, answered }: CheckOptions,
 ) =>
-  telling.flatMap((column) => {
+  consentColumns.flatMap((column) => {
     const means = meaningOf(mapping[column], answered.includes(column))
-    const name = startOf(headers[column] ?? '', FIELD_LABEL_LENGTH) || `#${column + 1}`
+    const name = truncate(headers[column] ?? '', FIELD_LABEL_LENGTH) || `#${column + 1}`
     return means ? { column: name, means } : []
   })
 
-function uploadedBytes(call: Call, path: string): Uint8Array {
+function readUpload(call: Call, path: string): Uint8Array {
   const file = call.files.get(rowsPathOf(path))
   if (!file) refuseWith(call, REFUSALS, 'fileMissing')
-  refuseFile(call, sizeProblemOf(file.size))
+  requireValidFile(call, findSizeProblem(file.size))
   return call.files.read(file.path)
 }
 
-function refuseMapping(
+function requireValidMapping(
   call: Call,
   headers: readonly string[],
   mapping: readonly string[],
@@ -122,11 +122,11 @@ function refuseMapping(
   const [code = ''] = checkMapping(headers, mapping)?.split(':') ?? []
   const wanted = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
   if (!code && wanted.length === fields) return
-  refuseWith(call, REFUSALS, oneOf(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
+  refuseWith(call, REFUSALS, parseOption(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
 }
 
 /** Picks a few rows evenly from the whole list. Every check of the same list picks the same ones. */
-function spread(rows: readonly SpotRow[]): SpotRow[] {
+function pickSpotRows(rows: readonly SpotRow[]): SpotRow[] {
   const count = Math.min(rows.length, SPOT_ROWS)
   return Array.from(
     { length: count },

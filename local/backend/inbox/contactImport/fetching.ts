@@ -1,17 +1,17 @@
 import { buildCsv } from '../../../../shared/buildCsv.ts'
 import { API_SOURCES, type ImportFailure } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import { parseOption } from '../../../../shared/stored.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
-import { forgetKey, keepKey, keyOf } from './apiKeys.ts'
+import { deleteKey, getKey, keepKey } from './apiKeys.ts'
 import { endImport, rowsPathOf } from './importRecord.ts'
 import type { ImportStage } from './importStage.ts'
-import { openAccount } from './tools/toolAccounts.ts'
-import { toolHeaders, toolRows } from './tools/toolColumns.ts'
+import { findSampleAccount } from './tools/toolAccounts.ts'
+import { buildToolRows, toolHeaders } from './tools/toolColumns.ts'
 
 /** Simulates the paging of a real API: this many contacts every `PAGE_MS`. */
-const PAGE = 8
+const PAGE_SIZE = 8
 const PAGE_MS = 600
 
 export function startFetching(
@@ -21,37 +21,37 @@ export function startFetching(
   record: RecordData,
 ): void {
   keepKey(path, apiKey)
-  services.records.set(path, { ...record, status: 'fetching', fetch: fetched(services, 0) })
+  services.records.set(path, { ...record, status: 'fetching', fetch: buildProgress(services, 0) })
 }
 
-const fetched = ({ clock }: RecordServices, rows: number) => ({
+const buildProgress = ({ clock }: RecordServices, rows: number) => ({
   rows,
   goesOnAt: new Date(clock.now() + PAGE_MS),
 })
 
 /** Fetches the next page. After the last one, stores all contacts as a CSV file, at the path of an uploaded file. */
-export const fetching: ImportStage = {
+export const fetchingStage: ImportStage = {
   dueAt: ({ fetch }) => fetch.goesOnAt?.getTime() ?? 0,
   run(services, path) {
     const { records, clock, files } = services
     const { source, list, fetch } = records.readOrEmpty('imports', path)
-    const tool = oneOf(source, API_SOURCES)
-    const apiKey = keyOf(path)
+    const tool = parseOption(source, API_SOURCES)
+    const apiKey = getKey(path)
 
     const fail = (error: ImportFailure) => endImport(services, path, { status: 'failed', error })
     if (!tool || !apiKey) return fail('key_gone')
-    const account = openAccount(tool, apiKey, clock.now())
+    const account = findSampleAccount(tool, apiKey, clock.now())
     if (!account) return fail('key_refused')
     const contacts = account.contactsOf(list.id ?? '')
     if (contacts.length === 0) return fail('empty')
     if (contacts.length > IMPORT_LIMITS.maxRows) return fail('too_many')
 
-    const rows = (fetch.rows ?? 0) + PAGE
-    if (rows < contacts.length) return records.merge(path, { fetch: fetched(services, rows) })
+    const rows = (fetch.rows ?? 0) + PAGE_SIZE
+    if (rows < contacts.length) return records.merge(path, { fetch: buildProgress(services, rows) })
     if (account.failure) return fail(account.failure)
-    const csv = buildCsv(toolRows(tool, contacts), toolHeaders(tool))
+    const csv = buildCsv(buildToolRows(tool, contacts), toolHeaders(tool))
     files.write(rowsPathOf(path), Buffer.from(csv), 'text/csv')
-    forgetKey(path)
+    deleteKey(path)
     records.merge(path, { status: 'upload', rows: contacts.length, fetch: { rows: contacts.length } })
   },
 }

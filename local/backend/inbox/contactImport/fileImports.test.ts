@@ -4,7 +4,7 @@ import type { ContactImport } from '../../../../shared/inbox/contactImport/conta
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { notePathOf } from '../addressConsent.ts'
+import { addressConsentPath } from '../addressConsent.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
 
@@ -99,8 +99,8 @@ function addKnownPeople() {
   addContact('dan', { email: 'dan@mejl.se', emailConsent: { status: 'pending' } })
   addContact('jan', { email: 'jan@mejl.se', emailConsent: { status: 'confirmed' } })
   // Consent records of addresses whose contacts were deleted.
-  server.records.set(notePathOf(workspace, 'eva@mejl.se'), { blocked: true })
-  server.records.set(notePathOf(workspace, 'lea@mejl.se'), { emailSource: 'flow' })
+  server.records.set(addressConsentPath(workspace, 'eva@mejl.se'), { blocked: true })
+  server.records.set(addressConsentPath(workspace, 'lea@mejl.se'), { emailSource: 'flow' })
 }
 
 test('a check counts each person once, and changes no contact', async () => {
@@ -182,7 +182,7 @@ test('people who said no get no e-mails, and each row without consent is listed 
     'kim@mejl.se': true,
     'lea@mejl.se': undefined,
   })
-  expect(server.records.get(notePathOf(workspace, 'ida@mejl.se'))).toEqual({ status: 'unsubscribed' })
+  expect(server.records.get(addressConsentPath(workspace, 'ida@mejl.se'))).toEqual({ status: 'unsubscribed' })
 })
 
 test('nobody gets e-mails until a member has explained an unclear column, and the answer is stored', async () => {
@@ -341,7 +341,7 @@ test('a stored consent keeps its evidence, and a row without consent adds none',
   const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
   addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
   addContact('bo', { email: 'bo@mejl.se', emailConsent: yes })
-  server.records.set(notePathOf(workspace, 'cia@mejl.se'), { status: 'confirmed' })
+  server.records.set(addressConsentPath(workspace, 'cia@mejl.se'), { status: 'confirmed' })
   const rows = ['anna@mejl.se,cleaned', 'bo@mejl.se,pending', 'cia@mejl.se,pending', 'dan@mejl.se,pending']
   await bringIn(['Email,Status', ...rows], ['email', 'status'])
   const consents = Object.fromEntries(contacts().map(({ email, emailConsent }) => [email, emailConsent]))
@@ -408,7 +408,7 @@ test.each([
     await bringIn([header, row], columns, answers)
     expect(contacts()).toMatchObject([{ email: 'anna@mejl.se' }])
     expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
-    expect(server.records.get(notePathOf(workspace, 'anna@mejl.se'))).not.toHaveProperty('status')
+    expect(server.records.get(addressConsentPath(workspace, 'anna@mejl.se'))).not.toHaveProperty('status')
   }
 })
 

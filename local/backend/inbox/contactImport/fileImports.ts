@@ -3,10 +3,10 @@ import {
   type ContactImport,
   type ImportStatus,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
+import { findSizeProblem } from '../../../../shared/inbox/contactImport/findFileProblem.ts'
 import { askedSpotRows, readImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import type { InboxOperations } from '../../../../shared/inbox/operations.ts'
-import { oneOf, timeOf } from '../../../../shared/stored.ts'
+import { parseDate, parseOption } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
 import { type Call, type OperationsOf, refuseWith, requireOwner } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
@@ -18,9 +18,9 @@ import {
   requireImporter,
   rowsPathOf,
 } from './importRecord.ts'
-import { inTurn } from './inTurn.ts'
 import { REFUSALS } from './refusals.ts'
-import { refuseFile } from './refuseFile.ts'
+import { requireValidFile } from './requireValidFile.ts'
+import { runInImportQueue } from './runInImportQueue.ts'
 import { signupRecords } from './signupRecords.ts'
 import { toolMapping } from './tools/toolColumns.ts'
 
@@ -28,7 +28,7 @@ import { toolMapping } from './tools/toolColumns.ts'
 export const fileImports = {
   startContactImport(call) {
     const { workspace, uid } = requireImporter(call)
-    refuseFile(call, sizeProblemOf(call.argument.size))
+    requireValidFile(call, findSizeProblem(call.argument.size))
     const importId = newId()
     const importPath = importPathOf(workspace, importId)
     call.records.set(importPath, {
@@ -36,17 +36,17 @@ export const fileImports = {
       status: 'upload',
       fileName: call.argument.fileName,
       rows: call.argument.rows,
-      savedAt: timeOf(call.argument.savedAt),
+      savedAt: parseDate(call.argument.savedAt),
     })
     return { importId, path: rowsPathOf(importPath) }
   },
 
   async previewContactImport(call) {
     const { workspace, path, stored } = requireImport(call)
-    const tool = oneOf(stored.source, API_SOURCES)
+    const tool = parseOption(stored.source, API_SOURCES)
     const { mapping, wholeFile, answered } = call.argument
-    return await inTurn(workspace, async () => {
-      refuseUnless(call, path, CHECKABLE)
+    return await runInImportQueue(workspace, async () => {
+      requireStatus(call, path, CHECKABLE)
       const check = await checkImport(call, path, {
         source: tool ?? 'csv',
         // The client can't remap the columns in which another tool says who gets e-mails.
@@ -55,7 +55,7 @@ export const fileImports = {
         answered,
       })
       // A member may have cancelled the import during the check.
-      refuseUnless(call, path, CHECKABLE)
+      requireStatus(call, path, CHECKABLE)
       call.records.merge(path, { ...check, status: 'draft' })
       const { counts, spotCheck, plan, checkedAt } = check
       return {
@@ -72,7 +72,7 @@ export const fileImports = {
     const { status, counts, spotCheck, checkedAt } = currentImport(call, path)
     // A retry: the first request succeeded, and only its answer was lost.
     if (status && SUBMITTED.includes(status)) return
-    refuseUnless(call, path, ['draft'])
+    requireStatus(call, path, ['draft'])
     const file = call.files.get(rowsPathOf(path))
     if (!file || !counts || !checkedAt || file.createdAt > checkedAt) {
       refuseWith(call, REFUSALS, 'fileChanged')
@@ -99,7 +99,7 @@ export const fileImports = {
     const { path, uid } = requireImport(call)
     const { status } = currentImport(call, path)
     if (status === 'cancelled' || status === 'expired') return
-    refuseUnless(call, path, ['fetching', ...CHECKABLE])
+    requireStatus(call, path, ['fetching', ...CHECKABLE])
     endImport(call, path, { status: 'cancelled', cancelledBy: uid })
   },
 } satisfies Partial<OperationsOf<InboxOperations>>
@@ -109,7 +109,7 @@ const SUBMITTED: ImportStatus[] = ['queued', 'writing', 'done', 'partial']
 
 const currentImport = ({ records }: Call, path: string): ContactImport => records.readOrEmpty('imports', path)
 
-function refuseUnless(call: Call, path: string, wanted: readonly ImportStatus[]): void {
+function requireStatus(call: Call, path: string, wanted: readonly ImportStatus[]): void {
   const { status } = currentImport(call, path)
   if (status && wanted.includes(status)) return
   if (status === 'upload') refuseWith(call, REFUSALS, 'unchecked')

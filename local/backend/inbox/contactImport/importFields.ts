@@ -1,10 +1,10 @@
-import { startOf } from '../../../../shared/cutText.ts'
 import type { ImportSourceName } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { type ImportField, newFieldTargets } from '../../../../shared/inbox/contactImport/importTargets.ts'
 import { TOOL_COLUMN_TEXTS, toolColumnKey } from '../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { FIELD_LABEL_LENGTH, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import type { Locale } from '../../../../shared/locales.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import { truncate } from '../../../../shared/truncate.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
@@ -16,20 +16,20 @@ export interface ColumnField extends ImportField {
 }
 
 /** Only this many of the workspace's field definitions are read. */
-const MOST_FIELDS = 1000
+const MAX_FIELDS = 1000
 
 /** Resolves the mapping to contact fields, by the workspace's current field definitions. */
-export function columnFields(
+export function resolveColumnFields(
   records: Records,
   workspace: string,
   headers: readonly string[],
   mapping: readonly string[],
 ): ColumnField[] {
-  const all = collectionIn(workspace, 'fieldDefs')
+  const all = collectionPath(workspace, 'fieldDefs')
   const read = (id: string, name: string) => records.field(`${all}/${id}`, name)
   const definitions = records
     .ids(all)
-    .slice(-MOST_FIELDS)
+    .slice(-MAX_FIELDS)
     .map((id) => normalizeFieldDef({ label: read(id, 'label'), type: read(id, 'type') }, id))
   return Array.from(newFieldTargets(headers, mapping, definitions), ([column, field]) => ({
     column,
@@ -53,7 +53,7 @@ export function newFieldWrites(
   const createdAt = new Date(clock.now())
   const language = workspaceLocaleOf(records, workspace)
   return fields.flatMap(({ column, key, type }) => {
-    const path = pathIn(workspace, 'fieldDefs', key)
+    const path = recordPath(workspace, 'fieldDefs', key)
     if (records.get(path)) return []
     return setRecord(path, { label: labelOf(columns, column, language), type, createdBy, createdAt })
   })
@@ -68,5 +68,5 @@ function labelOf({ headers, source }: Columns, column: number, language: Locale)
   const header = headers[column] ?? ''
   const key = source !== 'csv' && toolColumnKey(header)
   if (key) return TOOL_COLUMN_TEXTS[language][key]
-  return startOf(header, FIELD_LABEL_LENGTH) || `${UNNAMED[language]} ${column + 1}`
+  return truncate(header, FIELD_LABEL_LENGTH) || `${UNNAMED[language]} ${column + 1}`
 }

@@ -4,14 +4,14 @@ import {
   type ImportStatus,
   normalizeImport,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import type { Job } from '../../../background.ts'
-import { anyPathOf } from '../../../documents/records.ts'
+import { pathPatternOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
+import type { Job } from '../../../Scheduler.ts'
 import type { Services } from '../../../services.ts'
-import { fetching } from './fetching.ts'
+import { fetchingStage } from './fetching.ts'
 import { endImport } from './importRecord.ts'
 import type { ImportStage } from './importStage.ts'
-import { writing } from './writeImport.ts'
+import { writingStage } from './writeImport.ts'
 
 /** An import that no member continues expires after this time. */
 const LIFETIME_MS = DAY_MS
@@ -19,18 +19,18 @@ const LIFETIME_MS = DAY_MS
 const expire: ImportStage['run'] = (services, path) => endImport(services, path, { status: 'expired' })
 
 const STAGES: Partial<Record<ImportStatus, ImportStage>> = {
-  fetching,
+  fetching: fetchingStage,
   upload: { dueAt: ({ startedAt }) => (startedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
   draft: { dueAt: ({ checkedAt }) => (checkedAt?.getTime() ?? 0) + LIFETIME_MS, run: expire },
-  queued: writing,
-  writing,
+  queued: writingStage,
+  writing: writingStage,
 }
 
 const stageOf = ({ source, status }: ContactImport) => (source && status ? STAGES[status] : undefined)
 
 /** Runs the next stage of each import, and expires those that no member continues. */
 export const importJob = (services: Services): Job => ({
-  path: anyPathOf('imports'),
+  path: pathPatternOf('imports'),
   dueAt(stored, path) {
     const record = normalizeImport(stored, idInPath(path))
     return stageOf(record)?.dueAt(record)

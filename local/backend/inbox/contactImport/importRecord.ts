@@ -1,25 +1,25 @@
 import type { InWorkspace } from '../../../../shared/arguments.ts'
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportRef } from '../../../../shared/inbox/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { type Call, refusalText, refuseWith, requireEditor } from '../../call.ts'
-import { forgetKey } from './apiKeys.ts'
+import { deleteKey } from './apiKeys.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Path of the uploaded file, or of the contacts fetched from another tool. Deleted when the import ends. */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
 
 export const importPathOf = (workspace: string, importId: string): string =>
-  pathIn(workspace, 'imports', importId)
+  recordPath(workspace, 'imports', importId)
 
 /** Throws unless the caller may import contacts into the workspace. */
 export function requireImporter(call: Call<InWorkspace>, requireRole = requireEditor) {
   const { workspace, caller } = requireRole(call)
-  if (!standingOf(call.records, workspace).hasEmail) refuseWith(call, REFUSALS, 'noEmail')
+  if (!getWorkspaceFlags(call.records, workspace).hasEmail) refuseWith(call, REFUSALS, 'noEmail')
   return { workspace, uid: caller.uid }
 }
 
@@ -47,5 +47,5 @@ export function endImport({ records, files, clock }: Services, path: string, out
     records.merge(path, { ...outcome, spotCheck: { rows: [] }, endedAt: new Date(clock.now()) })
   }
   files.remove(rowsPathOf(path))
-  forgetKey(path)
+  deleteKey(path)
 }

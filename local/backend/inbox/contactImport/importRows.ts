@@ -1,8 +1,8 @@
 import type { ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { ownTurn } from '../../../pauses.ts'
-import type { RowCalls } from '../../../workshop/contactRows.ts'
-import { TaskProcess } from '../../../workshop/taskProcess.ts'
+import { waitForTurn } from '../../../createPause.ts'
+import type { RowCalls } from '../../../workers/contactRows.ts'
+import { TaskProcess } from '../../../workers/taskProcess.ts'
 import { refuse } from '../../call.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -10,20 +10,20 @@ type Asked<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
 type Answered<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
 /** Rows per commit. Small, so that the server answers other requests in between. */
-const PORTION = 40
+const BATCH_SIZE = 40
 
 /** Timeout. The largest allowed file takes a few seconds. */
-const MOST_MS = 60_000
+const TIMEOUT_MS = 60_000
 
 /** Reads and evaluates the rows of an import in a child process, which is killed if a file takes too long. */
 export class ImportRows {
   readonly #process = new TaskProcess()
-  readonly #mostMs: number
+  readonly #timeoutMs: number
   readonly #language: MainLanguage
 
   /** `language` is that of the error message if the file takes too long. */
-  constructor(mostMs = MOST_MS, language: MainLanguage = 'en') {
-    this.#mostMs = mostMs
+  constructor(timeoutMs = TIMEOUT_MS, language: MainLanguage = 'en') {
+    this.#timeoutMs = timeoutMs
     this.#language = language
   }
 
@@ -32,13 +32,13 @@ export class ImportRows {
   }
 
   /** Yields the evaluated rows in batches, starting at row `from`. */
-  async *judged(question: Asked<'judge'>, from = 0): AsyncGenerator<ImportRow[]> {
+  async *judgeInBatches(question: Asked<'judge'>, from = 0): AsyncGenerator<ImportRow[]> {
     await this.#call('judge', question)
-    for (let at = from; ; at += PORTION) {
-      const rows = await this.#call('rows', { from: at, to: at + PORTION })
+    for (let at = from; ; at += BATCH_SIZE) {
+      const rows = await this.#call('rows', { from: at, to: at + BATCH_SIZE })
       if (rows.length === 0) return
       // Lets the server answer other requests between two batches.
-      await ownTurn()
+      await waitForTurn()
       yield rows
     }
   }
@@ -50,7 +50,7 @@ export class ImportRows {
   /** The child process handles one call at a time: await each before the next. */
   async #call<Name extends keyof RowCalls>(call: Name, argument: Asked<Name>): Promise<Answered<Name>> {
     const task = { name: 'contactRows', argument: { call, argument } }
-    const answer = await this.#process.ask(task, this.#mostMs)
+    const answer = await this.#process.ask(task, this.#timeoutMs)
     if ('result' in answer) return answer.result as Answered<Name>
     if (!this.#process.hasEnded) throw new Error(answer.error)
     refuse(REFUSALS[this.#language].tooSlow)

@@ -1,11 +1,11 @@
 import type { SpotRow } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { listOf, recordOf } from '../../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import { toList, toRecord } from '../../../../shared/stored.ts'
 import { type IsWanted, mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { notePathOf } from '../addressConsent.ts'
+import { addressConsentPath } from '../addressConsent.ts'
 
 /**
  * The owner's explanations of how people signed up. `note` is the path of the address's consent record, whose id is a
@@ -18,20 +18,24 @@ export const signupRecords = (
 ): (ImportBasis['records'][number] & { note: string })[] =>
   records.map((record) => {
     const { email } = asked.find(({ row }) => row === record.row) ?? {}
-    return { ...record, note: notePathOf(workspace, email ?? '') }
+    return { ...record, note: addressConsentPath(workspace, email ?? '') }
   })
 
 /**
  * Deletes the explanation about a person together with their contact. Its `row` stays, because an import that is still
  * being written checks whether there were explanations.
  */
-export function forgetSignupWrites({ records }: RecordServices, workspace: string, email: string): Write[] {
-  const note = notePathOf(workspace, email)
+export function deleteSignupRecordWrites(
+  { records }: RecordServices,
+  workspace: string,
+  email: string,
+): Write[] {
+  const note = addressConsentPath(workspace, email)
   const hasWords: IsWanted = (_id, { records: written }) => written?.arrayValue?.values?.length
-  return records.list(collectionIn(workspace, 'imports'), hasWords).flatMap((stored) => {
-    const written = listOf(stored.records).map(recordOf)
+  return records.list(collectionPath(workspace, 'imports'), hasWords).flatMap((stored) => {
+    const written = toList(stored.records).map(toRecord)
     if (!written.some((one) => one.note === note)) return []
     const left = written.map((one) => (one.note === note ? { row: one.row } : one))
-    return mergeRecord(pathIn(workspace, 'imports', stored.id), { records: left })
+    return mergeRecord(recordPath(workspace, 'imports', stored.id), { records: left })
   })
 }

@@ -1,5 +1,5 @@
 import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
@@ -16,7 +16,7 @@ export function standardFieldWrites(
   const language = workspaceLocaleOf(records, workspace)
   const filled = mapping.flatMap((target) => (target === 'name' ? ['first_name', 'last_name'] : target))
   return STANDARD_FIELDS.flatMap((key) => {
-    const path = pathIn(workspace, 'fieldDefs', key)
+    const path = recordPath(workspace, 'fieldDefs', key)
     if (!filled.includes(key) || records.get(path)) return []
     const label = STANDARD_FIELD_TEXTS[language][`contacts.field.${key}`]
     return setRecord(path, { label, type: 'text', createdBy, createdAt })

@@ -1,17 +1,17 @@
 import { normalizeImport, type SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import type { ImportPlan } from './checkImport.ts'
-import { reasonOf, TALLIES } from './importReason.ts'
+import { createTagFinder } from './createTagFinder.ts'
+import { findImportedPerson, getListTime } from './findImportedPerson.ts'
+import { COUNTERS_BY_REASON, findSkipReason } from './findSkipReason.ts'
 import { endImport } from './importRecord.ts'
 import type { ImportRows } from './importRows.ts'
-import { importTags } from './importTags.ts'
-import { findListed, listedAt } from './listedPerson.ts'
-import { bringsYes, personWrites } from './personWrites.ts'
+import { addsConsent, personWrites } from './personWrites.ts'
 
 /** The stored record of a submitted import, with the plan of the check and the owner's answers. */
 export interface SubmittedImport extends ImportBasis {
@@ -29,41 +29,41 @@ export async function writePeople(
   const { records, clock } = services
   const stored = normalizeImport(submitted, '')
   const { cursor = 0, result } = stored
-  const savedAt = listedAt(stored)
+  const savedAt = getListTime(stored)
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
-  for await (const portion of rows.judged(questionOf(submitted), cursor)) {
+  for await (const portion of rows.judgeInBatches(buildRowOptions(submitted), cursor)) {
     if (stopping.aborted || !records.get(path)) return
     // Tags are looked up again for each batch, because members may create or delete some meanwhile.
-    const tagsNamed = importTags(records, workspace, submitted.attestedBy, at)
+    const findOrCreateTags = createTagFinder(records, workspace, submitted.attestedBy, at)
     const writes: Write[] = []
     const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
     for (const row of portion) {
-      const known = row.skip === null && findListed(services, workspace, row, savedAt)
-      const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
-      result[TALLIES[reason ?? 'none'].result]++
+      const known = row.skip === null && findImportedPerson(services, workspace, row, savedAt)
+      const reason = known ? findSkipReason(row, known) : (row.skip ?? undefined)
+      result[COUNTERS_BY_REASON[reason ?? 'none'].result]++
       if (reason) {
         skipped.rows.push(row.i)
         skipped.codes.push(reason)
       }
       if (!known) continue
-      const tags = tagsNamed([...submitted.tags, ...row.tags], writes)
-      if (!reason && bringsYes(row, known)) result.brought++
-      const news = personWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known)
-      writes.push(...news)
+      const tags = findOrCreateTags([...submitted.tags, ...row.tags], writes)
+      if (!reason && addsConsent(row, known)) result.brought++
+      const changes = personWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known)
+      writes.push(...changes)
       if (known.contacts.length === 0) result.created++
-      else if (news.length > 0) result.merged++
+      else if (changes.length > 0) result.merged++
     }
     const first = portion[0]?.i ?? 0
     if (skipped.rows.length > 0)
-      writes.push(setRecord(pathIn(path, 'imports/skipped', String(first)), skipped))
+      writes.push(setRecord(recordPath(path, 'imports/skipped', String(first)), skipped))
     records.commit([...writes, mergeRecord(path, { cursor: first + portion.length, result })])
   }
   endImport(services, path, { status: 'done' })
 }
 
 /** The options with which the check evaluated the rows, plus the owner's answers. */
-function questionOf(submitted: SubmittedImport) {
+function buildRowOptions(submitted: SubmittedImport) {
   const { plan, basis, records } = submitted
   const { source, fileName, listName, checkedAt } = normalizeImport(submitted, '')
   return {

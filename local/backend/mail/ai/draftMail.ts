@@ -1,25 +1,25 @@
-import { cutText } from '../../../../shared/cutText.ts'
-import { wholeAddress } from '../../../../shared/links.ts'
+import { addMissingProtocol } from '../../../../shared/links.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
-import { foreignLanguageOf } from '../../../foreign.ts'
+import { truncateAtWord } from '../../../../shared/truncate.ts'
+import { detectForeignLanguage } from '../../../detectForeignLanguage.ts'
 import { brandLocaleOf, languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
-import { besidesOf } from '../../manager/agent/besides.ts'
-import type { Matter } from '../../manager/agent/matter.ts'
-import { draftLanguage, languageWritten } from '../../manager/week/textsAround.ts'
-import { withoutStop } from '../../manager/week/weekTexts.ts'
+import type { RequestedTopic } from '../../manager/agent/parseTopic.ts'
+import { sortInstructions } from '../../manager/agent/sortInstructions.ts'
+import { chooseDraftLanguage, detectBriefLanguage } from '../../manager/week/chooseTemplates.ts'
+import { removeFinalPunctuation } from '../../manager/week/weekTexts.ts'
 import { composeMail } from './composeMail.ts'
-import { wordsAbout } from './draftWords.ts'
-import { wordsOfBlock } from './editing.ts'
-import { editMail, mailRequestOf } from './editMail.ts'
-import { mailMatterOf } from './mailMatter.ts'
-import { recentPosts } from './pictures.ts'
+import { getBlockText } from './editContext.ts'
+import { editMail, parseMailRequest } from './editMail.ts'
+import { findMessageInBrief } from './findMailMessage.ts'
+import { writeMailTexts } from './mailTexts.ts'
+import { listRecentPosts } from './pictures.ts'
 
-interface DraftWish {
+interface DraftRequest {
   brief: string
   goal?: string
   /** If empty, the brand's language. */
@@ -53,42 +53,45 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const MOST_POSTS = 2
+const MAX_POSTS = 2
 
-const linksOf = (links: string[]): string[] => [
-  ...new Set(links.flatMap((link) => sanitizeMailHref(wholeAddress(link)) || [])),
+const normalizeLinks = (links: string[]): string[] => [
+  ...new Set(links.flatMap((link) => sanitizeMailHref(addMissingProtocol(link)) || [])),
 ]
 
 /** Drafts an e-mail and explains how it was written. Undefined if the brief contains nothing to tell the readers. */
 export function draftMail(
   services: RecordServices,
   workspace: string,
-  wish: DraftWish,
+  wish: DraftRequest,
 ): { mail: MailDocument; rationale: string } | undefined {
-  const matter = mailMatterOf(wish.brief)
+  const matter = findMessageInBrief(wish.brief)
   if (!matter) return undefined
-  const asked = languageWritten(wish.brief) ?? languageOf(services.records, workspace)
-  const { mail, postCount, isForeign, leftOut } = draftAbout(services, workspace, matter, { ...wish, asked })
+  const asked = detectBriefLanguage(wish.brief) ?? languageOf(services.records, workspace)
+  const { mail, postCount, isForeign, leftOut } = draftMailAbout(services, workspace, matter, {
+    ...wish,
+    asked,
+  })
   const texts = TEXTS[asked]
   const rationale = [
     texts.rules(postCount),
     isForeign && texts.foreign,
-    leftOut.length > 0 && texts.leftOut(cutText(leftOut.join('; '), 300)),
-    hasGaps(mail) && texts.gaps,
-    houseStyle(services, workspace).reminder(matter.words, asked),
+    leftOut.length > 0 && texts.leftOut(truncateAtWord(leftOut.join('; '), 300)),
+    hasPlaceholders(mail) && texts.gaps,
+    houseStyle(services, workspace).buildReminder(matter.words, asked),
   ]
   return { mail, rationale: rationale.filter(Boolean).join(' ') }
 }
 
 /** Whether the text still has a placeholder in brackets, such as "[date]". */
-export const hasGaps = (mail: MailDocument): boolean =>
-  walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(wordsOfBlock(block)))
+export const hasPlaceholders = (mail: MailDocument): boolean =>
+  walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(getBlockText(block)))
 
 /** Drafts an e-mail about the subject of a request. `asked` is the language of the person who made the request. */
-export function draftAbout(
+export function draftMailAbout(
   services: RecordServices,
   workspace: string,
-  matter: Matter,
+  matter: RequestedTopic,
   {
     brief,
     goal = '',
@@ -96,54 +99,61 @@ export function draftAbout(
     links = [],
     usePosts = false,
     asked,
-  }: DraftWish & { asked: MainLanguage },
+  }: DraftRequest & { asked: MainLanguage },
 ) {
-  const written = languageWritten(matter.words) ?? asked
+  const written = detectBriefLanguage(matter.words) ?? asked
   const wanted =
     language ||
     brandLocaleOf(services.records, workspace) ||
-    foreignLanguageOf(matter.words) ||
-    draftLanguage(services.records, workspace, matter.words, asked)
+    detectForeignLanguage(matter.words) ||
+    chooseDraftLanguage(services.records, workspace, matter.words, asked)
   const lang: MainLanguage = wanted === 'sv' || wanted === 'en' ? wanted : written
   const isForeign = wanted !== lang || written !== lang
-  const posts = recentPosts(services, workspace)
+  const posts = listRecentPosts(services, workspace)
     .filter(({ baseText }) => usePosts && baseText?.trim())
-    .slice(0, MOST_POSTS)
+    .slice(0, MAX_POSTS)
   const drafted = composeMail(services, workspace, {
-    words: wordsAbout(services, workspace, matter, lang),
+    words: writeMailTexts(services, workspace, matter, lang),
     lang,
     isForeign,
     mailLang: wanted,
     posts,
-    links: linksOf(links),
-    wishes: [goal, brief],
+    links: normalizeLinks(links),
+    labelHints: [goal, brief],
   })
-  return { ...withAsides(services, workspace, drafted, matter.asides), isForeign, postCount: posts.length }
+  return {
+    ...applyInstructions(services, workspace, drafted, matter.instructions),
+    isForeign,
+    postCount: posts.length,
+  }
 }
 
 /** Instructions that need no edit, such as "keep it short and friendly". */
-const KEEP =
+const ALREADY_FULFILLED =
   /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
 
 /**
  * Applies instructions to the writer, such as "make the heading bigger". Those that no rule understands are `leftOut`.
  */
-function withAsides(
+function applyInstructions(
   services: RecordServices,
   workspace: string,
   drafted: MailDocument,
   asides: string[],
 ): { mail: MailDocument; leftOut: string[] } {
-  const { obeyed } = besidesOf(asides)
+  const { fulfilled } = sortInstructions(asides)
   const leftOut: string[] = []
   let mail = drafted
   for (const aside of asides) {
     // A mere courtesy, such as "please", has no clause.
-    const isDone = obeyed.includes(aside) || KEEP.test(aside) || mailRequestOf(aside).clauses.length === 0
+    const isDone =
+      fulfilled.includes(aside) ||
+      ALREADY_FULFILLED.test(aside) ||
+      parseMailRequest(aside).clauses.length === 0
     if (isDone) continue
     const edited = editMail(services, workspace, { content: mail, request: aside })
     if (edited.changed.length > 0 || edited.isThere) mail = edited.mail
-    else leftOut.push(withoutStop(aside))
+    else leftOut.push(removeFinalPunctuation(aside))
   }
   return { mail, leftOut }
 }

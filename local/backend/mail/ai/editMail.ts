@@ -4,20 +4,25 @@ import type { MailBlock, MailDocument } from '../../../../shared/mail/document/m
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import { brandLocaleOf, languageOf } from '../../../language.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
-import { fulfilled, MOST_AT_ONCE, type Request, requestFor } from '../../manager/agent/changes/request.ts'
-import { languageSpoken, type Phrases } from '../../manager/agent/understanding.ts'
-import { evenlySpaced } from '../../manager/evenlySpaced.ts'
 import {
-  type Around,
-  bodyTexts,
-  type MailWish,
-  type MailWork,
+  applyRequest,
+  type ChangeRequest,
+  MAX_AT_ONCE,
+  parseRequestWith,
+} from '../../manager/agent/changes/parseRequest.ts'
+import { detectLanguage, type Phrases } from '../../manager/agent/matchPhrases.ts'
+import { collapseWhitespace } from '../../manager/collapseWhitespace.ts'
+import {
+  type EditContext,
+  type EditProgress,
+  getBlockText,
+  listBodyTexts,
+  type MailEdit,
   mailLanguage,
-  wordsOfBlock,
-} from './editing.ts'
-import { addedWordsFor } from './foreignWords.ts'
-import { withKeptPreheader } from './keptPreheader.ts'
-import { MAIL_WISHES } from './mailWishes.ts'
+} from './editContext.ts'
+import { findForeignTexts } from './foreignTexts.ts'
+import { MAIL_COMMANDS } from './mailCommands.ts'
+import { removeStalePreheader } from './removeStalePreheader.ts'
 
 interface EditedMail {
   mail: MailDocument
@@ -72,21 +77,21 @@ const VOCABULARY: Phrases = {
 }
 
 /** Phrases that mean the whole e-mail. The rules read them as "it". */
-const THE_MAIL =
+const MAIL_SYNONYMS =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 
 /** Finds web addresses, also without "https://": "saga.se/boka". */
 const ADDRESS =
   /(?<!["“”«»\S])(?:https?:\/\/[^\s"“”«»]+|(?:[\p{L}\d-]+\.)+\p{L}{2,}(?:[/?#][^\s"“”«»]*)?(?![^\s,.;!?]))(?<![,.;!?])/giu
 
-export const mailRequestOf = (text: string): Request<MailWish> =>
-  requestFor(evenlySpaced(text).replace(ADDRESS, '"$&"'), MAIL_WISHES, THE_MAIL)
+export const parseMailRequest = (text: string): ChangeRequest<MailEdit> =>
+  parseRequestWith(collapseWhitespace(text).replace(ADDRESS, '"$&"'), MAIL_COMMANDS, MAIL_SYNONYMS)
 
 /**
  * Edits an e-mail by rules, as a request in plain language says. Nothing changes unless the whole request can be done.
  */
 export function editMail(
-  services: Around['services'],
+  services: EditContext['services'],
   workspace: string,
   {
     content,
@@ -96,28 +101,28 @@ export function editMail(
   }: { content: unknown; request: string; selectedId?: string; lang?: MainLanguage },
 ): EditedMail {
   const mail = normalizeMail(content)
-  const spoken = lang ?? languageSpoken(request, [VOCABULARY]) ?? languageOf(services.records, workspace)
-  const around: Around = {
+  const spoken = lang ?? detectLanguage(request, [VOCABULARY]) ?? languageOf(services.records, workspace)
+  const around: EditContext = {
     services,
     workspace,
     lang: spoken,
     mailLang: mailLanguage(mail),
-    added: addedWordsFor(
-      bodyTexts(mail, { inColumns: true }).map(wordsOfBlock).join('\n'),
+    added: findForeignTexts(
+      listBodyTexts(mail, { inColumns: true }).map(getBlockText).join('\n'),
       brandLocaleOf(services.records, workspace),
     ),
     selected: walkMailBlocks(mail).find(([{ id }]) => id === selectedId)?.[0],
     style: houseStyle(services, workspace),
   }
   const texts = TEXTS[spoken]
-  const asked = mailRequestOf(request)
-  const begun: MailWork = { mail, told: [] }
-  const { work, unknown } = fulfilled(asked, begun, (so, wish) => {
+  const parsed = parseMailRequest(request)
+  const begun: EditProgress = { mail, summaries: [] }
+  const { work, unknown } = applyRequest(parsed, begun, (so, wish) => {
     const next = so.problem ? so : wish(so, around)
     // Apply the size limits after each edit, since the next one may multiply a text that is already too long.
     return next && next.mail !== so.mail ? { ...next, mail: normalizeMail(next.mail) } : next
   })
-  if (asked.clauses.length === 0) unknown.push(request.trim())
+  if (parsed.clauses.length === 0) unknown.push(request.trim())
   const unchanged = (summary: string) => ({
     mail,
     changed: [],
@@ -126,27 +131,27 @@ export function editMail(
     isThere: false,
     lang: spoken,
   })
-  if (unknown.length > MOST_AT_ONCE) return unchanged(texts.tooMany)
+  if (unknown.length > MAX_AT_ONCE) return unchanged(texts.tooMany)
   if (unknown.length > 0) return unchanged(`${texts.unknown(unknown.join(', '))} ${texts.examples}`)
   if (work.problem) return unchanged(`${NOTHING[spoken]} ${work.problem}`)
-  const edited = withKeptPreheader(mail, work.mail)
-  const changed = differences(mail, edited)
-  const isThere = work.there !== undefined
+  const edited = removeStalePreheader(mail, work.mail)
+  const changed = listChanges(mail, edited)
+  const isThere = work.alreadyDone !== undefined
   if (changed.length === 0) {
-    return { ...unchanged(isThere ? `${NOTHING[spoken]} ${work.there}` : texts.same), isThere }
+    return { ...unchanged(isThere ? `${NOTHING[spoken]} ${work.alreadyDone}` : texts.same), isThere }
   }
-  const summary = [...work.told, work.there].filter(Boolean).join(' ')
+  const summary = [...work.summaries, work.alreadyDone].filter(Boolean).join(' ')
   return { mail: edited, changed, summary, unknown, isThere, lang: spoken }
 }
 
 /** Leaves out the blocks in columns, which are compared on their own. */
-const ownFields = (block: MailBlock): string =>
+const serializeBlock = (block: MailBlock): string =>
   JSON.stringify(block.type === 'columns' ? { ...block, cols: block.cols.length } : block)
 
-function differences(before: MailDocument, after: MailDocument): string[] {
-  const known = new Map(walkMailBlocks(before).map(([block]) => [block.id, ownFields(block)]))
+function listChanges(before: MailDocument, after: MailDocument): string[] {
+  const known = new Map(walkMailBlocks(before).map(([block]) => [block.id, serializeBlock(block)]))
   const blocks = walkMailBlocks(after).flatMap(([block]) =>
-    known.get(block.id) === ownFields(block) ? [] : block.id,
+    known.get(block.id) === serializeBlock(block) ? [] : block.id,
   )
   const meta = ({ subject, preheader, lang }: MailDocument) => JSON.stringify([subject, preheader, lang])
   return [

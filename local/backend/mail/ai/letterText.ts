@@ -1,6 +1,6 @@
-import { startOf } from '../../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { paragraphsOf, sentencesOf, shorter } from '../../manager/agent/changes/rewriting.ts'
+import { truncate } from '../../../../shared/truncate.ts'
+import { shorten, splitIntoParagraphs, splitIntoSentences } from '../../manager/agent/changes/textChanges.ts'
 
 /** Rules that rewrite the text of an e-mail. Unlike a post, it may have a greeting and a signature. */
 
@@ -19,8 +19,8 @@ export interface Letter {
   signature: string[]
 }
 
-export function letterOf(text: string): Letter {
-  const paragraphs = paragraphsOf(text)
+export function parseLetter(text: string): Letter {
+  const paragraphs = splitIntoParagraphs(text)
   const [first = ''] = paragraphs
   const last = paragraphs.at(-1) ?? ''
   const isGreeted = paragraphs.length > 1 && first.length <= LONGEST_GREETING && GREETING.test(first)
@@ -33,59 +33,60 @@ export function letterOf(text: string): Letter {
   }
 }
 
-export const lettered = ({ greeting, body, signature }: Letter): string =>
+export const formatLetter = ({ greeting, body, signature }: Letter): string =>
   [...greeting, body, ...signature].filter(Boolean).join('\n\n')
 
 export const isSignature = (text: string): boolean =>
   text.length <= LONGEST_SIGNATURE && SIGNED.test(text.trimStart())
 
-export const isGreeted = (text: string): boolean => GREETING.test(startOf(text.trimStart(), LONGEST_GREETING))
+export const startsWithGreeting = (text: string): boolean =>
+  GREETING.test(truncate(text.trimStart(), LONGEST_GREETING))
 
 /** Removes some paragraphs of the body, or else some sentences. Returns the same text if nothing can go. */
-export function shorterLetter(text: string, mustStay: (part: string) => boolean): string {
-  const letter = letterOf(text)
-  const body = shorter(letter.body, mustStay)
-  if (body !== letter.body) return lettered({ ...letter, body })
-  const paragraphs = paragraphsOf(letter.body)
+export function shortenLetter(text: string, mustStay: (part: string) => boolean): string {
+  const letter = parseLetter(text)
+  const body = shorten(letter.body, mustStay)
+  if (body !== letter.body) return formatLetter({ ...letter, body })
+  const paragraphs = splitIntoParagraphs(letter.body)
   const longest = paragraphs.reduce(
     (best, paragraph, index) => (paragraph.length > (paragraphs[best] ?? '').length ? index : best),
     0,
   )
-  const next = paragraphs.with(longest, shorter(paragraphs[longest] ?? '', mustStay)).join('\n\n')
-  return next === letter.body ? text : lettered({ ...letter, body: next })
+  const next = paragraphs.with(longest, shorten(paragraphs[longest] ?? '', mustStay)).join('\n\n')
+  return next === letter.body ? text : formatLetter({ ...letter, body: next })
 }
 
-export const WARM_CLOSING: Record<MainLanguage, string> = {
+export const FRIENDLY_CLOSING: Record<MainLanguage, string> = {
   en: 'We look forward to seeing you.',
   sv: 'Vi längtar efter att få träffa dig.',
 }
 
 /** In characters. A shorter single sentence counts as a label. */
-const SHORTEST_TO_CLOSE = 40
+const MIN_LENGTH_FOR_CLOSING = 40
 
 /** Whether a text may end with a friendly sentence. A heading or a label may not. */
-export function takesClosing(text: string): boolean {
-  const { body, signature } = letterOf(text)
-  const isLong = body.length >= SHORTEST_TO_CLOSE || sentencesOf(body).length > 1
+export function canHaveClosing(text: string): boolean {
+  const { body, signature } = parseLetter(text)
+  const isLong = body.length >= MIN_LENGTH_FOR_CLOSING || splitIntoSentences(body).length > 1
   return signature.length > 0 || (isLong && /[.!?…]/.test(body))
 }
 
-export function withClosing(text: string, closing: string): string {
-  const letter = letterOf(text)
-  return !takesClosing(text) || text.includes(closing)
+export function addClosing(text: string, closing: string): string {
+  const letter = parseLetter(text)
+  return !canHaveClosing(text) || text.includes(closing)
     ? text
-    : lettered({ ...letter, body: `${letter.body}\n\n${closing}`.trim() })
+    : formatLetter({ ...letter, body: `${letter.body}\n\n${closing}`.trim() })
 }
 
-const MOST_SENTENCES = 2
+const MAX_SENTENCES = 2
 
 /** Splits paragraphs so that each has at most two sentences. */
-export const clearerText = (text: string): string =>
-  paragraphsOf(text)
+export const splitLongParagraphs = (text: string): string =>
+  splitIntoParagraphs(text)
     .map((paragraph) =>
-      sentencesOf(paragraph)
+      splitIntoSentences(paragraph)
         .map((sentence, index) =>
-          index > 0 && index % MOST_SENTENCES === 0 ? `\n\n${sentence.trimStart()}` : sentence,
+          index > 0 && index % MAX_SENTENCES === 0 ? `\n\n${sentence.trimStart()}` : sentence,
         )
         .join(''),
     )

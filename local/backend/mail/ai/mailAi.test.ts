@@ -9,7 +9,7 @@ import { buildStarter, STARTER_KINDS } from '../../../../shared/mail/starters/bu
 import { TestMails } from '../../../documents/testMails.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { wordsOfBlock } from './editing.ts'
+import { getBlockText } from './editContext.ts'
 import { editMail } from './editMail.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -423,7 +423,7 @@ test('a label or a text whose language is unclear gets no friendly closing', asy
 test.each(['en', 'sv'])('subjects are whole sentences or headings of a starter (%s)', async (lang) => {
   for (const kind of STARTER_KINDS) {
     const mail = buildStarter(kind, { lang, workspaceName: 'Salong Saga' })
-    const texts = walkMailBlocks(mail).map(([block]) => wordsOfBlock(block))
+    const texts = walkMailBlocks(mail).map(([block]) => getBlockText(block))
     // The same summary that the editor sends.
     const pieces = [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))]
     const text = pieces.filter(Boolean).join('. ').slice(0, 2000)

@@ -4,13 +4,13 @@ import { languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { type Call, type OperationsOf, refuse, requireEditor } from '../../call.ts'
-import { inEnglish } from '../../inEnglish.ts'
-import { languageWritten } from '../../manager/week/textsAround.ts'
+import { detectBriefLanguage } from '../../manager/week/chooseTemplates.ts'
+import { translateSuggestion } from '../../translateSuggestion.ts'
 import { draftMail } from './draftMail.ts'
 import { editMail } from './editMail.ts'
-import { mailMatterOf } from './mailMatter.ts'
-import { mannerOf, rewriteMarkup } from './rewriteMarkup.ts'
-import { subjectIdeas } from './subjectIdeas.ts'
+import { findMessageInBrief } from './findMailMessage.ts'
+import { parseRewriteStyle, rewriteMarkup } from './rewriteMarkup.ts'
+import { suggestSubjects } from './suggestSubjects.ts'
 
 /** The local backend has no AI. Simple rules answer instead, and their answers say so. */
 
@@ -56,19 +56,19 @@ const MAX_MAIL = 1_000_000
 const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[languageOf(records, workspace)]
 
 /** Counts a use of AI. Call it after the work has succeeded. */
-const count = (call: Call, workspace: string, callSite: string): void =>
+const countAiUse = (call: Call, workspace: string, callSite: string): void =>
   call.records.commit(aiUseWrites(call, workspace, callSite))
 
 export const mailAi = {
   aiEditMail(call) {
     const { workspace } = requireEditor(call)
-    const request = inEnglish(call.argument.requestText)
+    const request = translateSuggestion(call.argument.requestText)
     const { content, selectedBlockId } = call.argument
     if (JSON.stringify(content ?? null).length > MAX_MAIL) refuse(textsFor(call, workspace).tooLong)
     const selectedId = selectedBlockId ?? undefined
     const { mail, changed, summary, lang } = editMail(call, workspace, { content, request, selectedId })
     if (changed.length === 0) return { changed, summary }
-    count(call, workspace, 'aiEditMail')
+    countAiUse(call, workspace, 'aiEditMail')
     return { changed, content: mail, summary: `${summary} ${TEXTS[lang].byRules}` }
   },
 
@@ -76,7 +76,7 @@ export const mailAi = {
     const { workspace } = requireEditor(call)
     const drafted = draftMail(call, workspace, call.argument)
     if (!drafted) refuse(textsFor(call, workspace).noMatter)
-    count(call, workspace, 'aiDraftMail')
+    countAiUse(call, workspace, 'aiDraftMail')
     return { content: drafted.mail, rationale: drafted.rationale, costUsd: 0 }
   },
 
@@ -84,23 +84,23 @@ export const mailAi = {
     const { workspace } = requireEditor(call)
     const texts = textsFor(call, workspace)
     const { text, targetLang, instruction = '' } = call.argument
-    const spoken = languageWritten(text)
+    const spoken = detectBriefLanguage(text)
     if (targetLang) refuse(targetLang === spoken ? texts.sameLanguage : texts.cannotTranslate)
-    const manner = mannerOf(instruction) ?? refuse(texts.unknownManner)
+    const manner = parseRewriteStyle(instruction) ?? refuse(texts.unknownManner)
     const rewritten = rewriteMarkup(text, manner, spoken, houseStyle(call, workspace))
     if (rewritten === text) refuse(texts.asGoodAsItGets)
-    count(call, workspace, 'aiRewriteMailText')
+    countAiUse(call, workspace, 'aiRewriteMailText')
     return { text: rewritten, costUsd: 0 }
   },
 
   aiSubjectIdeas(call) {
     const { workspace } = requireEditor(call)
     const { brief } = call.argument
-    const text = brief ? mailMatterOf(brief)?.words : call.argument.text
-    const lang = languageWritten(text ?? '') ?? postLanguageOf(call.records, workspace)
+    const text = brief ? findMessageInBrief(brief)?.words : call.argument.text
+    const lang = detectBriefLanguage(text ?? '') ?? postLanguageOf(call.records, workspace)
     const { name = '' } = call.records.readOrEmpty('workspaces', workspace)
-    const ideas = subjectIdeas(text ?? '', lang, name, { isSummary: !brief })
-    if (ideas.length > 0) count(call, workspace, 'aiSubjectIdeas')
+    const ideas = suggestSubjects(text ?? '', lang, name, { isSummary: !brief })
+    if (ideas.length > 0) countAiUse(call, workspace, 'aiSubjectIdeas')
     return { ideas, costUsd: 0 }
   },
 } satisfies Partial<OperationsOf<MailOperations>>

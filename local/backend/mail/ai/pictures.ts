@@ -1,26 +1,30 @@
-import { cutText } from '../../../../shared/cutText.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { truncateAtWord } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
-import { freshPictures, pickPicture } from '../../manager/week/pickPicture.ts'
+import { listUnusedPictures, pickPicture } from '../../manager/week/pickPicture.ts'
 
 /** A picture of the library. Undefined for videos and unfinished uploads, which an e-mail cannot show. */
-export function pictureAt({ records }: RecordServices, workspace: string, id: string): Media | undefined {
+export function findPicture({ records }: RecordServices, workspace: string, id: string): Media | undefined {
   const media = records.readIn(workspace, 'media', id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
 }
 
-export const pictureOf = (services: RecordServices, workspace: string, post: Post): Media | undefined => {
+export const findPostPicture = (
+  services: RecordServices,
+  workspace: string,
+  post: Post,
+): Media | undefined => {
   for (const id of post.mediaIds ?? []) {
-    const picture = pictureAt(services, workspace, id)
+    const picture = findPicture(services, workspace, id)
     if (picture) return picture
   }
   return undefined
 }
 
 /** Published posts, newest first. */
-export const recentPosts = (services: RecordServices, workspace: string): Post[] =>
+export const listRecentPosts = (services: RecordServices, workspace: string): Post[] =>
   services.records
     .newestIn(workspace, 'posts', (_, { status }) =>
       ['published', 'partial'].includes(status?.stringValue ?? ''),
@@ -28,13 +32,13 @@ export const recentPosts = (services: RecordServices, workspace: string): Post[]
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
 /** Finds a picture of the library by words such as "latte". Prefers pictures that are not in `shown`, a list of ids. */
-export function pictureNamed(
+export function findPictureByName(
   services: RecordServices,
   workspace: string,
   words: string,
   shown: string[],
 ): Media | undefined {
-  const pictures = freshPictures(services, workspace, [])
+  const pictures = listUnusedPictures(services, workspace, [])
   const others = pictures.filter(({ id }) => !shown.includes(id))
   const [id] = [...pickPicture(words, others), ...pickPicture(words, [...pictures])]
   return pictures.find((picture) => picture.id === id)
@@ -44,10 +48,10 @@ export function pictureNamed(
  * The fields of a block that shows a picture. `src` is empty until the open editor requests the URL. `about` is the alt
  * text for a picture that has none.
  */
-export const mediaFields = ({ id, width = 0, height = 0, altText = '' }: Media, about = '') => ({
+export const toImageFields = ({ id, width = 0, height = 0, altText = '' }: Media, about = '') => ({
   mediaId: id,
   src: '',
   w: width,
   h: height,
-  alt: altText || cutText(about, 100),
+  alt: altText || truncateAtWord(about, 100),
 })

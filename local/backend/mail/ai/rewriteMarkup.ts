@@ -1,10 +1,10 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { HouseStyle } from '../../brand/houseStyle.ts'
-import { clearerText, shorterLetter, WARM_CLOSING, withClosing } from './letterText.ts'
-import { WholePieces } from './wholePieces.ts'
+import { addClosing, FRIENDLY_CLOSING, shortenLetter, splitLongParagraphs } from './letterText.ts'
+import { Placeholders } from './placeholders.ts'
 
 /** Markup that a rewrite must not break: bold, italic, links, merge tags and [details] in brackets. */
-const MARKED = new RegExp(
+const PROTECTED_MARKUP = new RegExp(
   [
     String.raw`\[[^[\]]*\](?:\((?:(?!\]\()[^)\s])+\))?`,
     String.raw`\*\*[^*]+\*\*`,
@@ -14,14 +14,14 @@ const MARKED = new RegExp(
   ].join('|'),
   'gu',
 )
-const MORE_THAN_WORDS = /\]\(|^\{\{/
+const LINK_OR_MERGE_TAG = /\]\(|^\{\{/
 
 const ITEM = /^\s*(?:[-*]|\d+[.)])\s/m
 
-export type Manner = 'shorter' | 'clearer' | 'friendlier'
+export type RewriteStyle = 'shorter' | 'clearer' | 'friendlier'
 
 /** The kind of rewrite that an instruction asks for. Undefined if the rules cannot do it. */
-export function mannerOf(instruction: string): Manner | undefined {
+export function parseRewriteStyle(instruction: string): RewriteStyle | undefined {
   if (/short|brief|kort/i.test(instruction)) return 'shorter'
   if (/clear|tydlig/i.test(instruction)) return 'clearer'
   return /friendl|warm|vänlig|varm/i.test(instruction) ? 'friendlier' : undefined
@@ -33,19 +33,19 @@ export function mannerOf(instruction: string): Manner | undefined {
  */
 export function rewriteMarkup(
   markup: string,
-  manner: Manner,
+  manner: RewriteStyle,
   lang: MainLanguage | undefined,
   style: HouseStyle,
 ): string {
-  const pieces = new WholePieces<string>()
-  const text = markup.replace(MARKED, (piece) => pieces.keep(piece))
+  const pieces = new Placeholders<string>()
+  const text = markup.replace(PROTECTED_MARKUP, (piece) => pieces.add(piece))
   const mustStay = (part: string) =>
-    ITEM.test(part) || pieces.has(part, (piece) => MORE_THAN_WORDS.test(piece))
-  const [closing = ''] = lang ? style.text(WARM_CLOSING[lang]).split('\n\n') : []
+    ITEM.test(part) || pieces.has(part, (piece) => LINK_OR_MERGE_TAG.test(piece))
+  const [closing = ''] = lang ? style.applyRules(FRIENDLY_CLOSING[lang]).split('\n\n') : []
   const rewritten = {
-    shorter: () => shorterLetter(text, mustStay),
-    clearer: () => clearerText(text),
-    friendlier: () => (closing ? withClosing(text, closing) : text),
+    shorter: () => shortenLetter(text, mustStay),
+    clearer: () => splitLongParagraphs(text),
+    friendlier: () => (closing ? addClosing(text, closing) : text),
   }[manner]()
   const same = (part: string) => part
   return pieces.split(rewritten, same, same).join('')

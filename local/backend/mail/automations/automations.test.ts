@@ -6,13 +6,13 @@ import type { SequencePlan } from '../../../../shared/mail/mailSequences.ts'
 import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { addressConsentPath, consentWrites } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
-import { drawMail } from '../sending/drawMail.ts'
 import { bounce, unsubscribe } from '../sending/mailEvents.ts'
-import { standingPath } from '../sending/sendingStanding.ts'
+import { renderSentMail } from '../sending/renderSentMail.ts'
+import { sendingStatePath } from '../sending/sendingState.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
-import { joinWrites } from './joining.ts'
+import { enrollConfirmedWrites } from './enrollWrites.ts'
 import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
 
 const wsId = 'w1'
@@ -50,13 +50,13 @@ const mailSaying = (subject: string, text = 'Välkommen hit!') => ({
 })
 
 /** Edits an e-mail like a member in the editor. */
-function write(path: string, subject: string): void {
+function editStoredMail(path: string, subject: string): void {
   const { content } = prepareStoredMail(mailSaying(subject))
   server.records.merge(path, { content })
 }
 
 /** Creates an automation with an e-mail for each delay, such as "3 days". Their subjects are "Mejl 1", "Mejl 2", … */
-async function begin(delays: string[], plan: Partial<SequencePlan> | object = {}): Promise<string> {
+async function createSequence(delays: string[], plan: Partial<SequencePlan> | object = {}): Promise<string> {
   const steps = delays.map((delay, index) => {
     const [n, unit] = delay.split(' ')
     return { id: `s${index + 1}`, delay: { n: Number(n), unit } }
@@ -71,7 +71,8 @@ async function begin(delays: string[], plan: Partial<SequencePlan> | object = {}
   return sequenceId
 }
 
-const act = (sequenceId: string, action: string) => call('setMailSequenceStatus', { sequenceId, action })
+const setStatus = (sequenceId: string, action: string) =>
+  call('setMailSequenceStatus', { sequenceId, action })
 const stored = (sequenceId: string) =>
   sequenceAt(server.records, `${W}/mailSequences/${sequenceId}`) ?? expect.fail('It is gone.')
 
@@ -95,23 +96,23 @@ function sent(): string[] {
   return mails.sort((a, b) => +a.at - +b.at || a.line.localeCompare(b.line)).map(({ line }) => line)
 }
 
-const sends = (lines: string[]) => vi.waitFor(() => expect(sent()).toEqual(lines), 5000)
+const expectSent = (lines: string[]) => vi.waitFor(() => expect(sent()).toEqual(lines), 5000)
 /** Waits until the automation has nothing left to do at the current time. */
-const rests = (sequenceId: string) =>
+const waitUntilIdle = (sequenceId: string) =>
   vi.waitFor(() => {
     const { nextAt } = stored(sequenceId)
     expect(nextAt === undefined || +nextAt > server.clock.now()).toBe(true)
   }, 5000)
 
 test('a person who may have opted out gets e-mails again once a member says that they have not', async () => {
-  const id = await begin(['0 hours'])
-  await act(id, 'start')
-  await rests(id)
+  const id = await createSequence(['0 hours'])
+  await setStatus(id, 'start')
+  await waitUntilIdle(id)
   addGuest('ida', { emailConsent: { status: 'confirmed', mayRefuse: true } })
   tag('ida', 'new')
-  await rests(id)
+  await waitUntilIdle(id)
   server.clock.advance(3 * HOUR_MS)
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toEqual([])
   await call('attestEmailRefusal', { conversationId: 'ida', refuses: false })
   server.clock.advance(2 * HOUR_MS)
@@ -119,14 +120,14 @@ test('a person who may have opted out gets e-mails again once a member says that
 })
 
 test('three e-mails over two weeks and a clock change each go out once and on time', async () => {
-  const id = await begin(['0 hours', '3 days', '12 days'], {
+  const id = await createSequence(['0 hours', '3 days', '12 days'], {
     window: { from: 9, to: 17, days: [1, 2, 3, 4, 5] },
     stopTagId: 'booked',
   })
   addGuest('before', { tags: ['new'] })
   addGuest('booked', { tags: ['booked'] })
-  expect(await act(id, 'start')).toEqual({ result: null })
-  await rests(id)
+  expect(await setStatus(id, 'start')).toEqual({ result: null })
+  await waitUntilIdle(id)
   addGuest('ida')
   addGuest('ida2', { email: 'Ida@example.se' })
   tag('ida', 'new')
@@ -136,34 +137,34 @@ test('three e-mails over two weeks and a clock change each go out once and on ti
   tag('booked', 'booked', 'new')
   // Bo gets the tag before he confirms his address.
   addGuest('bo', { emailConsent: {}, tags: ['new'] })
-  await sends(['2027-03-26T10:01 ida@example.se: Mejl 1'])
-  server.records.commit(consentWrites(server, notePathOf(W, 'bo@example.se'), 'confirmed'))
+  await expectSent(['2027-03-26T10:01 ida@example.se: Mejl 1'])
+  server.records.commit(consentWrites(server, addressConsentPath(W, 'bo@example.se'), 'confirmed'))
   await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
   expect(stored(id).stats).toMatchObject({ enrolled: 2, sent: 2, steps: { s1: { total: 2, delivered: 2 } } })
 
   // Three days later in local time: the clocks have gone forward by an hour.
   passUntil(new TZDate(2027, 2, 29, 10, 0, 'Europe/Stockholm'))
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toHaveLength(2)
   passUntil(new TZDate(2027, 2, 29, 10, 2, 'Europe/Stockholm'))
   await vi.waitFor(() => expect(sent()).toHaveLength(4), 5000)
 
   // The automation sends nothing on a Saturday.
   passUntil(new TZDate(2027, 3, 10, 12, 0, 'Europe/Stockholm'))
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toHaveLength(4)
   passUntil(new TZDate(2027, 3, 12, 9, 0, 'Europe/Stockholm'))
   await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
   expect(sent()[4]).toMatch(/^2027-04-12T09:0/)
   const enrollments = server.records.list<Enrollment>(`${W}/mailSequences/${id}/enrollments`)
   expect(enrollments.map(({ status }) => status)).toEqual(['done', 'done'])
-  await rests(id)
+  await waitUntilIdle(id)
   expect(stored(id).nextAt).toBeUndefined()
 })
 
 test('a longer delay also applies to people who are already waiting, but a shorter one does not', async () => {
-  const id = await begin(['0 hours', '4 days'])
-  await act(id, 'start')
+  const id = await createSequence(['0 hours', '4 days'])
+  await setStatus(id, 'start')
   addGuest('ida', { tags: ['new'] })
   await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
   const { steps, trigger } = stored(id)
@@ -177,11 +178,11 @@ test('a longer delay also applies to people who are already waiting, but a short
 
   await save(2)
   server.clock.advance(3 * DAY_MS)
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toHaveLength(1)
   await save(6)
   server.clock.advance(2 * DAY_MS)
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toHaveLength(1)
   server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
@@ -195,7 +196,7 @@ test('a longer delay also applies to people who are already waiting, but a short
   expect(stored(id).steps[1]?.mailId).toBe(once)
   expect(server.records.get(`${W}/campaigns/${second?.mailId}`)).toMatchObject({ kind: 'sequence' })
   server.clock.advance(DAY_MS)
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toHaveLength(2)
   addGuest('bo', { tags: ['new'] })
   await vi.waitFor(
@@ -210,8 +211,8 @@ test('a longer delay also applies to people who are already waiting, but a short
 })
 
 test('nobody gets the first e-mail again after it is replaced or their address changes', async () => {
-  const id = await begin(['0 hours', '3 days'])
-  await act(id, 'start')
+  const id = await createSequence(['0 hours', '3 days'])
+  await setStatus(id, 'start')
   for (const name of ['eva', 'ida']) addGuest(name, { tags: ['new'], emailSource: 'manual' })
   await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
   const move = async (name: string) => {
@@ -229,7 +230,7 @@ test('nobody gets the first e-mail again after it is replaced or their address c
   // Eva has finished the automation by now.
   await move('eva')
   server.clock.advance(4 * DAY_MS)
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent().map((line) => line.slice(17))).toEqual([
     'eva@example.se: Mejl 1',
     'ida@example.se: Mejl 1',
@@ -239,8 +240,8 @@ test('nobody gets the first e-mail again after it is replaced or their address c
 })
 
 test('people who opt out, get the stop tag, are deleted or whose mail bounces get nothing more', async () => {
-  const id = await begin(['0 hours', '2 days'], { stopTagId: 'booked', allowReenroll: true })
-  await act(id, 'start')
+  const id = await createSequence(['0 hours', '2 days'], { stopTagId: 'booked', allowReenroll: true })
+  await setStatus(id, 'start')
   const people = ['away', 'booked', 'bounced', 'gone', 'stays']
   for (const one of people) addGuest(one, { tags: ['new'] })
   await vi.waitFor(() => expect(sent()).toHaveLength(5), 5000)
@@ -275,43 +276,45 @@ test('people who opt out, get the stop tag, are deleted or whose mail bounces ge
 })
 
 test('an edited e-mail of a running automation goes out a minute later, if it passes the checks', async () => {
-  const id = await begin(['0 hours'])
-  await act(id, 'start')
+  const id = await createSequence(['0 hours'])
+  await setStatus(id, 'start')
   const mailId = stored(id).steps[0]?.mailId
   const path = `${W}/campaigns/${mailId}`
   addGuest('ida', { tags: ['new'] })
   await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
-  write(path, 'Nytt ämne')
+  editStoredMail(path, 'Nytt ämne')
   addGuest('bo', { tags: ['new'] })
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toHaveLength(1)
   server.clock.advance(60_000)
   await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
   // A sent mail keeps its text and its links when the e-mail is edited later.
   const drawn = server.records
     .list<SentMail>(`${path}/mails`)
-    .map((mail) => drawMail(server, path, mail.id) ?? expect.fail('It cannot be drawn.'))
+    .map((mail) => renderSentMail(server, path, mail.id) ?? expect.fail('It cannot be drawn.'))
   expect(drawn.map(({ subject }) => subject).sort()).toEqual(['Mejl 1', 'Nytt ämne'])
   const link = /href="([^"]+\/c\/[^"]+)"/.exec(drawn[0]?.html ?? '')?.[1] ?? ''
   const click = await fetch(link, { redirect: 'manual' })
   expect(click.headers.get('location')).toMatch(/^https:\/\/salongsaga\.example\/boka/)
 
-  write(path, '')
+  editStoredMail(path, '')
   addGuest('cia', { tags: ['new'] })
-  await rests(id)
+  await waitUntilIdle(id)
   expect(stored(id).status).toBe('active')
   server.clock.advance(60_000)
   await vi.waitFor(() => expect(stored(id)).toMatchObject({ status: 'paused', pauseReason: 'checks' }), 5000)
-  expect(await act(id, 'resume')).toMatchObject({ error: { message: expect.stringContaining('email 1') } })
-  write(path, 'Nu så')
+  expect(await setStatus(id, 'resume')).toMatchObject({
+    error: { message: expect.stringContaining('email 1') },
+  })
+  editStoredMail(path, 'Nu så')
   server.clock.advance(60_000)
-  await act(id, 'resume')
+  await setStatus(id, 'resume')
   await vi.waitFor(() => expect(sent()).toHaveLength(3), 5000)
 })
 
 test('an automation says why its e-mails wait, and sends them once the reason is gone', async () => {
-  const id = await begin(['0 hours'])
-  await act(id, 'start')
+  const id = await createSequence(['0 hours'])
+  await setStatus(id, 'start')
   server.records.merge(W, { brindlemailSending: false })
   addGuest('ida', { tags: ['new'] })
   const waits = (reason?: string) => vi.waitFor(() => expect(stored(id).waiting?.reason).toBe(reason), 5000)
@@ -339,13 +342,13 @@ test('an automation says why its e-mails wait, and sends them once the reason is
 
   // Mails above the daily limit go out at the same hour on the next day, even if other settings change.
   server.clock.advance(DAY_MS)
-  server.records.merge(standingPath(W), { dailyCap: 1 })
+  server.records.merge(sendingStatePath(W), { dailyCap: 1 })
   await vi.waitFor(() => expect(sent()).toHaveLength(1002), 5000)
   addGuest('bo', { tags: ['new'] })
   await waits('ws_daily')
   server.clock.advance(DAY_MS - HOUR_MS)
   server.records.merge(W, { name: 'Saga' })
-  await rests(id)
+  await waitUntilIdle(id)
   expect(sent()).toHaveLength(1002)
   server.clock.advance(HOUR_MS)
   await vi.waitFor(() => expect(sent()).toHaveLength(1003), 5000)
@@ -356,14 +359,14 @@ test('triggers start automations, and invalid changes are refused', async () => 
   server.records.set(`${W}/mailForms/f1`, { name: 'Butiken', reward: '10 % med SAGA10' })
   server.records.set(`${W}/segments/fans`, { name: 'Fans', filters: { tagId: 'fan' } })
   const begun = await Promise.all([
-    begin(['0 hours'], { trigger: { type: 'form', formId: 'any' } }),
-    begin(['0 hours'], { trigger: { type: 'form', formId: 'f2' } }),
-    begin(['0 hours'], { trigger: { type: 'segment', segmentId: 'fans' } }),
-    begin(['0 hours'], { trigger: { type: 'segment' } }),
-    begin(['0 hours'], { trigger: { type: 'dm' } }),
+    createSequence(['0 hours'], { trigger: { type: 'form', formId: 'any' } }),
+    createSequence(['0 hours'], { trigger: { type: 'form', formId: 'f2' } }),
+    createSequence(['0 hours'], { trigger: { type: 'segment', segmentId: 'fans' } }),
+    createSequence(['0 hours'], { trigger: { type: 'segment' } }),
+    createSequence(['0 hours'], { trigger: { type: 'dm' } }),
   ])
   const answers = []
-  for (const id of begun) answers.push((await act(id, 'start')).error ? 'refused' : 'started')
+  for (const id of begun) answers.push((await setStatus(id, 'start')).error ? 'refused' : 'started')
   expect(answers).toEqual(['started', 'refused', 'started', 'refused', 'started'])
 
   // A form has only one welcome e-mail, however often it is requested. It contains the form's reward.
@@ -375,10 +378,12 @@ test('triggers start automations, and invalid changes are refused', async () => 
   const { sequenceId } =
     server.records.get<{ welcome: { sequenceId: string } }>(`${W}/mailForms/f1`)?.welcome ?? expect.fail()
   server.clock.advance(60_000)
-  await act(sequenceId, 'start')
+  await setStatus(sequenceId, 'start')
 
   const joined = () => [...begun, sequenceId].map((id) => stored(id).stats.enrolled)
-  server.records.commit(joinWrites(server, notePathOf(W, 'ida@example.se'), { type: 'form', formId: 'f1' }))
+  server.records.commit(
+    enrollConfirmedWrites(server, addressConsentPath(W, 'ida@example.se'), { type: 'form', formId: 'f1' }),
+  )
   expect(joined()).toEqual([1, 0, 0, 0, 0, 1])
   askForConsent(server, W, 'ida@example.se', 'ida')
   const confirm = server.outbox.list()[0]?.link?.url ?? ''
@@ -397,10 +402,10 @@ test('triggers start automations, and invalid changes are refused', async () => 
   await call('deleteMailSequence', { sequenceId: other })
   expect(server.records.get(`${W}/mailSequences/${other}`)).toBeUndefined()
   server.records.merge(`${W}/mailSequences/${any}`, { status: 'paused', pauseReason: 'admin' })
-  expect(await act(any, 'resume')).toHaveProperty('error')
+  expect(await setStatus(any, 'resume')).toHaveProperty('error')
   server.records.set(`platformAdmins/${editor.uid}`, {})
-  expect(await act(any, 'resume')).toEqual({ result: null })
+  expect(await setStatus(any, 'resume')).toEqual({ result: null })
   server.records.remove(`platformAdmins/${editor.uid}`)
-  await act(any, 'archive')
-  expect(await act(any, 'start')).toHaveProperty('error')
+  await setStatus(any, 'archive')
+  expect(await setStatus(any, 'start')).toHaveProperty('error')
 })

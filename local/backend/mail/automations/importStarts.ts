@@ -1,31 +1,31 @@
 import { DAY_MS } from '../../../../shared/durations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { timeOf } from '../../../../shared/stored.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseDate } from '../../../../shared/stored.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { nextTime } from '../../../nextTime.ts'
+import { findNextTime } from '../../../findNextTime.ts'
 import type { RecordServices } from '../../../services.ts'
-import { zoneIn } from '../../../zoneIn.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
 
 /** So many imported people can start automations per day, because an import may have thousands. */
-const MOST_A_DAY = 500
+const MAX_STARTS_PER_DAY = 500
 
-const startsPath = (workspace: string) => pathIn(workspace, 'localMail', 'importStarts')
+const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'importStarts')
 
 /** How many places are taken from today on. Above one day's limit, places of the next days are taken too. */
-export function placesTaken({ records, clock }: RecordServices, workspace: string): number {
+export function countTakenPlaces({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
     records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
-  const endsAt = timeOf(dayEndsAt)?.getTime() ?? 0
+  const endsAt = parseDate(dayEndsAt)?.getTime() ?? 0
   const daysGone = Math.max(0, Math.ceil((clock.now() - endsAt) / DAY_MS))
-  return Math.max(0, taken - daysGone * MOST_A_DAY)
+  return Math.max(0, taken - daysGone * MAX_STARTS_PER_DAY)
 }
 
 /** In how many days the next place is free. */
-export const daysToWait = (taken: number): number => Math.floor(taken / MOST_A_DAY)
+export const daysToWait = (taken: number): number => Math.floor(taken / MAX_STARTS_PER_DAY)
 
 export const placesWrite = ({ records, clock }: RecordServices, workspace: string, taken: number): Write =>
   setRecord(startsPath(workspace), { dayEndsAt: midnight(records, workspace, clock.now()), taken })
 
 const midnight = (records: Records, workspace: string, now: number): Date =>
-  nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
+  findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)

@@ -4,8 +4,8 @@ import {
   type SequenceStep,
   type SequenceWaitReason,
 } from '../../../../shared/mail/mailSequences.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
-import { mapOf, timeOf } from '../../../../shared/stored.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { parseDate, parseMap } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { RecordData, Records } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
@@ -25,7 +25,7 @@ export interface StoredSequence extends MailSequence {
 }
 
 /**
- * One person's progress through an automation. Its id is the id of the mailbox's `AddressNote`, so that a person with
+ * One person's progress through an automation. Its id is the id of the mailbox's `AddressConsent`, so that a person with
  * contacts on three channels goes through only once. Members can read this record, so it contains no name or address.
  */
 export interface Enrollment {
@@ -58,21 +58,21 @@ export function nextStep(
   return steps.slice(from).find(({ id }) => !passed.includes(id))
 }
 
-export const sequencesPath = (workspace: string): string => collectionIn(workspace, 'mailSequences')
+export const sequencesPath = (workspace: string): string => collectionPath(workspace, 'mailSequences')
 export const enrollmentsPath = (sequence: string): string =>
-  collectionIn(sequence, 'mailSequences/enrollments')
+  collectionPath(sequence, 'mailSequences/enrollments')
 
 export function sequenceAt(records: Records, path: string): StoredSequence | undefined {
   const stored = records.get(path)
-  return stored && sequenceOf(stored, idInPath(path))
+  return stored && normalizeStoredSequence(stored, idInPath(path))
 }
 
-export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
+export const normalizeStoredSequence = (stored: RecordData, id: string): StoredSequence => ({
   ...normalizeMailSequence(stored, id),
-  startedAt: timeOf(stored.startedAt),
-  nextAt: timeOf(stored.nextAt),
-  pausedAt: timeOf(stored.pausedAt),
-  freedAt: mapOf(stored.freedAt, timeOf),
+  startedAt: parseDate(stored.startedAt),
+  nextAt: parseDate(stored.nextAt),
+  pausedAt: parseDate(stored.pausedAt),
+  freedAt: parseMap(stored.freedAt, parseDate),
 })
 
 /** An index key that finds active and paused automations. */

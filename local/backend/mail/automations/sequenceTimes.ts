@@ -1,16 +1,16 @@
 import type { SequenceDelay, SequenceWindow } from '../../../../shared/mail/mailSequences.ts'
-import { endOfWait } from '../../flows/endOfWait.ts'
+import { findDelayEnd } from '../../flows/findDelayEnd.ts'
 
 /** When a delay ends that begins at `from`. A day later is the same local time, also when the clocks change. */
 export const endOfDelay = ({ n, unit }: SequenceDelay, from: number, zone: string): Date =>
-  endOfWait({ amount: n, unit, between: null, weekdays: null }, from, zone) ?? new Date(from)
+  findDelayEnd({ amount: n, unit, between: null, weekdays: null }, from, zone) ?? new Date(from)
 
 /** The first time from `now` on at which the automation may send e-mails. */
-export function nextOpening(window: SequenceWindow | null, now: number, zone: string): number {
+export function findNextSendingTime(window: SequenceWindow | null, now: number, zone: string): number {
   if (!window) return now
   const between = { from: hourOf(window.from), to: hourOf(window.to) }
   const wait = { amount: 0, unit: 'hours' as const, between, weekdays: window.days }
-  return endOfWait(wait, now, zone)?.getTime() ?? now
+  return findDelayEnd(wait, now, zone)?.getTime() ?? now
 }
 
 const hourOf = (hour: number): string => `${String(hour).padStart(2, '0')}:00`

@@ -1,10 +1,10 @@
 import { type MailDomain, normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
-import { timeOf } from '../../../../shared/stored.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { parseDate } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { fieldsWrite, type Records, setRecord } from '../../../documents/records.ts'
+import { patchFields, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { forgetOutside } from '../../../platforms/domains.ts'
+import { deleteSimulatedDomainWrite } from '../../../platforms/simulatedDomains.ts'
 
 /** A sending domain, with the fields that only the backend uses. */
 export interface StoredDomain extends MailDomain {
@@ -14,17 +14,17 @@ export interface StoredDomain extends MailDomain {
   readyAt?: Date
 }
 
-export const domainsOf = (workspace: string): string => collectionIn(workspace, 'mailDomains')
+export const domainsPath = (workspace: string): string => collectionPath(workspace, 'mailDomains')
 
-export function readDomain(stored: object, id: string): StoredDomain {
+export function normalizeStoredDomain(stored: object, id: string): StoredDomain {
   const { waitingSince, readyAt, ...domain } = normalizeMailDomain(stored, id) as StoredDomain
-  return { ...domain, waitingSince: timeOf(waitingSince), readyAt: timeOf(readyAt) }
+  return { ...domain, waitingSince: parseDate(waitingSince), readyAt: parseDate(readyAt) }
 }
 
 /** The workspace's own sending domain. If there are several records, members see the same one. */
 export function domainOf(records: Records, workspace: string): StoredDomain | undefined {
-  const [stored] = records.list(domainsOf(workspace))
-  return stored && readDomain(stored, stored.id)
+  const [stored] = records.list(domainsPath(workspace))
+  return stored && normalizeStoredDomain(stored, stored.id)
 }
 
 /** The collection that says which workspace owns a domain. The ids are domain names. */
@@ -47,7 +47,7 @@ export const claimWrite = (domain: string, claim: Claim): Write =>
 export const allClaims = (records: Records): (Claim & { id: string })[] => records.list<Claim>(CLAIMS)
 
 /** Whether the domain belongs to another workspace that still exists. */
-export function isTaken(records: Records, domain: string, workspace: string): boolean {
+export function isClaimedByOthers(records: Records, domain: string, workspace: string): boolean {
   const claim = claimOf(records, domain)
   return (
     claim !== undefined &&
@@ -59,12 +59,12 @@ export function isTaken(records: Records, domain: string, workspace: string): bo
 
 /** Marks the domain as being removed. `domainJob` then removes it. */
 export const removalWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>): Write =>
-  fieldsWrite(`${domainsOf(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
+  patchFields(`${domainsPath(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
 
 /** Frees the domain for other workspaces, and removes it from the sending service. */
 export const releaseWrites = (domain: string): Write[] => [
   { path: `${CLAIMS}/${domain}`, delete: true },
-  forgetOutside(domain),
+  deleteSimulatedDomainWrite(domain),
 ]
 
 export const releaseDomains = (records: Records, workspace: string): Write[] =>

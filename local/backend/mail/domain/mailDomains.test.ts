@@ -33,9 +33,9 @@ const refused = (code: string) => ({
 })
 
 const domains = (wsId = 'w1') => server.records.list(`workspaces/${wsId}/mailDomains`)
-const becomes = (fields: object | undefined, wsId = 'w1') =>
+const waitForDomain = (fields: object | undefined, wsId = 'w1') =>
   vi.waitFor(() => expect(domains(wsId)).toEqual(fields ? [expect.objectContaining(fields)] : []), 5000)
-const isReady = () => becomes({ status: 'pending', dns: expect.anything() })
+const waitUntilReady = () => waitForDomain({ status: 'pending', dns: expect.anything() })
 
 /**
  * Submits the page that simulates the domain's DNS. `fields` are keyed by the ids of the DNS records, such as `dkim1`.
@@ -84,7 +84,7 @@ async function fromLineOf(campaignId: string) {
 test('a domain is set up, verified, used, broken and repaired, and its owner gets a mail whenever it is ready', async () => {
   expect(await add(' https://Nytt.Salong.se/ ')).toEqual(DONE)
   expect(await add()).toEqual(DONE)
-  await isReady()
+  await waitUntilReady()
   expect(domains()[0]).toMatchObject({
     domain: NAME,
     localPart: 'hej',
@@ -101,7 +101,7 @@ test('a domain is set up, verified, used, broken and repaired, and its owner get
   await setDns({ dkim1: 'wrong' }, 'save', 'cross-site')
   expect(await check()).toEqual(DONE)
   expect(await call('checkMailDomain')).toEqual(refused('too_soon'))
-  await becomes({
+  await waitForDomain({
     status: 'pending',
     dns: { dkim1: 'found', dkim2: 'doubled', dkim3: 'missing', mx: 'extra', spf: 'missing' },
     dnsProvider: 'route53',
@@ -111,7 +111,7 @@ test('a domain is set up, verified, used, broken and repaired, and its owner get
   // The optional records are still missing or wrong.
   await setDns({ dkim2: 'found', dkim3: 'found' })
   server.clock.advance(30 * MINUTE_MS)
-  await becomes({ status: 'verified', sending: true, blockers: [] })
+  await waitForDomain({ status: 'verified', sending: true, blockers: [] })
   expect(subjectsTo(saga)).toEqual([`${NAME} is ready`])
   expect(subjectsTo(bo)).toEqual([])
   expect(await call('setMailDomainAddress', { localPart: 'nyheter' })).toEqual(DONE)
@@ -119,39 +119,39 @@ test('a domain is set up, verified, used, broken and repaired, and its owner get
 
   await setDns({ dkim1: 'unknown' })
   await check()
-  await becomes({ status: 'verified' })
+  await waitForDomain({ status: 'verified' })
   await setDns({ dkim1: 'missing' }, 'halfHour')
-  await becomes({ status: 'broken', sending: false, blockers: ['dns_removed'] })
+  await waitForDomain({ status: 'broken', sending: false, blockers: ['dns_removed'] })
   expect(await fromLineOf('after')).toBe('"Salong" <w1@mail.brindlemark.com>')
   await setDns({}, 'all')
   await check()
-  await becomes({ status: 'verified', ses: { dkimStatus: 'SUCCESS', mailFromStatus: 'SUCCESS' } })
+  await waitForDomain({ status: 'verified', ses: { dkimStatus: 'SUCCESS', mailFromStatus: 'SUCCESS' } })
   expect(subjectsTo(saga)).toEqual([`${NAME} is ready`, `${NAME} is ready`])
 
   const removed = await Promise.all([call('removeMailDomain'), call('removeMailDomain')])
   expect(removed).toEqual(expect.arrayContaining([DONE, refused('removing')]))
-  await becomes(undefined)
+  await waitForDomain(undefined)
   expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
 }, 30_000)
 
 test('a domain that is not set up in time is kept a while, then free for others, and for its owner a week later', async () => {
   await add()
-  await isReady()
+  await waitUntilReady()
   await setDns({}, 'threeDays')
-  await becomes({ status: 'failed', ses: { dkimStatus: 'FAILED', mailFromStatus: 'FAILED' } })
+  await waitForDomain({ status: 'failed', ses: { dkimStatus: 'FAILED', mailFromStatus: 'FAILED' } })
   await setDns({}, 'all')
   await check()
-  await becomes({ status: 'failed' })
+  await waitForDomain({ status: 'failed' })
   // A failed domain that is removed and added again gets new DNS records at once.
   const [before] = domains()
   await call('removeMailDomain')
-  await becomes(undefined)
+  await waitForDomain(undefined)
   expect(await add()).toEqual(DONE)
-  await isReady()
+  await waitUntilReady()
   expect(domains()[0]?.dkimTokens).not.toEqual(before?.dkimTokens)
 
   server.clock.advance(10 * DAY_MS)
-  await becomes(undefined)
+  await waitForDomain(undefined)
   expect(subjectsTo(saga)).toEqual([`${NAME} was not set up in time`])
   expect(await add()).toEqual(refused('released_recently'))
   await setDns({}, 'week')
@@ -160,21 +160,21 @@ test('a domain that is not set up in time is kept a while, then free for others,
 
 test('a domain that is lost at the sending service gets new records, and one of somebody else is left alone', async () => {
   await add()
-  await isReady()
+  await waitUntilReady()
   await setDns({}, 'all')
   await check()
-  await becomes({ status: 'verified' })
+  await waitForDomain({ status: 'verified' })
   const dkimTokens = domains()[0]?.dkimTokens
   await setDns({ identity: 'missing' }, 'halfHour')
-  await becomes({ status: 'failed', sending: false, blockers: ['identity_missing'], dkimTokens })
+  await waitForDomain({ status: 'failed', sending: false, blockers: ['identity_missing'], dkimTokens })
   expect(await call('sendMailDomainSteps', { to: 'webb@byra.se' })).toEqual(refused('steps_not_now'))
   await check()
-  await becomes({ status: 'pending', dns: expect.objectContaining({ dkim1: 'missing', mx: 'found' }) })
+  await waitForDomain({ status: 'pending', dns: expect.objectContaining({ dkim1: 'missing', mx: 'found' }) })
   expect(domains()[0]?.dkimTokens).not.toEqual(dkimTokens)
 
   await setDns({ identity: 'taken' })
   await check()
-  await becomes({ status: 'failed', blockers: ['identity_taken'] })
+  await waitForDomain({ status: 'failed', blockers: ['identity_taken'] })
 })
 
 test('each refusal has its code', async () => {
@@ -206,7 +206,7 @@ test('each refusal has its code', async () => {
 test('the setup steps go to five people a day, and contain no text by the sender', async () => {
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
   await add(NAME, { localPart: 'kop-nu' })
-  await isReady()
+  await waitUntilReady()
   const send = (to: string) => call('sendMailDomainSteps', { to })
   expect(await send('webb@byra')).toEqual(refused('steps_address'))
   expect(await send(' Webb@byra.se ')).toEqual(DONE)
@@ -226,7 +226,7 @@ test('unfinished and invalid domain records are completed or removed', async () 
   await add()
   await server.stop()
   await server.start()
-  await isReady()
+  await waitUntilReady()
   const path = (wsId: string) => `workspaces/${wsId}/mailDomains/odd`
   const odd: [stored: object, becomes: object | undefined][] = [
     [
@@ -246,7 +246,7 @@ test('unfinished and invalid domain records are completed or removed', async () 
   ]
   for (const [stored, after] of odd) {
     server.records.set(path('w2'), { ...stored })
-    await becomes(after, 'w2')
+    await waitForDomain(after, 'w2')
     server.records.remove(path('w2'))
   }
   // The invalid records of the second workspace do not take the domain from the first one.

@@ -9,21 +9,28 @@ import {
   parseSendingDomain,
 } from '../../../../shared/mail/domain/parseDomain.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import type { DomainRefusal } from '../../../../shared/refusalReason.ts'
-import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
+import { newId, patchFields, type Records, setRecord } from '../../../documents/records.ts'
+import { findNextTime } from '../../../findNextTime.ts'
 import { customerLocaleOf } from '../../../language.ts'
-import { nextTime } from '../../../nextTime.ts'
-import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
-import { zoneIn } from '../../../zoneIn.ts'
-import { countAskedMail } from '../../account/askedMail.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
+import { checkEmailLimits } from '../../account/checkEmailLimits.ts'
 import { type Call, type OperationsOf, requireOwner } from '../../call.ts'
-import { mailboxOf } from '../../inbox/addressConsent.ts'
-import { senderPath } from '../sending/sendingStanding.ts'
-import { claimOf, claimWrite, domainOf, domainsOf, isTaken, removalWrite } from './domainRecord.ts'
-import { lookAtDomain } from './lookAtDomain.ts'
-import { stepsMail } from './stepsMail.ts'
+import { normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { senderPath } from '../sending/sendingState.ts'
+import { buildStepsMail } from './buildStepsMail.ts'
+import { checkDomain } from './checkDomain.ts'
+import {
+  claimOf,
+  claimWrite,
+  domainOf,
+  domainsPath,
+  isClaimedByOthers,
+  removalWrite,
+} from './domainRecord.ts'
 
 /** Fallback texts for clients that do not know the code. */
 const REFUSALS = {
@@ -46,12 +53,12 @@ const refuse = (code: DomainRefusal, sentence: string): never => {
   throw new StatusError('FAILED_PRECONDITION', sentence, { code })
 }
 
-const no = (code: keyof typeof REFUSALS): never => refuse(code, REFUSALS[code])
+const refuseWithText = (code: keyof typeof REFUSALS): never => refuse(code, REFUSALS[code])
 
-const noDomain = (error: DomainError): never =>
+const refuseDomain = (error: DomainError): never =>
   refuse(`domain_${error}`, 'You cannot send from that. Enter a domain that your business owns.')
 
-const noLocalPart = (error: LocalPartError): never =>
+const refuseLocalPart = (error: LocalPartError): never =>
   refuse(`local_${error}`, 'No address can begin like that. Enter something like hello or news.')
 
 const CHECK_AGAIN_MS = 5000
@@ -60,26 +67,26 @@ export const mailDomains = {
   addMailDomain(call) {
     const { workspace } = requireOwner(call)
     const { records, clock } = call
-    checkIsOn(records, workspace)
+    requireEmailEnabled(records, workspace)
     const { handle, tenantName } = records.readOrEmpty('mailSettings', senderPath(workspace))
-    if (!handle || !tenantName) no('no_sender')
+    if (!handle || !tenantName) refuseWithText('no_sender')
     const { domain, display, error } = parseSendingDomain(call.argument.domain)
-    if (error) return noDomain(error)
-    const localPart = localPartOf(call)
+    if (error) return refuseDomain(error)
+    const localPart = readLocalPart(call)
 
     const before = domainOf(records, workspace)
-    if (before?.status === 'removing') no('removing')
+    if (before?.status === 'removing') refuseWithText('removing')
     // A retry after a lost answer: the domain is added already.
     if (before?.domain === domain && before.localPart === localPart) return
-    if (before) no('one_domain')
-    if (isTaken(records, domain, workspace)) no('taken')
+    if (before) refuseWithText('one_domain')
+    if (isClaimedByOthers(records, domain, workspace)) refuseWithText('taken')
     const { workspace: last, releasedAt } = claimOf(records, domain) ?? {}
     if (last === workspace && releasedAt && clock.now() - releasedAt.getTime() < WEEK_MS) {
-      no('released_recently')
+      refuseWithText('released_recently')
     }
     records.commit([
       claimWrite(domain, { workspace }),
-      setRecord(`${domainsOf(workspace)}/${newId()}`, {
+      setRecord(`${domainsPath(workspace)}/${newId()}`, {
         domain,
         display,
         localPart,
@@ -92,13 +99,13 @@ export const mailDomains = {
 
   checkMailDomain(call) {
     const { path, domain } = requireDomain(call)
-    if (call.clock.now() - (domain.lastCheckedAt?.getTime() ?? 0) < CHECK_AGAIN_MS) no('too_soon')
-    lookAtDomain(call, path, true)
+    if (call.clock.now() - (domain.lastCheckedAt?.getTime() ?? 0) < CHECK_AGAIN_MS) refuseWithText('too_soon')
+    checkDomain(call, path, true)
   },
 
   setMailDomainAddress(call) {
     const { path } = requireDomain(call)
-    call.records.commit([fieldsWrite(path, { localPart: localPartOf(call) })])
+    call.records.commit([patchFields(path, { localPart: readLocalPart(call) })])
   },
 
   removeMailDomain(call) {
@@ -109,28 +116,28 @@ export const mailDomains = {
   sendMailDomainSteps(call) {
     const { workspace, domain } = requireDomain(call)
     const { records, clock, outbox } = call
-    checkIsOn(records, workspace)
-    const to = normalizeEmail(call.argument.to) ?? no('steps_address')
-    if (!canSendSteps(domain)) no('steps_not_now')
+    requireEmailEnabled(records, workspace)
+    const to = normalizeEmail(call.argument.to) ?? refuseWithText('steps_address')
+    if (!canSendSteps(domain)) refuseWithText('steps_not_now')
 
-    const path = pathIn(workspace, 'localMail', 'domainSteps')
+    const path = recordPath(workspace, 'localMail', 'domainSteps')
     const now = clock.now()
     const last = records.get<StepsDay>(path)
     const today = last && last.endsAt.getTime() > now ? last : undefined
     const sentTo = today?.sentTo ?? []
-    if (sentTo.includes(mailboxOf(to))) no('steps_again')
-    if (sentTo.length >= MOST_STEPS_A_DAY) no('steps_limit')
-    countAskedMail(call, 'domainSteps', to)
+    if (sentTo.includes(normalizeMailbox(to))) refuseWithText('steps_again')
+    if (sentTo.length >= MAX_STEPS_PER_DAY) refuseWithText('steps_limit')
+    checkEmailLimits(call, 'domainSteps', to)
     const endsAt =
-      today?.endsAt ?? nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
+      today?.endsAt ?? findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)
     outbox.send(
-      stepsMail(domain, customerLocaleOf(records, workspace), to),
-      setRecord(path, { endsAt, sentTo: [...sentTo, mailboxOf(to)] }),
+      buildStepsMail(domain, customerLocaleOf(records, workspace), to),
+      setRecord(path, { endsAt, sentTo: [...sentTo, normalizeMailbox(to)] }),
     )
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-const MOST_STEPS_A_DAY = 5
+const MAX_STEPS_PER_DAY = 5
 
 /** Who got the setup steps on the last day on which they were sent. */
 interface StepsDay {
@@ -139,20 +146,20 @@ interface StepsDay {
   sentTo: string[]
 }
 
-function checkIsOn(records: Records, workspace: string): void {
-  const { isSuspended, hasEmail } = standingOf(records, workspace)
-  if (isSuspended || !hasEmail) no('not_enabled')
+function requireEmailEnabled(records: Records, workspace: string): void {
+  const { isSuspended, hasEmail } = getWorkspaceFlags(records, workspace)
+  if (isSuspended || !hasEmail) refuseWithText('not_enabled')
 }
 
-const localPartOf = ({ argument }: Call<{ localPart: string }>): string => {
+const readLocalPart = ({ argument }: Call<{ localPart: string }>): string => {
   const { value, error } = parseLocalPart(argument.localPart)
-  return error ? noLocalPart(error) : value
+  return error ? refuseLocalPart(error) : value
 }
 
 /** Throws unless the caller is the owner and the workspace has a domain. */
 function requireDomain(call: Call<InWorkspace>) {
   const { workspace, caller } = requireOwner(call)
-  const domain = domainOf(call.records, workspace) ?? no('not_found')
-  if (domain.status === 'removing') no('removing')
-  return { workspace, caller, domain, path: `${domainsOf(workspace)}/${domain.id}` }
+  const domain = domainOf(call.records, workspace) ?? refuseWithText('not_found')
+  if (domain.status === 'removing') refuseWithText('removing')
+  return { workspace, caller, domain, path: `${domainsPath(workspace)}/${domain.id}` }
 }

@@ -2,25 +2,25 @@ import { html } from '../../../../shared/html.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readForm } from '../../../http.ts'
 import { customerLocaleOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import {
-  consentOf,
+  addressConsentPath,
   consentWrites,
-  contactsOf,
-  notePathOf,
+  findAddressConsent,
+  findContactsByAddress,
   withoutUnproven,
 } from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
-import { joinWrites } from '../automations/joining.ts'
-import { idWritten } from '../sending/sentRecords.ts'
+import { enrollConfirmedWrites } from '../automations/enrollWrites.ts'
+import { decodeId } from '../sending/sentRecords.ts'
 import { formAt } from './publicForms.ts'
-import { LONGEST_NAME, nameChanges, type SignUp } from './signUps.ts'
-import { contactWrite } from './takeSignUp.ts'
+import { MAX_NAME_LENGTH, nameChanges, type SignUp } from './signUps.ts'
+import { contactWrite } from './submitSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
 
@@ -33,22 +33,23 @@ export function answerHandler(services: Services): Handler {
     const posted = request.method === 'POST' ? await readForm(request) : undefined
     const answer = posted?.get('answer')
     const [, wsId = '', id = ''] = ANSWER_PATH.exec(url.pathname) ?? []
-    const path = pathIn(`workspaces/${idWritten(wsId) ?? ' '}`, 'signUps', id)
+    const path = recordPath(`workspaces/${decodeId(wsId) ?? ' '}`, 'signUps', id)
     const signUp = services.records.get<SignUp>(path)
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
       // The person who confirms can use any name, because only their own e-mails contain it.
-      const firstName = cleanMailLine(posted.get('first_name'), LONGEST_NAME)
-      if (answer === 'confirmed') sayYes(services, path, { ...signUp, firstName })
-      else if (answer === 'unsubscribed') sayNo(services, path, signUp)
+      const firstName = cleanMailLine(posted.get('first_name'), MAX_NAME_LENGTH)
+      if (answer === 'confirmed') confirmSignUp(services, path, { ...signUp, firstName })
+      else if (answer === 'unsubscribed') refuseSignUp(services, path, signUp)
       response.writeHead(303, { Location: url.pathname }).end()
     } else {
       const { email, isAnswered, hasSaidYes } = signUp
       const workspace = workspaceOf(path)
       // A new sign-up asks again, whatever the person answered before.
-      const standing = (isAnswered && consentOf(services, workspace, email).status) || 'pending'
-      const reward = hasSaidYes && standing === 'confirmed' && rewardOf(services.records, workspace, signUp)
+      const standing = (isAnswered && findAddressConsent(services, workspace, email).status) || 'pending'
+      const reward =
+        hasSaidYes && standing === 'confirmed' && renderReward(services.records, workspace, signUp)
       const field = standing === 'pending' ? nameField(services.records, workspace, signUp) : undefined
       sendConsentPage(services, response, workspace, email, standing, {
         field,
@@ -60,23 +61,23 @@ export function answerHandler(services: Services): Handler {
 }
 
 function nameField(records: Records, workspace: string, { formId, lang, firstName = '' }: SignUp) {
-  const { askName, nameLabel } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
+  const { askName, nameLabel } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
   const label = nameLabel || FORM_DEFAULTS[lang ?? customerLocaleOf(records, workspace)].nameLabel
   return askName
-    ? html`<label>${label}<input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
+    ? html`<label>${label}<input name="first_name" autocomplete="given-name" maxlength="${MAX_NAME_LENGTH}" value="${firstName}"></label>`
     : undefined
 }
 
 /** Stores the consent. A second press of the button changes nothing. */
-function sayYes(services: Services, path: string, signUp: SignUp): void {
+function confirmSignUp(services: Services, path: string, signUp: SignUp): void {
   const { records, clock } = services
   const { formId, email, firstName = '', hasSaidYes } = signUp
   const workspace = workspaceOf(path)
-  if (hasSaidYes && consentOf(services, workspace, email).status === 'confirmed') return
+  if (hasSaidYes && findAddressConsent(services, workspace, email).status === 'confirmed') return
 
-  const note = notePathOf(workspace, email)
-  const contacts = contactsOf(services, note)
-  const { tagIds = [] } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
+  const note = addressConsentPath(workspace, email)
+  const contacts = findContactsByAddress(services, note)
+  const { tagIds = [] } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
   const writes = consentWrites(services, note, 'confirmed')
   // Leave out chat contacts that only typed the address. They must not learn that it was confirmed.
   const own = contacts.filter(({ isClaim }) => !isClaim)
@@ -87,7 +88,7 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
     for (const contact of own) {
       const before = withoutUnproven(contact)
       writes.push(
-        patchRecord(pathIn(workspace, 'conversations', contact.id), [
+        patchRecord(recordPath(workspace, 'conversations', contact.id), [
           { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
           ...nameChanges(before, firstName),
           // Use the spelling of the address that was confirmed. The unconfirmed one may belong to somebody else.
@@ -96,13 +97,13 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
       )
     }
     // The welcome e-mail was promised, so it also goes out if the form has been deleted since.
-    writes.push(...joinWrites(services, note, { type: 'form', formId }))
+    writes.push(...enrollConfirmedWrites(services, note, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])
 }
 
-function sayNo(services: Services, path: string, { email }: SignUp): void {
-  const note = notePathOf(workspaceOf(path), email)
+function refuseSignUp(services: Services, path: string, { email }: SignUp): void {
+  const note = addressConsentPath(workspaceOf(path), email)
   services.records.commit([
     ...consentWrites(services, note, 'unsubscribed'),
     mergeRecord(path, { isAnswered: true }),
@@ -110,8 +111,8 @@ function sayNo(services: Services, path: string, { email }: SignUp): void {
 }
 
 /** The form's reward, which only people who have confirmed can see. */
-function rewardOf(records: Records, workspace: string, { formId, lang }: SignUp) {
-  const { reward } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
+function renderReward(records: Records, workspace: string, { formId, lang }: SignUp) {
+  const { reward } = formAt(records, recordPath(workspace, 'mailForms', formId)) ?? {}
   const business = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
   const { reward: title } = CUSTOMER_TEXTS[lang ?? customerLocaleOf(records, workspace)].form
   return (

@@ -12,19 +12,19 @@ import type { FormText } from '../../../../shared/mail/mailForm.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import type { Records } from '../../../documents/records.ts'
-import { type Handler, isFromHere, networkOf, readForm } from '../../../http.ts'
+import { type Handler, isSameOrigin, networkOf, readForm } from '../../../http.ts'
 import { customerLocaleOf } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
-import { isShutOff } from '../../../standing.ts'
-import { sendToStranger } from '../../customerTexts/sendToStranger.ts'
+import { isWorkspaceSuspended } from '../../../workspaceFlags.ts'
+import { sendUnknownLinkPage } from '../../customerTexts/sendUnknownLinkPage.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
-import { mailboxOf } from '../../inbox/addressConsent.ts'
-import { PAGES_HOST } from '../../pages/pagesService.ts'
-import { publishedAt } from '../../pages/visitors/findLive.ts'
+import { normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { PAGES_DOMAIN } from '../../pages/pagesService.ts'
+import { findPublishedPage } from '../../pages/visitors/findPublishedPage.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
-import { LONGEST_NAME, nameOf } from './signUps.ts'
-import { type Full, type Outcome, type Typed, takeSignUp } from './takeSignUp.ts'
+import { cleanTypedName, MAX_NAME_LENGTH } from './signUps.ts'
+import { type ReachedLimit, type SignUpInput, type SignUpOutcome, submitSignUp } from './submitSignUp.ts'
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
 
@@ -33,7 +33,7 @@ export const FORM_PATH = /^\/f\/([^/]+)$/
  */
 const ANSWER_MS = 400
 
-const LONGEST_EMAIL = 254
+const MAX_EMAIL_LENGTH = 254
 
 /** A form as a visitor sees it. */
 interface ShownForm extends FoundForm {
@@ -49,28 +49,29 @@ interface ShownForm extends FoundForm {
 export function formHandler(services: Services): Handler {
   const { records } = services
   /** Sign-ups in progress. The second click of a double click gets the same answer as the first. */
-  const answering = new Map<string, Outcome>()
+  const answering = new Map<string, SignUpOutcome>()
 
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const code = FORM_PATH.exec(url.pathname)?.[1] ?? ''
-    const page = pageBehind(request, url)
+    const page = findLandingPage(request, url)
     const stored = findForm(records, code)
-    const found = stored && { ...stored, page, lang: speaks(records, stored, page) }
-    const hasSignedUp = !form && url.searchParams.has('sent') && !isShutOff(records, stored?.path ?? '')
+    const found = stored && { ...stored, page, lang: chooseLanguage(records, stored, page) }
+    const hasSignedUp =
+      !form && url.searchParams.has('sent') && !isWorkspaceSuspended(records, stored?.path ?? '')
     if (!found?.isOpen && !(found && hasSignedUp)) {
       sendClosedPage(records, response, found)
       return
     }
     const typed = {
-      email: cleanMailLine(form?.get('email'), LONGEST_EMAIL),
-      firstName: cleanMailLine(form?.get('first_name'), LONGEST_NAME),
+      email: cleanMailLine(form?.get('email'), MAX_EMAIL_LENGTH),
+      firstName: cleanMailLine(form?.get('first_name'), MAX_NAME_LENGTH),
     }
     if (hasSignedUp) {
       sendThanks(records, response, found)
       return
     }
-    if (!form || !isFromHere(request)) {
+    if (!form || !isSameOrigin(request)) {
       sendForm(records, response, found, typed)
       return
     }
@@ -80,13 +81,13 @@ export function formHandler(services: Services): Handler {
       return
     }
 
-    const press = `${code} ${mailboxOf(email)}`
+    const press = `${code} ${normalizeMailbox(email)}`
     const answered = setTimeout(ANSWER_MS)
     let outcome = answering.get(press)
     if (!outcome) {
-      const firstName = found.form.askName ? nameOf(typed.firstName) : ''
+      const firstName = found.form.askName ? cleanTypedName(typed.firstName) : ''
       const from = networkOf(request)
-      outcome = takeSignUp(services, found, { email, firstName }, found.lang, from)
+      outcome = submitSignUp(services, found, { email, firstName }, found.lang, from)
       answering.set(press, outcome)
       void answered.then(() => answering.delete(press))
     }
@@ -103,8 +104,8 @@ export function formHandler(services: Services): Handler {
 }
 
 /** The path of the landing page that the visitor came from, for the link back to it. Empty for any other page. */
-function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: URL): string {
-  if (hostname !== PAGES_HOST) return ''
+function findLandingPage({ headers }: IncomingMessage, { hostname, searchParams }: URL): string {
+  if (hostname !== PAGES_DOMAIN) return ''
   const { referer = '' } = headers
   const behind = URL.canParse(referer) && new URL(referer).host === headers.host && new URL(referer).pathname
   const page = readPagePath(searchParams.get('from') || behind || '')
@@ -112,8 +113,8 @@ function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: UR
 }
 
 /** The language of the landing page that the visitor came from, or else of the business. */
-const speaks = (records: Records, { workspace }: FoundForm, page: string): Locale =>
-  (page && publishedAt(records, workspace, readPagePath(page)?.slug ?? '')?.lang) ||
+const chooseLanguage = (records: Records, { workspace }: FoundForm, page: string): Locale =>
+  (page && findPublishedPage(records, workspace, readPagePath(page)?.slug ?? '')?.lang) ||
   customerLocaleOf(records, workspace)
 
 /** Says that the form is closed. The language of a deleted form is unknown, so the browser's languages are used. */
@@ -125,7 +126,7 @@ function sendClosedPage(records: Records, response: ServerResponse, found: Shown
     return
   }
   response.statusCode = 404
-  sendToStranger(response, ({ form }) => form.closed)
+  sendUnknownLinkPage(response, ({ form }) => form.closed)
 }
 
 const backLink = ({ page, lang }: ShownForm): Html =>
@@ -138,22 +139,22 @@ function sendForm(
   records: Records,
   response: ServerResponse,
   found: ShownForm,
-  { email, firstName }: Typed,
-  problem?: 'noAddress' | Full,
+  { email, firstName }: SignUpInput,
+  problem?: 'noAddress' | ReachedLimit,
 ): void {
   const { form, page, lang } = found
-  const said = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
+  const textOf = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
   const isFaulty = problem === 'noAddress' && html` aria-invalid="true" aria-describedby="error"`
-  const name = html`<label>${said('nameLabel')}
-    <input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
-  const content = html`<p class="text">${said('text')}</p><article><form method="post" action="?${page && new URLSearchParams({ from: page }).toString()}">
+  const name = html`<label>${textOf('nameLabel')}
+    <input name="first_name" autocomplete="given-name" maxlength="${MAX_NAME_LENGTH}" value="${firstName}"></label>`
+  const content = html`<p class="text">${textOf('text')}</p><article><form method="post" action="?${page && new URLSearchParams({ from: page }).toString()}">
     ${form.askName && name}
-    <label>${said('emailLabel')}<input type="email" name="email" autocomplete="email" required
-      maxlength="${LONGEST_EMAIL}" value="${email}"${isFaulty}></label>
+    <label>${textOf('emailLabel')}<input type="email" name="email" autocomplete="email" required
+      maxlength="${MAX_EMAIL_LENGTH}" value="${email}"${isFaulty}></label>
     ${problem && html`<p id="error" role="alert">${CUSTOMER_TEXTS[lang].form[problem]}</p>`}
-    <button class="main">${said('button')}</button></form></article>
+    <button class="main">${textOf('button')}</button></form></article>
     <small>${CUSTOMER_TEXTS[lang].form.whatNext}</small>`
-  sendPage(response, said('heading'), content, lang, topOf(records, found))
+  sendPage(response, textOf('heading'), content, lang, renderHead(records, found))
 }
 
 function sendThanks(records: Records, response: ServerResponse, found: ShownForm): void {
@@ -162,7 +163,7 @@ function sendThanks(records: Records, response: ServerResponse, found: ShownForm
   const from = page && new URLSearchParams({ from: page }).toString()
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
     <p><a href="?${from}">${again}</a></p>${backLink(found)}`
-  sendPage(response, sent, content, lang, topOf(records, found))
+  sendPage(response, sent, content, lang, renderHead(records, found))
 }
 
 const CARDS = ['#ffffff', '#10293a']
@@ -174,7 +175,7 @@ form>:first-child{margin-top:0}label{font-weight:600}label input[name]{margin-to
 form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#ffb3ae)}</style>`
 
 /** The business's name, and the button's colour: the brand's accent, if it is visible in light and dark mode. */
-function topOf(records: Records, found: FoundForm): Html {
+function renderHead(records: Records, found: FoundForm): Html {
   const kit = records.field(brandPath(found.workspace), 'kit')
   const { accent } = normalizeBrand({ kit }).kit ?? {}
   const isVisible = accent && CARDS.every((card) => contrastRatio(accent, card) >= VISIBLE)

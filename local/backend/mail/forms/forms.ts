@@ -7,13 +7,13 @@ import {
   normalizeMailForm,
 } from '../../../../shared/mail/mailForm.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { idsOf, isRecord } from '../../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import { isRecord, parseIds } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
-import { callersLanguage, type OperationsOf, refuse, requireEditor } from '../../call.ts'
+import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { refusePhishing } from '../../refusePhishing.ts'
-import { newFormCode, publicPath } from './publicForms.ts'
+import { newFormCode, publicFormPath } from './publicForms.ts'
 
 const REFUSALS = {
   en: {
@@ -28,37 +28,37 @@ const REFUSALS = {
   },
 }
 
-const MOST_FORMS = 100
+const MAX_FORMS = 100
 
 export const forms = {
   createMailForm(call) {
     const { workspace } = requireEditor(call)
-    const texts = REFUSALS[callersLanguage(call)]
-    const settings = withKnownTags(call.records, workspace, call.argument.settings)
+    const texts = REFUSALS[callerLanguageOf(call)]
+    const settings = removeDeletedTags(call.records, workspace, call.argument.settings)
     if (!settings.name) refuse(texts.nameless)
     refusePhishingForm(settings)
     const formId = call.argument.attemptId
-    const path = pathIn(workspace, 'mailForms', formId)
+    const path = recordPath(workspace, 'mailForms', formId)
     // A retry after a lost answer: the form exists already.
     if (call.records.get(path)) return { formId }
-    if (call.records.list(collectionIn(workspace, 'mailForms')).length >= MOST_FORMS)
-      refuse(texts.many(MOST_FORMS))
+    if (call.records.list(collectionPath(workspace, 'mailForms')).length >= MAX_FORMS)
+      refuse(texts.many(MAX_FORMS))
     const code = newFormCode()
     const createdAt = new Date(call.clock.now())
     call.records.commit([
       setRecord(path, { ...settings, enabled: true, submitted: 0, code, createdAt }),
-      setRecord(publicPath(code), { form: path }),
+      setRecord(publicFormPath(code), { form: path }),
     ])
     return { formId }
   },
 
   updateMailForm(call) {
     const { workspace } = requireEditor(call)
-    const texts = REFUSALS[callersLanguage(call)]
-    const path = pathIn(workspace, 'mailForms', call.argument.formId)
+    const texts = REFUSALS[callerLanguageOf(call)]
+    const path = recordPath(workspace, 'mailForms', call.argument.formId)
     const stored = call.records.get(path) ?? refuse(texts.gone)
     const { enabled, ...others } = call.argument.settings
-    const settings = withKnownTags(call.records, workspace, others)
+    const settings = removeDeletedTags(call.records, workspace, others)
     if (settings.name === '') refuse(texts.nameless)
     // A form that is only switched off needs no phishing check.
     const isShown = enabled !== false || Object.keys(settings).length > 0
@@ -73,23 +73,24 @@ export const forms = {
               { path: ['disabledReason'], value: undefined },
             ]),
             // This also resets the hourly count of sign-ups.
-            setRecord(publicPath(normalizeMailForm(stored, '').code), { form: path }),
+            setRecord(publicFormPath(normalizeMailForm(stored, '').code), { form: path }),
           ]),
     ])
   },
 
   deleteMailForm(call) {
     const { workspace } = requireEditor(call)
-    const path = pathIn(workspace, 'mailForms', call.argument.formId)
+    const path = recordPath(workspace, 'mailForms', call.argument.formId)
     const { code } = call.records.readOrEmpty('mailForms', path)
     // The form may be gone already, if this is a retry after a lost answer.
-    if (code) call.records.commit([path, publicPath(code)].map((one) => ({ path: one, delete: true })))
+    if (code) call.records.commit([path, publicFormPath(code)].map((one) => ({ path: one, delete: true })))
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-const noSetting = (name: string) => new StatusError('INVALID_ARGUMENT', `"${name}" cannot be set like this.`)
+const settingError = (name: string) =>
+  new StatusError('INVALID_ARGUMENT', `"${name}" cannot be set like this.`)
 
-const TEXTS = new Map<string, { max: number; isLong: boolean }>([
+const TEXT_RULES = new Map<string, { max: number; isLong: boolean }>([
   ...FORM_TEXT_FIELDS.map(({ key, ...text }) => [key, text] as const),
   ['name', { max: FORM_LENGTHS.name, isLong: false }],
   ['nameLabel', { max: FORM_LENGTHS.nameLabel, isLong: false }],
@@ -109,28 +110,28 @@ function refusePhishingForm(form: Partial<FormSettings>): void {
 export const readFormSettings =
   ({ canSwitch = false } = {}) =>
   (settings: unknown, name: string) => {
-    if (!isRecord(settings)) throw noSetting(name)
+    if (!isRecord(settings)) throw settingError(name)
     return Object.fromEntries(
       Object.entries(settings).map(([field, value]) => {
-        const text = TEXTS.get(field)
+        const text = TEXT_RULES.get(field)
         if (text && typeof value === 'string' && value.length <= text.max) {
           return [field, text.isLong ? cleanMailText(value, text.max).trim() : cleanMailLine(value, text.max)]
         }
         if (field === 'askName' && typeof value === 'boolean') return [field, value]
-        if (field === 'tagIds' && Array.isArray(value)) return [field, idsOf(value)]
+        if (field === 'tagIds' && Array.isArray(value)) return [field, parseIds(value)]
         if (field === 'enabled' && canSwitch && typeof value === 'boolean') return [field, value]
-        throw noSetting(field)
+        throw settingError(field)
       }),
     )
   }
 
-function withKnownTags(
+function removeDeletedTags(
   records: Records,
   workspace: string,
   settings: Partial<FormSettings>,
 ): Partial<FormSettings> {
   if (!settings.tagIds) return settings
-  const tagIds = settings.tagIds.filter((id) => records.get(pathIn(workspace, 'tags', id)))
-  if (tagIds.length > FORM_TAGS_MAX) throw noSetting('tagIds')
+  const tagIds = settings.tagIds.filter((id) => records.get(recordPath(workspace, 'tags', id)))
+  if (tagIds.length > FORM_TAGS_MAX) throw settingError('tagIds')
   return { ...settings, tagIds }
 }

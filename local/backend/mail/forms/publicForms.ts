@@ -2,12 +2,12 @@ import { randomInt } from 'node:crypto'
 import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import { isSenderReady } from '../../../../shared/mail/mailSender.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { standingOf } from '../../../standing.ts'
-import { senderPath } from '../sending/sendingStanding.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
+import { senderPath } from '../sending/sendingState.ts'
 
 /** Finds a form by the code in its public URL. */
 interface PublicForm {
@@ -25,13 +25,15 @@ const CODE_LENGTH = 12
 export const newFormCode = (): string =>
   Array.from({ length: CODE_LENGTH }, () => CODE_ALPHABET[randomInt(CODE_ALPHABET.length)]).join('')
 
-export const publicPath = (code: string): string => `${PUBLIC_FORMS}/${code}`
+export const publicFormPath = (code: string): string => `${PUBLIC_FORMS}/${code}`
 
 const byWorkspace: KeyOf = ({ form }) => form?.stringValue && workspaceOf(form.stringValue)
 
 /** Deletes the public codes of a deleted workspace's forms. */
 export const releaseForms = (records: Records, workspace: string): Write[] =>
-  records.find(PUBLIC_FORMS, byWorkspace, workspace).map(({ id }) => ({ path: publicPath(id), delete: true }))
+  records
+    .find(PUBLIC_FORMS, byWorkspace, workspace)
+    .map(({ id }) => ({ path: publicFormPath(id), delete: true }))
 
 export interface FoundForm {
   path: string
@@ -44,29 +46,32 @@ export interface FoundForm {
 export function formAt(records: Records, path: string): MailForm | undefined {
   const form = records.read('mailForms', path)
   if (!form) return undefined
-  return { ...form, tagIds: form.tagIds.filter((id) => records.get(pathIn(workspaceOf(path), 'tags', id))) }
+  return {
+    ...form,
+    tagIds: form.tagIds.filter((id) => records.get(recordPath(workspaceOf(path), 'tags', id))),
+  }
 }
 
 /** Undefined if no form has the code, or the form is deleted. */
 export function findForm(records: Records, code: string): FoundForm | undefined {
-  const { form: path = '' } = records.get<PublicForm>(publicPath(code)) ?? {}
+  const { form: path = '' } = records.get<PublicForm>(publicFormPath(code)) ?? {}
   const form = path && formAt(records, path)
   if (!form) return undefined
   const workspace = workspaceOf(path)
-  const { isSuspended, hasEmail } = standingOf(records, workspace)
+  const { isSuspended, hasEmail } = getWorkspaceFlags(records, workspace)
   const sender = records.readOrEmpty('mailSettings', senderPath(workspace))
   const isOpen = form.enabled && hasEmail && !isSuspended && isSenderReady(sender)
   return { path, workspace, form, isOpen }
 }
 
 /** Sign-ups on one form. Even a form in a newspaper gets fewer, so more come from bots. */
-const MOST_AN_HOUR = 800
+const MAX_SIGN_UPS_PER_HOUR = 800
 
 /** Counts a sign-up. Undefined if the form has reached its hourly limit. */
 export function countSignUp(records: Records, code: string, now: Date): Write | undefined {
-  const { lastHour } = records.get<PublicForm>(publicPath(code)) ?? {}
+  const { lastHour } = records.get<PublicForm>(publicFormPath(code)) ?? {}
   const isOver = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS
   const { since, signUps } = isOver ? { since: now, signUps: 0 } : lastHour
-  if (signUps >= MOST_AN_HOUR) return undefined
-  return mergeRecord(publicPath(code), { lastHour: { since, signUps: signUps + 1 } })
+  if (signUps >= MAX_SIGN_UPS_PER_HOUR) return undefined
+  return mergeRecord(publicFormPath(code), { lastHour: { since, signUps: signUps + 1 } })
 }

@@ -5,12 +5,12 @@ import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace } from '../../../testPeople.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { consentOf, notePathOf } from '../../inbox/addressConsent.ts'
+import { addressConsentPath, findAddressConsent } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { AddressBook } from '../sending/addressBook.ts'
-import { knownOf } from '../sending/readerValues.ts'
+import { getMergeTagValues } from '../sending/getMergeTagValues.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
-import { takeSignUp } from './takeSignUp.ts'
+import { submitSignUp } from './submitSignUp.ts'
 
 vi.setConfig({ testTimeout: 20_000 })
 
@@ -231,7 +231,7 @@ test('a chat contact that only typed an address does not count for its mailbox, 
   server.records.merge(mallory, { tags: ['booked'], email: 'other@exempel.se' })
   expect(joined()).toMatchObject([{ status: 'active' }])
   const person = new AddressBook(server, 'workspaces/w1').find(joined()[0]?.id ?? '')
-  expect(person && knownOf(person, ['first_name'])).toEqual({ first_name: 'Eva' })
+  expect(person && getMergeTagValues(person, ['first_name'])).toEqual({ first_name: 'Eva' })
 })
 
 test('only the form’s own page signs up, and typed markup is escaped', async () => {
@@ -309,7 +309,7 @@ test('a mailbox gets three mails a day over all forms, and a double click counts
 function signUpElsewhere(wsId: string, from: string, ownerUid?: string) {
   server.records.set(`workspaces/${wsId}`, { name: wsId, ownerUid })
   const found = { ...(findForm(server.records, form().code) as FoundForm), workspace: `workspaces/${wsId}` }
-  return takeSignUp(server, found, { email: 'ida@exempel.se', firstName: '' }, 'sv', from)
+  return submitSignUp(server, found, { email: 'ida@exempel.se', firstName: '' }, 'sv', from)
 }
 
 test('sign-ups on strangers’ forms, from a few networks, do not use up a customer’s mails', async () => {
@@ -321,7 +321,7 @@ test('sign-ups on strangers’ forms, from a few networks, do not use up a custo
 
 test('a form does not reveal which addresses bounce', async () => {
   const [blocked, free] = ['bo@exempel.se', 'siv@exempel.se']
-  server.records.set(notePathOf('workspaces/w1', blocked), { blocked: true })
+  server.records.set(addressConsentPath('workspaces/w1', blocked), { blocked: true })
   const answersTo = async (email: string) => {
     const answers: number[] = []
     for (let times = 0; times < 4; times++) answers.push((await signUp(email)).status)
@@ -333,8 +333,8 @@ test('a form does not reveal which addresses bounce', async () => {
 
 test('limits apply to all forms of an owner together, and to all sign-ups from one network', () => {
   const { outbox } = server
-  while (outbox.mayAsk({ forms: saga.email })) {}
-  while (outbox.mayAsk({ allFormsFrom: 'bots' })) {}
+  while (outbox.consumeLimits({ forms: saga.email })) {}
+  while (outbox.consumeLimits({ allFormsFrom: 'bots' })) {}
   expect([
     signUpElsewhere('s1', 'home', saga.uid),
     signUpElsewhere('s2', 'bots'),
@@ -347,7 +347,7 @@ test('a single visitor cannot close a form, only more sign-ups than a newspaper 
   const crowd = (from: string, size: number) => {
     const found = findForm(server.records, form().code) as FoundForm
     const press = () =>
-      takeSignUp(server, found, { email: `p${people++}@exempel.se`, firstName: '' }, 'sv', from)
+      submitSignUp(server, found, { email: `p${people++}@exempel.se`, firstName: '' }, 'sv', from)
     return [...new Set(Array.from({ length: size }, press))]
   }
   expect(crowd('127.0.0.1', 600)).toEqual(['taken'])
@@ -362,7 +362,7 @@ test('a single visitor cannot close a form, only more sign-ups than a newspaper 
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
   // The page says so if the workspace cannot send a mail today.
-  while (server.outbox.mayAsk({ forms: 'workspaces/w1' })) {}
+  while (server.outbox.consumeLimits({ forms: 'workspaces/w1' })) {}
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })
 
@@ -400,7 +400,7 @@ test('the forms of a suspended business are closed, but people can still unsubsc
   expect(await pageAt(ida)).not.toContain('SAGA10')
   await post(ida, { answer: 'unsubscribed' })
   expect(await pageAt(ida)).not.toContain('<button')
-  expect(consentOf(server, 'workspaces/w1', 'ida@exempel.se').status).toBe('unsubscribed')
+  expect(findAddressConsent(server, 'workspaces/w1', 'ida@exempel.se').status).toBe('unsubscribed')
 })
 
 test('a deleted workspace leaves no form behind', async () => {
@@ -463,8 +463,8 @@ test('a contact who never confirms is deleted, unless a member has worked with t
   await vi.waitFor(() => expect(left()).toEqual(staying), 5000)
   const signedUp = server.records.list('workspaces/w1/signUps').map(({ email }) => email)
   expect(signedUp).not.toContain('stranger@exempel.se')
-  expect(consentOf(server, 'workspaces/w1', 'no@exempel.se').status).toBe('unsubscribed')
-  expect(consentOf(server, 'workspaces/w1', 'stranger@exempel.se').status).toBeUndefined()
+  expect(findAddressConsent(server, 'workspaces/w1', 'no@exempel.se').status).toBe('unsubscribed')
+  expect(findAddressConsent(server, 'workspaces/w1', 'stranger@exempel.se').status).toBeUndefined()
 })
 
 test('only editors can change a form, and only its known fields', async () => {

@@ -2,17 +2,22 @@ import { DAY_MS } from '../../../../shared/durations.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import type { Locale } from '../../../../shared/locales.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
-import { oneLine } from '../../../../shared/oneLine.ts'
 import { hasPhishingPhrase } from '../../../../shared/pages/check/phishing.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { recordOf, timeOf } from '../../../../shared/stored.ts'
-import type { Job } from '../../../background.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import { parseDate, toRecord } from '../../../../shared/stored.ts'
+import { toSingleLine } from '../../../../shared/toSingleLine.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { anyPathOf, workspaceOf } from '../../../documents/records.ts'
+import { pathPatternOf, workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
+import type { Job } from '../../../Scheduler.ts'
 import type { RecordServices, Services } from '../../../services.ts'
-import { contactsOf, hashOfMailbox, notePathOf, withoutUnproven } from '../../inbox/addressConsent.ts'
+import {
+  addressConsentPath,
+  findContactsByAddress,
+  hashMailbox,
+  withoutUnproven,
+} from '../../inbox/addressConsent.ts'
 
 /** The sign-ups of one address on one form. They share a record, whose id is in the links of their mails. */
 export interface SignUp {
@@ -30,10 +35,10 @@ export interface SignUp {
   lookAt: Date
 }
 
-export const LONGEST_NAME = 40
+export const MAX_NAME_LENGTH = 40
 
 /** Signs that a text is no name: the end of a sentence, a URL, markup, an amount, a phone number or three emoji. */
-const NO_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*)\d{3}|\d{5}|\p{So}{3}/iu
+const NOT_A_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*)\d{3}|\d{5}|\p{So}{3}/iu
 
 /**
  * Signs that four or more words are a sentence: a lower-case word that is long, the last one, or the third in a row.
@@ -44,11 +49,12 @@ const SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
  * Cleans a name that a stranger may have typed. Empty if it looks like a message, because the business's e-mails repeat
  * it.
  */
-export function nameOf(typed: string): string {
+export function cleanTypedName(typed: string): string {
   // Add the missing space to "Dr.Lind", which would otherwise look like a host.
-  const name = oneLine(typed.replace(/\.(?=\p{Lu}\p{Ll})/gu, '. '))
-  const isMessage = NO_NAME.test(name) || (name.split(' ').length > 3 && SENTENCE.test(name))
-  const isName = name.length <= LONGEST_NAME && /\p{L}/u.test(name) && !isMessage && !hasPhishingPhrase(name)
+  const name = toSingleLine(typed.replace(/\.(?=\p{Lu}\p{Ll})/gu, '. '))
+  const isMessage = NOT_A_NAME.test(name) || (name.split(' ').length > 3 && SENTENCE.test(name))
+  const isName =
+    name.length <= MAX_NAME_LENGTH && /\p{L}/u.test(name) && !isMessage && !hasPhishingPhrase(name)
   return isName ? name : ''
 }
 
@@ -58,19 +64,19 @@ export const signUpPath = (
   workspace: string,
   { id }: MailForm,
   email: string,
-): string => pathIn(workspace, 'signUps', secrets.codeOf(`signUp ${workspace} ${id} ${email}`))
+): string => recordPath(workspace, 'signUps', secrets.hashWithKey(`signUp ${workspace} ${id} ${email}`))
 
-const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashOfMailbox(email.stringValue)
+const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashMailbox(email.stringValue)
 
 /** The sign-ups of an address on all forms of the workspace. */
 export const signUpsOf = ({ records }: RecordServices, workspace: string, email: string) =>
-  records.find<SignUp>(collectionIn(workspace, 'signUps'), byMailbox, hashOfMailbox(email))
+  records.find<SignUp>(collectionPath(workspace, 'signUps'), byMailbox, hashMailbox(email))
 
 /** Deletes the sign-ups of a contact that is deleted. */
-export const forgetSignUps = (services: RecordServices, workspace: string, email: string): Write[] =>
+export const deleteSignUpsWrites = (services: RecordServices, workspace: string, email: string): Write[] =>
   email
     ? signUpsOf(services, workspace, email).map(({ id }) => ({
-        path: pathIn(workspace, 'signUps', id),
+        path: recordPath(workspace, 'signUps', id),
         delete: true,
       }))
     : []
@@ -85,29 +91,30 @@ export const nameChanges = ({ fields, participant }: Conversation, firstName: st
     .map(({ path }) => ({ path, value: firstName }))
 
 /** How long a person can confirm. After that, an unconfirmed contact is deleted. */
-const KEPT_MS = 30 * DAY_MS
+const CONFIRM_WITHIN_MS = 30 * DAY_MS
 
-export const nextLook = ({ clock }: RecordServices): Date => new Date(clock.now() + KEPT_MS)
+export const nextCheck = ({ clock }: RecordServices): Date => new Date(clock.now() + CONFIRM_WITHIN_MS)
 
 /** The contact fields that a sign-up writes. Any other field comes from a member or from the person. */
-const SIGNED_UP = [
+const SIGN_UP_FIELDS = [
   ...['platform', 'channelId', 'source', 'participant', 'createdAt', 'updatedAt', 'tags', 'fields'],
   ...['email', 'emailSource', 'emailConsent', 'unproven'],
 ]
 
 /** Marks an unconfirmed contact that a member works with, so that `signUpJob` does not delete it. */
-export const keptBy = ({ unproven }: Conversation) => (unproven ? [{ path: ['isKept'], value: true }] : [])
+export const keepContactChanges = ({ unproven }: Conversation) =>
+  unproven ? [{ path: ['isKept'], value: true }] : []
 
 /** Whether a contact exists only because somebody typed the address into a form, and the person never confirmed it. */
-function isOnlyTyped({ records }: RecordServices, path: string): boolean {
+function isNeverConfirmed({ records }: RecordServices, path: string): boolean {
   const stored = records.get(path) ?? {}
   const contact = normalizeConversation(stored, idInPath(path))
   const { tags, fields, participant } = withoutUnproven(contact)
   return (
     contact.unproven !== undefined &&
     contact.emailConsent.status !== 'confirmed' &&
-    recordOf(stored.emailConsent).attestedBy === undefined &&
-    Object.keys(stored).every((name) => SIGNED_UP.includes(name)) &&
+    toRecord(stored.emailConsent).attestedBy === undefined &&
+    Object.keys(stored).every((name) => SIGN_UP_FIELDS.includes(name)) &&
     tags.length + Object.keys(fields).length === 0 &&
     !participant.name
   )
@@ -117,23 +124,24 @@ function isOnlyTyped({ records }: RecordServices, path: string): boolean {
  * Deletes old sign-ups whose address has no contact, and contacts that were never confirmed. An opt-out stays stored.
  */
 export const signUpJob = (services: Services): Job => ({
-  path: anyPathOf('signUps'),
-  oneByOne: true,
-  dueAt: ({ lookAt }) => timeOf(lookAt)?.getTime() ?? 0,
+  path: pathPatternOf('signUps'),
+  isSequential: true,
+  dueAt: ({ lookAt }) => parseDate(lookAt)?.getTime() ?? 0,
   async run(path) {
     const { records, clock } = services
     const workspace = workspaceOf(path)
     const { email = '' } = records.get<SignUp>(path) ?? {}
-    const contacts = contactsOf(services, notePathOf(workspace, email)).map(({ id }) =>
-      pathIn(workspace, 'conversations', id),
+    const contacts = findContactsByAddress(services, addressConsentPath(workspace, email)).map(({ id }) =>
+      recordPath(workspace, 'conversations', id),
     )
     const mayStillAnswer = signUpsOf(services, workspace, email).some(
-      ({ at }) => at.getTime() > clock.now() - KEPT_MS,
+      ({ at }) => at.getTime() > clock.now() - CONFIRM_WITHIN_MS,
     )
     const [contact = ''] = contacts
     if (contacts.length === 0) records.remove(path)
-    else if (contacts.length > 1 || mayStillAnswer || !isOnlyTyped(services, contact)) {
-      records.merge(path, { lookAt: nextLook(services) })
-    } else records.commit([{ path: contact, delete: true }, ...forgetSignUps(services, workspace, email)])
+    else if (contacts.length > 1 || mayStillAnswer || !isNeverConfirmed(services, contact)) {
+      records.merge(path, { lookAt: nextCheck(services) })
+    } else
+      records.commit([{ path: contact, delete: true }, ...deleteSignUpsWrites(services, workspace, email)])
   },
 })

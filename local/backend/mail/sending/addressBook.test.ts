@@ -12,7 +12,7 @@ test('an owner of several workspaces does not keep others from reading their add
     server.records.set(workspace, { ownerUid })
     const guest = { email: 'eva@kund.se', emailConsent: { status: 'confirmed' } }
     server.records.set(`${workspace}/conversations/c1`, guest)
-    return () => new AddressBook(server, workspace).everybody(() => order.push(wsId) > 0)
+    return () => new AddressBook(server, workspace).listRecipients(() => order.push(wsId) > 0)
   })
   await Promise.all(reading.map((read) => read()))
   expect(order).toEqual(['w1', 'w3', 'w2'])

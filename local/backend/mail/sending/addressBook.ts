@@ -1,12 +1,17 @@
 import type { ReviewDecision } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { textOf } from '../../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import { parseText } from '../../../../shared/stored.ts'
+import { createPause } from '../../../createPause.ts'
+import { createWorkspaceQueue } from '../../../createWorkspaceQueue.ts'
 import type { Fields } from '../../../documents/values.ts'
-import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
-import { turns } from '../../../turns.ts'
-import { type AddressNote, contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
+import {
+  type AddressConsent,
+  findContactsByAddress,
+  hashMailbox,
+  importDecision,
+} from '../../inbox/addressConsent.ts'
 
 /** A person who has consented to e-mails, with all contacts that share their mailbox. */
 export interface Addressee {
@@ -23,17 +28,17 @@ export interface Addressee {
 type Barrier = 'waiting' | 'rejected' | 'undecided'
 
 export interface Audience {
-  /** One `AddressNote` id for each recipient. */
+  /** One `AddressConsent` id for each recipient. */
   noteIds: string[]
   /** How many people can get e-mails, also outside the chosen group. */
-  all: number
+  total: number
   /** How many other people in the chosen group cannot get e-mails, by reason. */
-  barred: Record<Barrier, number>
+  barrierCounts: Record<Barrier, number>
 }
 
 /**
  * Finds the people who may get e-mails. Campaigns and automations write only to them. A person may have a contact for
- * each channel, but only one mailbox, which the id of its `AddressNote` identifies. An opt-out on any contact counts
+ * each channel, but only one mailbox, which the id of its `AddressConsent` identifies. An opt-out on any contact counts
  * for the mailbox. Create a new instance for each portion of work, because it caches which imports are approved.
  */
 export class AddressBook {
@@ -48,9 +53,9 @@ export class AddressBook {
 
   /** Undefined if the person has not consented or has opted out, or if their mails bounce. */
   find(noteId: string): Addressee | undefined {
-    const path = pathIn(this.#workspace, 'addressConsents', noteId)
-    const contacts = contactsOf(this.#services, path)
-    const note = this.#services.records.get<AddressNote>(path)
+    const path = recordPath(this.#workspace, 'addressConsents', noteId)
+    const contacts = findContactsByAddress(this.#services, path)
+    const note = this.#services.records.get<AddressConsent>(path)
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
     if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
     const agreed = contacts
@@ -70,27 +75,31 @@ export class AddressBook {
    * Finds all recipients, or those with a matching contact, each once. The workspaces of one owner are read one after
    * another, so that others need not wait.
    */
-  everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
-    const ownerUid = textOf(this.#services.records.field(this.#workspace, 'ownerUid'))
-    return inTurn(ownerUid ?? this.#workspace, () => this.#everybody(isWanted))
+  listRecipients(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
+    const ownerUid = parseText(this.#services.records.field(this.#workspace, 'ownerUid'))
+    return limitReads(ownerUid ?? this.#workspace, () => this.#listRecipients(isWanted))
   }
 
-  async #everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
-    const pause = pauses()
-    const audience: Audience = { noteIds: [], all: 0, barred: { waiting: 0, rejected: 0, undecided: 0 } }
+  async #listRecipients(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
+    const pause = createPause()
+    const audience: Audience = {
+      noteIds: [],
+      total: 0,
+      barrierCounts: { waiting: 0, rejected: 0, undecided: 0 },
+    }
     const seen = new Set<string>()
     for (const { fields } of this.#services.documents.collection(
-      collectionIn(this.#workspace, 'conversations'),
+      collectionPath(this.#workspace, 'conversations'),
     )) {
       await pause()
-      const noteId = saysYes(fields) && hashOfMailbox(fields.email?.stringValue ?? '')
+      const noteId = hasConsent(fields) && hashMailbox(fields.email?.stringValue ?? '')
       if (!noteId || seen.has(noteId)) continue
       seen.add(noteId)
       const person = this.find(noteId)
       if (!person) continue
       const isMeant = !isWanted || person.contacts.some((contact) => !contact.isClaim && isWanted(contact))
-      if (!person.barrier) audience.all++
-      if (isMeant && person.barrier) audience.barred[person.barrier]++
+      if (!person.barrier) audience.total++
+      if (isMeant && person.barrier) audience.barrierCounts[person.barrier]++
       else if (isMeant) audience.noteIds.push(noteId)
     }
     return audience
@@ -107,8 +116,8 @@ export class AddressBook {
 }
 
 /** Limits how many address books are read at the same time. */
-const inTurn = turns(undefined, 2)
+const limitReads = createWorkspaceQueue(undefined, 2)
 
 /** Reads only the stored fields, because most contacts have not consented and need not be decoded. */
-const saysYes = ({ email, emailConsent }: Fields): boolean =>
+const hasConsent = ({ email, emailConsent }: Fields): boolean =>
   Boolean(email?.stringValue) && emailConsent?.mapValue?.fields?.status?.stringValue === 'confirmed'

@@ -26,18 +26,18 @@ export const campaignAt = (records: Records, path: string): StoredCampaign | und
   records.read('campaigns', path)
 
 /** How many errors have to be fixed before the e-mail can be sent. The editor shows the same ones. */
-export function errorsIn(services: Services, path: string, content: unknown): number {
+export function countErrors(services: Services, path: string, content: unknown): number {
   const fields = services.records.newestIn(workspaceOf(path), 'fieldDefs')
   const options = { service: mailServiceOf(services), fieldKeys: mailFieldKeys(fields) }
   return checkMail(content, options).errors.length
 }
 
 /** The fields of a campaign that has no recipients. */
-export const failed = ({ clock }: Pick<Services, 'clock'>) => ({
+export const failedFields = ({ clock }: Pick<Services, 'clock'>) => ({
   status: 'failed',
   failReason: 'no_recipients',
   finishedAt: new Date(clock.now()),
   send: undefined,
 })
 
-export const pausedFor = (pauseReason: Campaign['pauseReason']) => ({ status: 'paused', pauseReason })
+export const pausedFields = (pauseReason: Campaign['pauseReason']) => ({ status: 'paused', pauseReason })

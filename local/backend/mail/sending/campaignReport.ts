@@ -1,15 +1,15 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { CampaignReportStats } from '../../../../shared/mail/campaignReport.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { type OperationsOf, requireMember } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
 
 /** With fewer people, clicks and opens would reveal what single persons do. */
-const FEWEST_PEOPLE = 10
-const FEWEST_IN_WINDOW = 5
+const MIN_PEOPLE = 10
+const MIN_PER_WINDOW = 5
 
 const FRESH_MS = 60_000
 
@@ -17,12 +17,12 @@ export const campaignReport = {
   refreshCampaignReport(call) {
     const { workspace } = requireMember(call)
     const { records, clock } = call
-    const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
+    const path = recordPath(workspace, 'campaigns', call.argument.campaignId)
     const campaign = campaignAt(records, path)
     if (!campaign?.startedAt) return {}
 
     const at = new Date(clock.now())
-    const report = reportOf(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
+    const report = buildReport(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
     // Each write stores the whole e-mail again, so avoid it while nothing has changed.
     const isFresh = at.getTime() - timestampMs(campaign.report?.at) < FRESH_MS
     if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
@@ -30,7 +30,7 @@ export const campaignReport = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-function reportOf(
+function buildReport(
   { counts, startedAt, links, countsOpens }: StoredCampaign,
   { perLink = {}, windows = {} }: Tally,
   at: Date,
@@ -38,8 +38,8 @@ function reportOf(
   const sumOf = (name: keyof TallyCounts) =>
     Object.values(windows).reduce((sum, window) => sum + (window[name] ?? 0), 0)
   const { total, failed, delivered, hard, complained, unsubs } = counts
-  const small = delivered < FEWEST_PEOPLE
-  const enough = (count = 0) => (small || count < FEWEST_IN_WINDOW ? null : count)
+  const small = delivered < MIN_PEOPLE
+  const hideIfFew = (count = 0) => (small || count < MIN_PER_WINDOW ? null : count)
   const hasOpens = countsOpens === true
   const hours = hoursBetween(startedAt, at.getTime())
   return {
@@ -57,7 +57,14 @@ function reportOf(
     opens: hasOpens ? { total: small ? 0 : sumOf('opens'), auto: small ? 0 : sumOf('autoOpens') } : null,
     timeline: TALLY_WINDOWS.filter(([from]) => from <= hours).map(([from, to], place) => {
       const { delivered = 0, opens, clicks, unsubs = 0 } = windows[place] ?? {}
-      return { from, to, delivered, opens: hasOpens ? enough(opens) : null, clicks: enough(clicks), unsubs }
+      return {
+        from,
+        to,
+        delivered,
+        opens: hasOpens ? hideIfFew(opens) : null,
+        clicks: hideIfFew(clicks),
+        unsubs,
+      }
     }),
     small,
   }

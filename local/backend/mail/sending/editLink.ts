@@ -1,12 +1,12 @@
 import { domainToUnicode } from 'node:url'
-import { wholeAddress } from '../../../../shared/links.ts'
+import { addMissingProtocol } from '../../../../shared/links.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { patchRecord } from '../../../documents/records.ts'
-import { webAddressOf } from '../../../http.ts'
+import { normalizeWebUrl } from '../../../http.ts'
 import { fetchWebFile } from '../../../platforms/websites/websites.ts'
-import { standingOf } from '../../../standing.ts'
-import { callersLanguage, type OperationsOf, refuse, requireEditor } from '../../call.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
+import { callerLanguageOf, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { campaignAt } from './campaignRecord.ts'
 
 const REFUSALS = {
@@ -42,32 +42,32 @@ const LINK_SERVICES = new Set(
 )
 
 /** How many earlier URLs are kept besides the first one, which decides the allowed site. */
-const MOST_EDITS = 20
+const MAX_EDITS = 20
 
 export const editLink = {
   /** Never fetches the new URL, because a member has typed it. Only pages of the simulated websites can be checked. */
   editCampaignLink(call) {
     const { workspace } = requireEditor(call)
     const { records, clock } = call
-    const texts = REFUSALS[callersLanguage(call)]
+    const texts = REFUSALS[callerLanguageOf(call)]
     const { campaignId, key } = call.argument
-    const path = pathIn(workspace, 'campaigns', campaignId)
-    if (standingOf(records, workspace).isSuspended) refuse(texts.suspended)
+    const path = recordPath(workspace, 'campaigns', campaignId)
+    if (getWorkspaceFlags(records, workspace).isSuspended) refuse(texts.suspended)
     const link = campaignAt(records, path)?.links[key] ?? refuse(texts.missing)
     if (key.startsWith('footer')) refuse(texts.footer)
 
-    const sentTo = webAddressOf(link.edits[0]?.from ?? link.url) ?? refuse(texts.noPage)
+    const sentTo = normalizeWebUrl(link.edits[0]?.from ?? link.url) ?? refuse(texts.noPage)
     const site = siteOf(sentTo)
     if (LINK_SERVICES.has(site)) refuse(texts.service)
 
-    const url = wholeAddress(call.argument.url)
-    const address = new URL(webAddressOf(url) ?? refuse(texts.address))
+    const url = addMissingProtocol(call.argument.url)
+    const address = new URL(normalizeWebUrl(url) ?? refuse(texts.address))
     if (address.username || address.password) refuse(texts.login)
     if (siteOf(url) !== site) refuse(texts.elsewhere(domainToUnicode(site) || site))
 
     if (url !== link.url) {
       const [first, ...later] = [...link.edits, { at: new Date(clock.now()), from: link.url }]
-      const edits = [first, ...later.slice(-MOST_EDITS)]
+      const edits = [first, ...later.slice(-MAX_EDITS)]
       records.commit([
         patchRecord(path, [
           { path: ['links', key, 'url'], value: url },

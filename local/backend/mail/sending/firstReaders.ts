@@ -1,10 +1,10 @@
 import { DAY_MS, HOUR_MS } from '../../../../shared/durations.ts'
 import { SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { countWrites, mergeRecord, setRecord } from '../../../documents/records.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { incrementWrites, mergeRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { sendingStandingOf, standingPath } from './sendingStanding.ts'
+import { getSendingState, sendingStatePath } from './sendingState.ts'
 
 const SAMPLE_WAIT_MS = 2 * HOUR_MS
 
@@ -14,7 +14,7 @@ const SAMPLE_WAIT_MS = 2 * HOUR_MS
  * day is not judged.
  */
 interface FirstReaders {
-  /** The ids of their `AddressNote`s. */
+  /** The ids of their `AddressConsent`s. */
   mailboxes: string[]
   /** After this time, a new group begins. */
   endsAt: Date
@@ -23,14 +23,14 @@ interface FirstReaders {
   complained?: number
 }
 
-const groupPath = (workspace: string) => pathIn(workspace, 'localMail', 'firstReaders')
+const groupPath = (workspace: string) => recordPath(workspace, 'localMail', 'firstReaders')
 
 /** Undefined once a first group has received the workspace's e-mails well. */
 export function firstReadersOf(
   { records, clock }: RecordServices,
   workspace: string,
 ): Set<string> | undefined {
-  if (sendingStandingOf(records, workspace).hasSent) return undefined
+  if (getSendingState(records, workspace).hasSent) return undefined
   const { mailboxes = [], endsAt } = records.get<FirstReaders>(groupPath(workspace)) ?? {}
   return new Set(endsAt && endsAt.getTime() > clock.now() ? mailboxes : [])
 }
@@ -43,11 +43,11 @@ export const isHeldBack = (first: Set<string> | undefined, noteId: string): bool
  * Whether a campaign to these people begins with a small group (`hasSample`), or has to wait until another campaign's
  * group is judged (`otherUntil`).
  */
-export function sampleOf(services: RecordServices, workspace: string, noteIds: readonly string[]) {
+export function planSample(services: RecordServices, workspace: string, noteIds: readonly string[]) {
   const first = firstReadersOf(services, workspace)
   if (!first || new Set([...first, ...noteIds]).size <= SAMPLE_SIZE) return { hasSample: false }
   const isFull = first.size >= SAMPLE_SIZE
-  const until = sendingStandingOf(services.records, workspace).sampleUntil?.getTime() ?? 0
+  const until = getSendingState(services.records, workspace).sampleUntil?.getTime() ?? 0
   return { hasSample: !isFull, otherUntil: isFull && until > services.clock.now() ? until : undefined }
 }
 
@@ -64,35 +64,38 @@ export function firstReaderWrites(services: RecordServices, workspace: string, f
   return [
     before === 0 ? setRecord(groupPath(workspace), group) : mergeRecord(groupPath(workspace), group),
     ...(isComplete
-      ? [mergeRecord(standingPath(workspace), { sampleUntil: new Date(now + SAMPLE_WAIT_MS) })]
+      ? [mergeRecord(sendingStatePath(workspace), { sampleUntil: new Date(now + SAMPLE_WAIT_MS) })]
       : []),
   ]
 }
 
 /** Counts bounces and complaints while the first group is being judged. */
-export const receivedWrites = (
+export const countReactionWrites = (
   { records }: RecordServices,
   workspace: string,
   { hard, complained }: Pick<FirstReaders, 'hard' | 'complained'>,
 ): Write[] =>
-  records.get(groupPath(workspace)) ? countWrites(groupPath(workspace), { hard, complained }) : []
+  records.get(groupPath(workspace)) ? incrementWrites(groupPath(workspace), { hard, complained }) : []
 
 /** The limits for a first group of `SAMPLE_SIZE` people. */
-const MOST_BOUNCES = 5
-const MOST_COMPLAINTS = 1
+const MAX_BOUNCES = 5
+const MAX_COMPLAINTS = 1
 
 /** Whether the first group had few bounces and complaints. */
 export function isWellReceived({ records }: RecordServices, workspace: string): boolean {
-  if (sendingStandingOf(records, workspace).hasSent) return true
+  if (getSendingState(records, workspace).hasSent) return true
   const { hard = 0, complained = 0 } = records.get<FirstReaders>(groupPath(workspace)) ?? {}
-  return hard <= MOST_BOUNCES && complained <= MOST_COMPLAINTS
+  return hard <= MAX_BOUNCES && complained <= MAX_COMPLAINTS
 }
 
 /** After this, the workspace's e-mails no longer begin with a small group. */
-export const provenWrites = (workspace: string): Write[] => [
-  mergeRecord(standingPath(workspace), { hasSent: true }),
-  newGroupWrite(workspace),
+export const samplePassedWrites = (workspace: string): Write[] => [
+  mergeRecord(sendingStatePath(workspace), { hasSent: true }),
+  resetFirstReadersWrite(workspace),
 ]
 
 /** Deletes the first group, so that the next e-mail begins a new one. */
-export const newGroupWrite = (workspace: string): Write => ({ path: groupPath(workspace), delete: true })
+export const resetFirstReadersWrite = (workspace: string): Write => ({
+  path: groupPath(workspace),
+  delete: true,
+})

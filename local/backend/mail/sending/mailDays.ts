@@ -1,7 +1,7 @@
-import { dayOf } from '../../../../shared/channels/analytics.ts'
+import { formatUtcDay } from '../../../../shared/channels/analytics.ts'
 import { DAY_MS } from '../../../../shared/durations.ts'
-import { numberOf } from '../../../../shared/stored.ts'
-import { countWrites } from '../../../documents/records.ts'
+import { parseNumber } from '../../../../shared/stored.ts'
+import { incrementWrites } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 
@@ -12,16 +12,16 @@ const NAMES = ['sent', 'campaigns', 'hard', 'complained'] as const
 
 export type MailDay = Record<(typeof NAMES)[number], number>
 
-const dayPath = (time: number) => `${DAYS}/${dayOf(time)}`
+const dayPath = (time: number) => `${DAYS}/${formatUtcDay(time)}`
 
 export const mailDayWrites = ({ clock }: Pick<RecordServices, 'clock'>, added: Partial<MailDay>): Write[] =>
-  countWrites(dayPath(clock.now()), added)
+  incrementWrites(dayPath(clock.now()), added)
 
 /** The totals of the last days, including today. */
-export function mailOfDays({ records, clock }: RecordServices, days: number): MailDay {
+export function sumMailDays({ records, clock }: RecordServices, days: number): MailDay {
   const stored = Array.from({ length: days }, (_, index) =>
     records.get(dayPath(clock.now() - index * DAY_MS)),
   )
-  const sumOf = (name: keyof MailDay) => stored.reduce((sum, day) => sum + (numberOf(day?.[name]) ?? 0), 0)
+  const sumOf = (name: keyof MailDay) => stored.reduce((sum, day) => sum + (parseNumber(day?.[name]) ?? 0), 0)
   return Object.fromEntries(NAMES.map((name) => [name, sumOf(name)])) as MailDay
 }

@@ -1,29 +1,29 @@
 import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
-import { fieldsWrite, mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
+import { mergeRecord, patchFields, patchRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
-import { ownersOf } from '../../account/ownersOf.ts'
+import { listOwnerAddresses } from '../../account/listOwnerAddresses.ts'
+import { draftWrite, resumeWrite } from './campaignControl.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { isWellReceived, newGroupWrite } from './firstReaders.ts'
-import { heldReason, senderPath, standingPath } from './sendingStanding.ts'
-import { draftWrite, resumeWrite } from './steering.ts'
+import { isWellReceived, resetFirstReadersWrite } from './firstReaders.ts'
+import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 /**
  * What an operator can do with a workspace's e-mails. The functions that return a boolean return false if there is
  * nothing left to decide. Otherwise they commit `along` together with the decision.
  */
 
-interface Answer {
+interface DecisionMail {
   subject: string
   text: string
 }
 
-type AnswerName = 'approved' | 'sentBack' | 'active' | 'automation'
+type Decision = 'approved' | 'sentBack' | 'active' | 'automation'
 
-const ANSWERS: Record<MainLanguage, Record<AnswerName, Answer> & { open: string }> = {
+const DECISION_MAILS: Record<MainLanguage, Record<Decision, DecisionMail> & { open: string }> = {
   en: {
     approved: {
       subject: 'Your email may go out',
@@ -79,23 +79,27 @@ export function decideCampaign(
   const workspace = workspaceOf(path)
   services.records.commit([
     isApproved
-      ? fieldsWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
+      ? patchFields(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : draftWrite(services, path),
-    ...(isApproved && !isWellReceived(services, workspace) ? [newGroupWrite(workspace)] : []),
+    ...(isApproved && !isWellReceived(services, workspace) ? [resetFirstReadersWrite(workspace)] : []),
     ...along,
   ])
-  tell(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
+  sendDecisionMails(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
   return true
 }
 
-export function pauseFor({ records, clock }: Services, path: string, pauseReason: CampaignPauseReason): void {
+export function pauseCampaignFor(
+  { records, clock }: Services,
+  path: string,
+  pauseReason: CampaignPauseReason,
+): void {
   const { status, pausedFrom, pauseReason: before } = campaignAt(records, path) ?? {}
   const isMembers = status === 'paused' && before === 'user'
   if (status !== 'preparing' && status !== 'sending' && !isMembers) return
   // Without `reservation`, members can make the campaign a draft again. They need that to fix failed checks.
   const reservation = pauseReason === 'checks' ? undefined : true
   records.commit([
-    fieldsWrite(path, {
+    patchFields(path, {
       status: 'paused',
       pauseReason,
       pausedFrom: isMembers ? pausedFrom : status,
@@ -110,32 +114,32 @@ export function pauseFor({ records, clock }: Services, path: string, pauseReason
  * Resumes a paused campaign, unless a member had paused it before. If it waited for its first small group, that group
  * counts as passed.
  */
-export function letGoOn({ records }: Services, path: string, ...along: Write[]): boolean {
+export function resumePausedCampaign({ records }: Services, path: string, ...along: Write[]): boolean {
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return false
   const { isPausedByMember, isSampled, pauseReason } = campaign
   const isSampleJudged = isSampled || pauseReason === 'sample_failed'
   records.commit([
     isPausedByMember
-      ? fieldsWrite(path, { pauseReason: 'user', isPausedByMember: undefined, reservation: undefined })
+      ? patchFields(path, { pauseReason: 'user', isPausedByMember: undefined, reservation: undefined })
       : resumeWrite(path, campaign),
-    fieldsWrite(path, { isSampled: undefined }),
-    ...(isSampleJudged ? [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })] : []),
+    patchFields(path, { isSampled: undefined }),
+    ...(isSampleJudged ? [mergeRecord(sendingStatePath(workspaceOf(path)), { hasSent: true })] : []),
     ...along,
   ])
   return true
 }
 
 /** Ends a campaign's wait for a time, so that it continues now. */
-export function endWait({ records, clock }: Services, path: string): void {
+export function endCampaignWait({ records, clock }: Services, path: string): void {
   const campaign = campaignAt(records, path)
   const now = new Date(clock.now())
-  if (campaign?.status === 'scheduled') records.commit([fieldsWrite(path, { scheduledAt: now })])
+  if (campaign?.status === 'scheduled') records.commit([patchFields(path, { scheduledAt: now })])
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
       mergeRecord(
-        standingPath(workspaceOf(path)),
+        sendingStatePath(workspaceOf(path)),
         campaign.send.waiting?.reason === 'ws_daily' ? { sentThatDay: 0 } : { sampleUntil: now },
       ),
     ])
@@ -170,26 +174,26 @@ export function setSenderStatus(
   const before = records.get(senderPath(workspace))?.status
   if (!before || before === status) return false
   const statusReason = status === 'active' ? undefined : reason
-  records.commit([fieldsWrite(senderPath(workspace), { status, statusReason }), ...along])
-  if (status === 'active') tell(services, workspace, 'active')
+  records.commit([patchFields(senderPath(workspace), { status, statusReason }), ...along])
+  if (status === 'active') sendDecisionMails(services, workspace, 'active')
   return true
 }
 
 /** Mails the decision to the owners, and to the member who scheduled the campaign (`sender`). */
-export function tell(
+export function sendDecisionMails(
   services: Services,
   workspace: string,
-  answer: AnswerName,
+  answer: Decision,
   sender?: unknown,
   screen = 'mail',
 ): void {
   // A suspended workspace sends nothing, so do not say that its e-mails go out.
-  if (heldReason(services.records, workspace) === 'suspended') return
+  if (findHoldReason(services.records, workspace) === 'suspended') return
   const url = screenUrl(services, workspace, screen)
-  const mails = ownersOf(services, workspace, sender).map(({ to, language }) => ({
+  const mails = listOwnerAddresses(services, workspace, sender).map(({ to, language }) => ({
     to,
-    ...ANSWERS[language][answer],
-    link: { label: ANSWERS[language].open, url },
+    ...DECISION_MAILS[language][answer],
+    link: { label: DECISION_MAILS[language].open, url },
   }))
   services.outbox.sendAll(mails)
 }

@@ -1,22 +1,22 @@
-import type { OfCampaign } from '../../../../shared/mail/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import type { CampaignArgument } from '../../../../shared/mail/operations.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { type Call, refuseWith, requireEditor } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { REFUSALS } from './refusals.ts'
 
-export const campaignIn = (call: Call, path: string): StoredCampaign =>
+export const requireCampaignAt = (call: Call, path: string): StoredCampaign =>
   campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
 
 /** Throws unless the caller is an editor and the campaign exists. */
-export function requireCampaignPath(call: Call<OfCampaign>) {
+export function requireCampaignPath(call: Call<CampaignArgument>) {
   const { workspace, caller } = requireEditor(call)
-  const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
+  const path = recordPath(workspace, 'campaigns', call.argument.campaignId)
   if (!call.records.has(path)) refuseWith(call, REFUSALS, 'gone')
   return { workspace, caller, path }
 }
 
 /** Like `requireCampaignPath`, but also reads the campaign. */
-export function requireCampaign(call: Call<OfCampaign>) {
+export function requireCampaign(call: Call<CampaignArgument>) {
   const called = requireCampaignPath(call)
-  return { ...called, campaign: campaignIn(call, called.path) }
+  return { ...called, campaign: requireCampaignAt(call, called.path) }
 }

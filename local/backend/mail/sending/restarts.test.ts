@@ -6,7 +6,7 @@ import { setRecord } from '../../../documents/records.ts'
 import { crash } from '../../../testCrashes.ts'
 import { addWorkspace } from '../../../testPeople.ts'
 import { startServices } from '../../../testServer.ts'
-import { standingPath } from './sendingStanding.ts'
+import { sendingStatePath } from './sendingState.ts'
 import type { SentMail } from './sentRecords.ts'
 
 /** For a longer test, run it with GUESTS=10000 CRASHES=10. */
@@ -31,7 +31,7 @@ const contactsOf = (n: number) =>
 test('a server that crashes while it sends writes to nobody twice, and forgets nobody', async () => {
   const before = await startServices({ dataFolder })
   addWorkspace(before, 'w1', {})
-  before.records.set(standingPath(W), { hasSent: true })
+  before.records.set(sendingStatePath(W), { hasSent: true })
   before.records.commit(Array.from({ length: guests }, (_, n) => contactsOf(n)).flat())
   const content = {
     subject: 'Bullar',

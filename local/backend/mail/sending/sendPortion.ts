@@ -1,27 +1,27 @@
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
-import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { incrementRecord, patchFields, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
-import { zoneIn } from '../../../zoneIn.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { AddressBook } from './addressBook.ts'
-import { failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
+import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
+import { failedFields, pausedFields, type StoredCampaign } from './campaignRecord.ts'
 import {
   firstReadersOf,
   firstReaderWrites,
   isHeldBack,
   isWellReceived,
-  provenWrites,
+  samplePassedWrites,
 } from './firstReaders.ts'
-import { letterOf } from './letter.ts'
-import { knownOf } from './readerValues.ts'
-import { dailyRoom, daysLater, sendingStandingOf, sentTodayWrites } from './sendingStanding.ts'
-import { type Letter, letterPath, mailIdOf, mailsPath, type SentMail } from './sentRecords.ts'
+import { getMergeTagValues } from './getMergeTagValues.ts'
+import { daysLater, getDailyLimit, getSendingState, sentTodayWrites } from './sendingState.ts'
+import { mailIdOf, mailsPath, type SenderSnapshot, type SentMail, senderSnapshotPath } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
 /** How many recipients are handled in one commit. */
-export const PORTION = 125
+export const PORTION_SIZE = 125
 
 /**
  * Stores the mails of one portion, and removes their recipients from the waiting list in the same commit. So nobody
@@ -34,24 +34,24 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const now = clock.now()
   if (campaign.isSampled) return endSample(services, path)
 
-  const [next] = documents.collection(collectionIn(path, 'campaigns/waiting'))
+  const [next] = documents.collection(collectionPath(path, 'campaigns/waiting'))
   if (!next) return finish(services, path, campaign)
   const noteIds = next.fields.mailboxes?.stringValue?.split(' ') ?? []
-  const { left } = dailyRoom(services, workspace)
+  const { left } = getDailyLimit(services, workspace)
   if (left === 0) {
-    const until = daysLater(now, zoneIn(records, workspace), 1)
-    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'ws_daily', until } } })])
+    const until = daysLater(now, timeZoneOf(records, workspace), 1)
+    records.commit([patchFields(path, { send: { waiting: { reason: 'ws_daily', until } } })])
     return false
   }
 
-  const room = Math.min(left, PORTION)
+  const room = Math.min(left, PORTION_SIZE)
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
   const book = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
   const first = firstReadersOf(services, workspace)
   // The sender address changes if the workspace's own domain has stopped working since the first portion.
-  const { from } = letterOf(records, workspace)
-  const isOther = from !== records.get<Letter>(letterPath(path))?.from
+  const { from } = buildSenderSnapshot(records, workspace)
+  const isOther = from !== records.get<SenderSnapshot>(senderSnapshotPath(path))?.from
   let asked = 0
   for (const noteId of noteIds) {
     if (mails.size === room) break
@@ -65,7 +65,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     first?.add(noteId)
     mails.set(id, {
       to: person.email,
-      contact: knownOf(person, tags),
+      contact: getMergeTagValues(person, tags),
       at: new Date(now),
       from: isOther ? from : undefined,
     })
@@ -77,7 +77,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     portionWrite(next.path, noteIds.slice(asked)),
     ...(sent > 0
       ? [
-          addToRecord(path, [
+          incrementRecord(path, [
             { path: ['counts', 'total'], by: sent },
             { path: ['counts', 'delivered'], by: sent },
           ]),
@@ -86,7 +86,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
           ...(first ? firstReaderWrites(services, workspace, first) : []),
         ]
       : []),
-    fieldsWrite(path, { send: undefined }),
+    patchFields(path, { send: undefined }),
   ])
   return true
 }
@@ -97,9 +97,9 @@ export const portionWrite = (path: string, noteIds: string[]): Write =>
 
 /** Waits until the first small group is judged. Its people may have got the e-mails of other campaigns. */
 function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
-  const { sampleUntil: until = new Date(clock.now()) } = sendingStandingOf(records, workspaceOf(path))
+  const { sampleUntil: until = new Date(clock.now()) } = getSendingState(records, workspaceOf(path))
   const reason = counts.total > 0 ? 'sample' : 'wave'
-  records.commit([fieldsWrite(path, { isSampled: true, send: { waiting: { reason, until } } })])
+  records.commit([patchFields(path, { isSampled: true, send: { waiting: { reason, until } } })])
   return until.getTime() <= clock.now()
 }
 
@@ -108,22 +108,22 @@ function endSample(services: Services, path: string): boolean {
   const workspace = workspaceOf(path)
   const isGood = isWellReceived(services, workspace)
   records.commit([
-    fieldsWrite(path, {
+    patchFields(path, {
       isSampled: undefined,
       send: undefined,
       ...(!isGood && {
-        ...pausedFor('sample_failed'),
+        ...pausedFields('sample_failed'),
         pausedFrom: 'sending',
         pausedAt: new Date(clock.now()),
       }),
     }),
-    ...(isGood ? provenWrites(workspace) : []),
+    ...(isGood ? samplePassedWrites(workspace) : []),
   ])
   return isGood
 }
 
 function finish({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const sent = { status: 'sent', finishedAt: new Date(clock.now()), send: undefined }
-  records.commit([fieldsWrite(path, counts.total > 0 ? sent : failed({ clock }))])
+  records.commit([patchFields(path, counts.total > 0 ? sent : failedFields({ clock }))])
   return false
 }

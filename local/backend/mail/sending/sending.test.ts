@@ -7,7 +7,7 @@ import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { bounce } from './mailEvents.ts'
 import { decideCampaign } from './operator.ts'
-import { standingPath } from './sendingStanding.ts'
+import { sendingStatePath } from './sendingState.ts'
 import type { SentMail } from './sentRecords.ts'
 
 const wsId = 'w1'
@@ -39,7 +39,7 @@ beforeEach(() => {
     status: 'active',
   })
   // Most tests are not about a workspace's first e-mail.
-  server.records.set(standingPath(W), { hasSent: true })
+  server.records.set(sendingStatePath(W), { hasSent: true })
   addDraft('c1')
 })
 
@@ -83,8 +83,8 @@ const receivers = () =>
   mails()
     .map(({ to }) => to)
     .sort()
-const reaches = (status: string) => vi.waitFor(() => expect(stored()).toMatchObject({ status }), 5000)
-const waitsFor = (reason: string) =>
+const waitForStatus = (status: string) => vi.waitFor(() => expect(stored()).toMatchObject({ status }), 5000)
+const waitForReason = (reason: string) =>
   vi.waitFor(() => expect(stored()).toMatchObject({ send: { waiting: { reason } } }), 5000)
 
 test('each mailbox that has consented gets one mail, however many contacts it has', async () => {
@@ -107,7 +107,7 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
 
   const answers = await Promise.all([schedule(), schedule(), schedule()])
   expect(answers).toEqual(answers.map(() => ({ result: null })))
-  await reaches('sent')
+  await waitForStatus('sent')
   expect(receivers()).toEqual(['anna@gmail.com', 'finn@example.se'])
   expect(mails().find(({ to }) => to.startsWith('anna'))?.contact).toEqual({ first_name: 'Anna' })
   expect(stored()).toMatchObject({ counts: { total: 2, delivered: 2 }, prep: { mailable: 2 } })
@@ -116,11 +116,11 @@ test('each mailbox that has consented gets one mail, however many contacts it ha
 })
 
 test('a first e-mail reaches a small group, and the others two hours later if all is well', async () => {
-  server.records.remove(standingPath(W))
+  server.records.remove(sendingStatePath(W))
   addGuests(60)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { firstCampaign: true, review: false } })
   await schedule()
-  await waitsFor('sample')
+  await waitForReason('sample')
   expect(mails()).toHaveLength(50)
   const behind = { firstCampaign: false, otherUntil: expect.any(Number), beginsAt: expect.any(Number) }
   expect(await call('campaignSendInfo')).toMatchObject({ result: behind })
@@ -129,17 +129,17 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   server.records.merge(`${W}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
   server.records.remove(`${W}/conversations/g56`)
   server.clock.advance(2 * HOUR_MS)
-  await reaches('sent')
+  await waitForStatus('sent')
   expect(mails()).toHaveLength(57)
 
-  server.records.remove(standingPath(W))
+  server.records.remove(sendingStatePath(W))
   addDraft('c2')
   campaign = `${W}/campaigns/c2`
   await schedule({ campaignId: 'c2' })
-  await waitsFor('sample')
+  await waitForReason('sample')
   for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
   server.clock.advance(2 * HOUR_MS)
-  await reaches('paused')
+  await waitForStatus('paused')
   expect(stored()).toMatchObject({ pauseReason: 'sample_failed' })
   expect(await call('resumeCampaign', { campaignId: 'c2' })).toMatchObject(
     refusal('FAILED_PRECONDITION', /look at/),
@@ -148,13 +148,13 @@ test('a first e-mail reaches a small group, and the others two hours later if al
 })
 
 test('the next e-mail waits until the first small group is judged, and can be taken back until then', async () => {
-  server.records.remove(standingPath(W))
+  server.records.remove(sendingStatePath(W))
   addGuests(60)
   await schedule()
-  await waitsFor('sample')
+  await waitForReason('sample')
   campaign = `${W}/campaigns/c2`
   addDraft('c2')
-  const { sampleUntil } = server.records.get(standingPath(W)) ?? {}
+  const { sampleUntil } = server.records.get(sendingStatePath(W)) ?? {}
   const next = { campaignId: 'c2' }
   await schedule(next)
   const waits = { status: 'scheduled', scheduledAt: sampleUntil }
@@ -169,40 +169,40 @@ test('the next e-mail waits until the first small group is judged, and can be ta
   await new Promise((resolve) => setTimeout(resolve, 300))
   expect(mails()).toEqual([])
   server.clock.advance(1)
-  await reaches('sent')
+  await waitForStatus('sent')
   expect(mails()).toHaveLength(60)
 })
 
 test('after a first small group with too many problems, an operator looks at the next e-mail', async () => {
-  server.records.remove(standingPath(W))
+  server.records.remove(sendingStatePath(W))
   addGuests(60)
   await schedule()
-  await waitsFor('sample')
+  await waitForReason('sample')
   addDraft('c2')
   await schedule({ campaignId: 'c2' })
   for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
   server.clock.advance(2 * HOUR_MS)
-  await reaches('paused')
+  await waitForStatus('paused')
   campaign = `${W}/campaigns/c2`
-  await reaches('review')
+  await waitForStatus('review')
   expect(mails()).toEqual([])
   decideCampaign(server, campaign, true)
-  await waitsFor('sample')
+  await waitForReason('sample')
   expect(mails()).toHaveLength(50)
   server.clock.advance(2 * HOUR_MS)
-  await reaches('sent')
+  await waitForStatus('sent')
   expect(mails()).toHaveLength(54)
 })
 
 test('an e-mail to few people does not replace the first small group, and a double click does not undo an edit', async () => {
-  server.records.remove(standingPath(W))
+  server.records.remove(sendingStatePath(W))
   addGuests(60)
   server.records.merge(`${W}/conversations/g1`, { tags: ['regulars'] })
   server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
   const small = await call('campaignSendInfo', { segmentId: 's1' })
   expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
   await schedule({ segmentId: 's1' })
-  await reaches('sent')
+  await waitForStatus('sent')
   // Make several calls at once, so that enough connections are open for both presses below to arrive together.
   const [info] = await Promise.all(Array.from({ length: 6 }, () => call('campaignSendInfo')))
   expect(info).toMatchObject({ result: { firstCampaign: true } })
@@ -219,7 +219,7 @@ test('an e-mail to few people does not replace the first small group, and a doub
 })
 
 test('a first e-mail to more than a thousand waits for the operator', async () => {
-  server.records.remove(standingPath(W))
+  server.records.remove(sendingStatePath(W))
   addGuests(1001)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { estimate: 1001, review: true } })
   await schedule()
@@ -235,15 +235,15 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(stored().status).toBe('scheduled')
   addGuests(1)
   server.clock.advance(HOUR_MS)
-  await reaches('review')
+  await waitForStatus('review')
   decideCampaign(server, campaign, true)
-  await waitsFor('sample')
+  await waitForReason('sample')
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Your email may go out' })
 })
 
 /** Adds the first campaigns of a workspace, each with its own group. `groups` maps the group's tag to its size. */
 function addFirstMails(groups: Record<string, number>) {
-  server.records.remove(standingPath(W))
+  server.records.remove(sendingStatePath(W))
   for (const [tag, people] of Object.entries(groups)) {
     addDraft(tag)
     server.records.set(`${W}/segments/${tag}`, { name: tag, filters: { tagId: tag } })
@@ -272,22 +272,22 @@ test('several first e-mails begin with one small group of all their people, and 
   const { send } = addFirstMails({ staff: 40, friends: 40 })
   campaign = `${W}/campaigns/staff`
   await send('staff')
-  await reaches('sent')
+  await waitForStatus('sent')
   campaign = `${W}/campaigns/friends`
   await send('friends')
-  await waitsFor('sample')
+  await waitForReason('sample')
   expect(mails()).toHaveLength(10)
   for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
   server.clock.advance(2 * HOUR_MS)
-  await reaches('paused')
+  await waitForStatus('paused')
 })
 
 test('mails above the daily limit go out on the next days, at the same time of day', async () => {
-  server.records.merge(standingPath(W), { dailyCap: 20 })
+  server.records.merge(sendingStatePath(W), { dailyCap: 20 })
   addGuests(50)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { dailyCap: 20, days: 3 } })
   await schedule()
-  await waitsFor('ws_daily')
+  await waitForReason('ws_daily')
   expect(mails()).toHaveLength(20)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { days: 5 } })
   server.clock.advance(DAY_MS)
@@ -324,7 +324,7 @@ test('a scheduled e-mail keeps its group, also when that is deleted, and can be 
   await schedule({ when, segmentId: 's1' })
   server.records.remove(`${W}/segments/s1`)
   server.clock.advance(HOUR_MS)
-  await reaches('sent')
+  await waitForStatus('sent')
   expect(receivers()).toEqual(['gast1@example.se'])
   expect(await call('unscheduleCampaign')).toMatchObject(refusal('FAILED_PRECONDITION', /on its way/))
 })
@@ -337,15 +337,15 @@ test('a scheduled e-mail waits while sending is closed, and then continues by it
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review' })
   expect(await call('campaignSendInfo')).toMatchObject({ result: { review: false, isSenderHeld: true } })
   server.clock.advance(HOUR_MS)
-  await waitsFor('review')
+  await waitForReason('review')
   server.records.merge(`${W}/mailSettings/sender`, { status: 'active' })
-  await waitsFor('closed')
+  await waitForReason('closed')
   await call('pauseCampaign')
   server.records.merge(W, { brindlemailSending: true })
   await new Promise((resolve) => setTimeout(resolve, 400))
   expect(mails()).toEqual([])
   await call('resumeCampaign')
-  await reaches('sent')
+  await waitForStatus('sent')
   expect(mails()).toHaveLength(2)
 })
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { openServer } from '../../../testSalon.ts'
-import { notePathOf } from '../../inbox/addressConsent.ts'
-import { drawMail } from './drawMail.ts'
-import { letterPath, mailIdOf, mailsPath, mailUrl } from './sentRecords.ts'
+import { addressConsentPath } from '../../inbox/addressConsent.ts'
+import { renderSentMail } from './renderSentMail.ts'
+import { mailIdOf, mailsPath, mailUrl, senderSnapshotPath } from './sentRecords.ts'
 import { tallyPath } from './tally.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -25,7 +25,7 @@ beforeEach(() => {
       blocks: [{ id: 'b-1', type: 'button', label: 'Boka', href: 'https://salong.se/' }],
     },
   })
-  records.set(letterPath(CAMPAIGN), {
+  records.set(senderSnapshotPath(CAMPAIGN), {
     from: '"Saga" <saga@mail.brindlemark.com>',
     replyTo: 'saga@salong.se',
     sender: { companyName: 'Salong Saga' },
@@ -47,7 +47,7 @@ const post = (url: string, body: string, headers: Record<string, string> = {}) =
     body,
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', ...headers },
   })
-const happens = (event: string, site = 'same-origin') =>
+const triggerEvent = (event: string, site = 'same-origin') =>
   post(`${server.origin}/local/outbox/w1/c1/${id}`, `event=${event}`, { 'Sec-Fetch-Site': site })
 const counts = () => server.records.get(CAMPAIGN)?.counts
 const tally = () => server.records.get(tallyPath(CAMPAIGN))
@@ -55,7 +55,7 @@ const consents = () =>
   server.records.list(`${WORKSPACE}/conversations`).map(({ emailConsent }) => emailConsent)
 
 test('a mail has the reader’s name, links that count clicks, and unsubscribe links that do not', () => {
-  const mail = drawMail(server, CAMPAIGN, id)
+  const mail = renderSentMail(server, CAMPAIGN, id)
   expect(mail).toMatchObject({
     to: ANNA,
     subject: 'Hej <Anna>!',
@@ -94,7 +94,7 @@ test.each([
   server.records.removeTree(`${WORKSPACE}/conversations`)
   const answered = await post(linkTo('u'), body, { 'Content-Type': type, Origin: 'https://mail.example' })
   expect([answered.status, answered.redirected]).toEqual([200, false])
-  expect(server.records.get(notePathOf(WORKSPACE, ANNA))?.status).toBe('unsubscribed')
+  expect(server.records.get(addressConsentPath(WORKSPACE, ANNA))?.status).toBe('unsubscribed')
   expect(tally()).toEqual({ windows: { 0: { unsubs: 1, unsubsOneClick: 1 } } })
   expect(await (await fetch(linkTo('u'))).text()).toContain('Jag vill ha mejl ändå')
 })
@@ -102,25 +102,25 @@ test.each([
 test('a person who reports a mail or marks it as spam counts once, and gets no more', async () => {
   expect(await (await fetch(linkTo('a'))).text()).toContain('Anmäl missbruk')
   await post(linkTo('a'), 'answer=unsubscribed')
-  await happens('spam')
+  await triggerEvent('spam')
   expect(counts()).toEqual({ total: 2, delivered: 2, complained: 1 })
   expect(consents()).toMatchObject([{ status: 'unsubscribed' }, { status: 'unsubscribed' }])
 })
 
 test('a bounced mail does not count as delivered, and an address that does not exist gets no other', async () => {
-  await happens('soft', 'cross-site')
+  await triggerEvent('soft', 'cross-site')
   expect(counts()).toEqual({ total: 2, delivered: 2 })
-  for (const _ of [1, 2]) await happens('soft')
+  for (const _ of [1, 2]) await triggerEvent('soft')
   expect(counts()).toEqual({ total: 2, delivered: 1 })
   expect(tally()).toEqual({ windows: { 0: { delivered: -1, soft: 1 } } })
-  for (const event of ['hard', 'hard', 'soft']) await happens(event)
+  for (const event of ['hard', 'hard', 'soft']) await triggerEvent(event)
   expect(counts()).toEqual({ total: 2, delivered: 1, hard: 1 })
   expect(tally()).toEqual({ windows: { 0: { delivered: -1, soft: 0 } } })
   expect(consents()).toEqual([
     { status: 'confirmed', blocked: true },
     { status: 'confirmed', blocked: true },
   ])
-  expect(server.records.get(notePathOf(WORKSPACE, ANNA))).toEqual({ blocked: true })
+  expect(server.records.get(addressConsentPath(WORKSPACE, ANNA))).toEqual({ blocked: true })
 })
 
 test('an invalid link changes nothing', async () => {

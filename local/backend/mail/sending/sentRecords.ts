@@ -1,8 +1,8 @@
 import type { MailFooterContext } from '../../../../shared/mail/render/renderContext.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { idOf } from '../../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import { parseId } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
-import { mailboxOf } from '../../inbox/addressConsent.ts'
+import { normalizeMailbox } from '../../inbox/addressConsent.ts'
 
 /**
  * The records below a campaign that is being sent. No client can read them:
@@ -13,14 +13,14 @@ import { mailboxOf } from '../../inbox/addressConsent.ts'
  */
 
 /** How the workspace signed its e-mails when the campaign began. */
-export interface Letter extends MailFooterContext {
+export interface SenderSnapshot extends MailFooterContext {
   /** The name and address that readers see as the sender. */
   from: string
   replyTo: string
 }
 
 /** One version of an automation's e-mail. */
-export interface Edition extends Letter {
+export interface MailVersion extends SenderSnapshot {
   content: unknown
   /** The URLs of the links, by link number. */
   links: Record<string, string>
@@ -43,9 +43,9 @@ export interface SentMail {
   step?: { sequenceId: string; id: string }
 }
 
-export const letterPath = (campaign: string, edition = 'sent'): string =>
-  pathIn(campaign, 'campaigns/letter', edition)
-export const mailsPath = (campaign: string): string => collectionIn(campaign, 'campaigns/mails')
+export const senderSnapshotPath = (campaign: string, edition = 'sent'): string =>
+  recordPath(campaign, 'campaigns/letter', edition)
+export const mailsPath = (campaign: string): string => collectionPath(campaign, 'campaigns/mails')
 
 /**
  * The id is always the same for a mailbox, so that it gets only one mail. It cannot be guessed, because it opens the
@@ -56,7 +56,7 @@ export const mailIdOf = (
   campaign: string,
   email: string,
   passage?: number,
-): string => secrets.codeOf([campaign, mailboxOf(email), passage].filter(Boolean).join(' '))
+): string => secrets.hashWithKey([campaign, normalizeMailbox(email), passage].filter(Boolean).join(' '))
 
 /**
  * Builds the links of a sent mail: `/c/` counts a click, `/o/` counts an open, `/m/u/` unsubscribes and `/m/a/` reports
@@ -76,18 +76,18 @@ export function mailUrl(
 const MAIL_ADDRESS = /^\/(?:c|o|m\/[ua])\/([^/]+)\/([^/]+)\/([^/]+)$/
 
 /** Parses a path that `mailUrl` has built. */
-export function readMailAddress(pathname: string): { campaign: string; end: string } | undefined {
+export function parseMailUrl(pathname: string): { campaign: string; end: string } | undefined {
   const [, ...parts] = MAIL_ADDRESS.exec(pathname) ?? []
-  const [workspaceId, campaignId, end] = parts.map(idWritten)
+  const [workspaceId, campaignId, end] = parts.map(decodeId)
   return workspaceId && campaignId && end
-    ? { campaign: pathIn(`workspaces/${workspaceId}`, 'campaigns', campaignId), end }
+    ? { campaign: recordPath(`workspaces/${workspaceId}`, 'campaigns', campaignId), end }
     : undefined
 }
 
 /** Decodes an id from a part of a path. Undefined if it is invalid. */
-export function idWritten(part: string): string | undefined {
+export function decodeId(part: string): string | undefined {
   try {
-    return idOf(decodeURIComponent(part))
+    return parseId(decodeURIComponent(part))
   } catch {
     return undefined
   }

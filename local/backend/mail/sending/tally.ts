@@ -1,6 +1,6 @@
 import { HOUR_MS } from '../../../../shared/durations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { addToRecord } from '../../../documents/records.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { incrementRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
 /** The time windows of a report, in hours after the sending began. */
@@ -27,7 +27,7 @@ export interface Tally {
   windows?: Record<string, TallyCounts>
 }
 
-export const tallyPath = (campaign: string): string => pathIn(campaign, 'campaigns/tally', 'all')
+export const tallyPath = (campaign: string): string => recordPath(campaign, 'campaigns/tally', 'all')
 
 /** Adds to the counts. To take back an event, pass a negative number and the hour at which it was counted. */
 export function tallyWrite(
@@ -37,7 +37,7 @@ export function tallyWrite(
   linkKey?: string,
 ): Write {
   const place = String(TALLY_WINDOWS.findIndex(([, to]) => hoursSince < to))
-  return addToRecord(tallyPath(campaign), [
+  return incrementRecord(tallyPath(campaign), [
     ...Object.entries(counts).map(([name, by]) => ({ path: ['windows', place, name], by })),
     ...(linkKey ? [{ path: ['perLink', linkKey], by: 1 }] : []),
   ])

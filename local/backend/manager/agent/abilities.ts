@@ -17,10 +17,10 @@ import { voice } from './abilities/voice.ts'
 import { waiting } from './abilities/waiting.ts'
 import { week } from './abilities/week.ts'
 import { writing } from './abilities/writing.ts'
-import { matterOf, requestIn } from './matter.ts'
-import { isOrder, thingWanted, type Wanted } from './orders.ts'
+import { findBestMatch, textAfterCommand } from './matchPhrases.ts'
+import { findRequestedKind, isOrder, type RequestedKind } from './orders.ts'
+import { parseTopic, removeTopic } from './parseTopic.ts'
 import type { Ability } from './task.ts'
-import { mostHeard, restAfter } from './understanding.ts'
 
 /** Everything that the agent can do. When two abilities match a message equally well, the earlier one answers. */
 export const ABILITIES: Ability[] = [
@@ -48,7 +48,7 @@ export const ABILITIES: Ability[] = [
   posted,
 ]
 
-const WRITTEN_BY: Record<Wanted, Ability[]> = {
+const WRITTEN_BY: Record<RequestedKind, Ability[]> = {
   post: [writing],
   email: [email],
   both: [email, writing],
@@ -57,7 +57,7 @@ const WRITTEN_BY: Record<Wanted, Ability[]> = {
 }
 
 /** An ability that a message asks for, with the part of the message that it should answer. */
-export interface Called {
+export interface RequestedAbility {
   ability: Ability
   text: string
   rest: string
@@ -65,39 +65,39 @@ export interface Called {
 }
 
 /** A message with more parts than this is treated as one request. */
-const MOST = 4
+const MAX_PARTS = 4
 const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /**
  * Finds the abilities that a message asks for. A message that begins with a command, such as "Remember that", is one
  * request. Otherwise the abilities' phrases decide, and "Look at the week ahead and write two drafts" is two requests.
  */
-export function abilitiesCalled(text: string): Called[] {
+export function findRequestedAbilities(text: string): RequestedAbility[] {
   for (const ability of ABILITIES) {
-    const rest = ability.begins && restAfter(ability.begins, text)
+    const rest = ability.commands && textAfterCommand(ability.commands, text)
     if (rest !== undefined) return [{ ability, text, rest, isCommand: true }]
   }
-  if (text.includes(':')) return abilityFor(text)
-  const orders = ordersIn(text)
-  if (orders.length > 1 && orders.length <= MOST) return orders.flatMap(abilityFor)
+  if (text.includes(':')) return findAbility(text)
+  const orders = splitIntoOrders(text)
+  if (orders.length > 1 && orders.length <= MAX_PARTS) return orders.flatMap(findAbility)
   const parts = text.split(PARTS)
-  if (parts.length > MOST || matterOf(text)) return abilityFor(text)
-  const heard = parts.flatMap(abilityFor)
+  if (parts.length > MAX_PARTS || parseTopic(text)) return findAbility(text)
+  const heard = parts.flatMap(findAbility)
   // "… and remember that we are closed" belongs to the sentence before it.
-  const isOwn = heard.every(({ ability }) => !ability.begins || !ability.writes)
+  const isOwn = heard.every(({ ability }) => !ability.commands || !ability.needsEditor)
   const isSeveral =
     isOwn && heard.length === parts.length && new Set(heard.map(({ ability }) => ability)).size > 1
-  return isSeveral ? heard : abilityFor(text)
+  return isSeveral ? heard : findAbility(text)
 }
 
 const BEFORE_ORDERS = /(?<=[.!?;]\s)|(?=\s(?:and|och)\s)/i
 
 /** Splits "Plan the week and write a post about the sale" into two orders, each with its own topic. */
-function ordersIn(text: string): string[] {
+function splitIntoOrders(text: string): string[] {
   const orders: string[] = []
   let isBegun = false
   for (const part of text.split(BEFORE_ORDERS)) {
-    const isNext = isWhole(part)
+    const isNext = isCompleteOrder(part)
     if (orders.length === 0 || (isBegun && isNext)) orders.push(part)
     else orders.push(`${orders.pop()}${part}`)
     isBegun ||= isNext
@@ -106,18 +106,18 @@ function ordersIn(text: string): string[] {
 }
 
 /** An order that can be carried out without the text around it: a post or an e-mail needs a topic, a week does not. */
-const isWhole = (part: string): boolean =>
+const isCompleteOrder = (part: string): boolean =>
   isOrder(part) &&
-  thingWanted(part) !== 'there' &&
-  (thingWanted(part) ? !!matterOf(part) : abilityFor(part)[0]?.ability === week)
+  findRequestedKind(part) !== 'there' &&
+  (findRequestedKind(part) ? !!parseTopic(part) : findAbility(part)[0]?.ability === week)
 
 /**
  * If the text asks for a post or an e-mail, that decides. Otherwise the phrases do, without the words that the post
  * should contain.
  */
-function abilityFor(text: string): Called[] {
-  const thing = thingWanted(text)
-  const isFor = ({ hears }: Ability) => !hears || hears(text)
-  const abilities = thing ? WRITTEN_BY[thing] : [mostHeard(ABILITIES.filter(isFor), requestIn(text))]
+function findAbility(text: string): RequestedAbility[] {
+  const thing = findRequestedKind(text)
+  const isFor = ({ matches }: Ability) => !matches || matches(text)
+  const abilities = thing ? WRITTEN_BY[thing] : [findBestMatch(ABILITIES.filter(isFor), removeTopic(text))]
   return abilities.flatMap((ability) => (ability ? { ability, text, rest: '' } : []))
 }

@@ -7,9 +7,9 @@ import { normalizePlan } from '../../../../shared/manager/weekPlan.ts'
 import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
 import { manager as sv } from '../../../../web/src/i18n/sv/manager/manager.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { talk } from '../talk.ts'
+import { sendToAgent } from '../sendToAgent.ts'
 import { ABILITIES } from './abilities.ts'
-import { languageSpoken } from './understanding.ts'
+import { detectLanguage } from './matchPhrases.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
@@ -18,7 +18,7 @@ const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebo
 const records = (collection: string) => server.records.list(`${WORKSPACE}/${collection}`)
 
 function say(text: string, { mayEdit = true, threadId = 'chat' } = {}) {
-  const { answer } = talk(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit, text, threadId })
+  const { answer } = sendToAgent(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit, text, threadId })
   const used = answer.calls?.map(({ tool }) => tool) ?? []
   return { ...(answer as ManagerMessage), used }
 }
@@ -47,7 +47,7 @@ test('every prompt that the interface suggests is understood, and answered in it
     for (const [key, tool] of OFFERED) {
       const { text, used } = say(dictionary[key].replace('{name}', 'Facebook (Saga)'))
       expect(used, dictionary[key]).toContain(tool)
-      expect(languageSpoken(text, []), text).toBe(lang)
+      expect(detectLanguage(text, []), text).toBe(lang)
     }
   }
 })
@@ -218,7 +218,7 @@ test('added sentences match the language of the brand and the topic, and answers
     'Vår nya sax.',
     expect.stringMatching(/^[^åäö]+$/),
   ])
-  expect(items.map(([, hint]) => languageSpoken(hint, []))).toEqual(['sv', 'sv', 'sv'])
+  expect(items.map(([, hint]) => detectLanguage(hint, []))).toEqual(['sv', 'sv', 'sv'])
 })
 
 test.each([
@@ -240,7 +240,7 @@ test('an hour is not taken for a number of posts, and a post may mention every F
 
 /** Commands to combine with `NASTY`, repeated text that makes a badly written pattern very slow. */
 const COMMANDS = [
-  ...ABILITIES.map(({ says }) => says.en[0]?.replaceAll('*', '') ?? ''),
+  ...ABILITIES.map(({ phrases }) => phrases.en[0]?.replaceAll('*', '') ?? ''),
   'say',
   'replace',
   'start with',

@@ -3,18 +3,18 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import { standingOf } from '../../../standing.ts'
-import { mailRequestOf } from '../../mail/ai/editMail.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
+import { parseMailRequest } from '../../mail/ai/editMail.ts'
 import { week } from './abilities/week.ts'
-import { ABILITIES, abilitiesCalled, type Called } from './abilities.ts'
-import { approvedInWords } from './approvedInWords.ts'
-import { change } from './changes/change.ts'
-import { answerToGap } from './changes/gap.ts'
-import { requestOf } from './changes/request.ts'
-import { isRepeated, onceOnly, ROUTINES } from './repeated.ts'
-import { PRESS, SMALL_TALK } from './smallTalk.ts'
+import { ABILITIES, findRequestedAbilities, type RequestedAbility } from './abilities.ts'
+import { answerTypedApproval } from './answerTypedApproval.ts'
+import { changeCard } from './changes/changeCard.ts'
+import { parseGapAnswer } from './changes/parseGapAnswer.ts'
+import { parseRequest } from './changes/parseRequest.ts'
+import { detectLanguage, findBestMatch, splitIntoWords } from './matchPhrases.ts'
+import { isRecurringRequest, ROUTINE_HINT, removeRecurrence } from './recurringRequest.ts'
+import { PRESS_THE_BUTTON, SMALL_TALK } from './smallTalk.ts'
 import { type Answer, Task, type Turn } from './task.ts'
-import { languageSpoken, mostHeard, wordsOf } from './understanding.ts'
 
 interface Texts {
   standIn: string
@@ -48,52 +48,53 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ says }) => says)
+const VOCABULARY = [...ABILITIES, ...SMALL_TALK].map(({ phrases }) => phrases)
 
 /** Answers a message by rules, from the workspace's records: the local backend has no AI. */
 export function answer(services: Services, turn: Turn): Answer & { writes: Write[] } {
   const lang =
-    languageSpoken(turn.text, VOCABULARY) ??
-    languageSpoken(turn.saidBefore, VOCABULARY) ??
+    detectLanguage(turn.text, VOCABULARY) ??
+    detectLanguage(turn.earlierText, VOCABULARY) ??
     languageOf(services.records, turn.workspace)
   const task = new Task(services, turn, lang)
   const texts = TEXTS[lang]
-  const { text, cards = [] } = answered(task, texts)
-  const { isSuspended } = standingOf(services.records, turn.workspace)
+  const { text, cards = [] } = answerMessage(task, texts)
+  const { isSuspended } = getWorkspaceFlags(services.records, turn.workspace)
   const paragraphs = [turn.isFirst && texts.standIn, isSuspended && texts.suspended, text]
   return { text: paragraphs.filter(Boolean).join('\n\n'), cards, calls: task.calls, writes: task.writes }
 }
 
-function answered(task: Task, texts: Texts): Answer {
-  const { about, recent, mayEdit, source } = task.turn
-  const text = source === 'routine' ? onceOnly(task.turn.text) : task.turn.text
-  const request = requestOf(text)
+function answerMessage(task: Task, texts: Texts): Answer {
+  const { about, lastCard, mayEdit, source } = task.turn
+  const text = source === 'routine' ? removeRecurrence(task.turn.text) : task.turn.text
+  const request = parseRequest(text)
   if (about) {
     if (!mayEdit) return { text: texts.readOnly }
-    const courtesy = request.clauses.length === 0 && courtesyIn(task)
-    return courtesy || (filled(task, about) ?? change(task, about, request))
+    const courtesy = request.clauses.length === 0 && answerSmallTalk(task)
+    return courtesy || (fillGap(task, about) ?? changeCard(task, about, request))
   }
-  const fact = mayEdit && recent && filled(task, recent)
+  const fact = mayEdit && lastCard && fillGap(task, lastCard)
   if (fact) return fact
-  const called = abilitiesCalled(text)
-  if (source !== 'routine' && !called[0]?.isCommand && isRepeated(text)) return { text: ROUTINES[task.lang] }
+  const called = findRequestedAbilities(text)
+  if (source !== 'routine' && !called[0]?.isCommand && isRecurringRequest(text))
+    return { text: ROUTINE_HINT[task.lang] }
   // E-mails support other changes than posts do.
-  const { isClear: isAboutWork } = recent?.kind === 'email' ? mailRequestOf(text) : request
+  const { isClear: isAboutWork } = lastCard?.kind === 'email' ? parseMailRequest(text) : request
   const isClear = !called[0]?.isCommand && mayEdit && isAboutWork
-  const changed = isClear && recent ? change(task, recent, request) : undefined
+  const changed = isClear && lastCard ? changeCard(task, lastCard, request) : undefined
   if (changed?.isDone) return changed
-  if (called.length > 0) return answeredBy(task, called, texts)
-  const unknown = recent && mayEdit ? `${texts.unknown}\n\n${texts.unsure}` : texts.unknown
-  return changed ?? courtesyIn(task) ?? { text: unknown }
+  if (called.length > 0) return runAbilities(task, called, texts)
+  const unknown = lastCard && mayEdit ? `${texts.unknown}\n\n${texts.unsure}` : texts.unknown
+  return changed ?? answerSmallTalk(task) ?? { text: unknown }
 }
 
-function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
+function runAbilities(task: Task, called: RequestedAbility[], texts: Texts): Answer {
   const answers: Answer[] = []
   // Proposing a week writes to the database, so it runs last, when every other part has been understood.
   const weekLast = [...called].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
   for (const one of weekLast) {
-    const isAllowed = task.turn.mayEdit || !one.ability.writes
-    const given = isAllowed ? one.ability.answer(task.hearing(one.text), one.rest) : { text: texts.readOnly }
+    const isAllowed = task.turn.mayEdit || !one.ability.needsEditor
+    const given = isAllowed ? one.ability.answer(task.forPart(one.text), one.rest) : { text: texts.readOnly }
     if (given.isDone === false) {
       task.writes.length = 0
       task.calls.length = 0
@@ -109,16 +110,16 @@ function answeredBy(task: Task, called: Called[], texts: Texts): Answer {
 /** In a longer message, "thanks" or "hi" is not the actual request. */
 const A_FEW_WORDS = 5
 
-function courtesyIn(task: Task): Answer | undefined {
-  const { text, about, recent } = task.turn
-  const courtesy = wordsOf(text).length <= A_FEW_WORDS && mostHeard(SMALL_TALK, text)
+function answerSmallTalk(task: Task): Answer | undefined {
+  const { text, about, lastCard } = task.turn
+  const courtesy = splitIntoWords(text).length <= A_FEW_WORDS && findBestMatch(SMALL_TALK, text)
   if (!courtesy) return undefined
-  const isYes = courtesy.answer === PRESS
-  return { text: isYes ? approvedInWords(task, about ?? recent) : courtesy.answer[task.lang] }
+  const isYes = courtesy.answer === PRESS_THE_BUTTON
+  return { text: isYes ? answerTypedApproval(task, about ?? lastCard) : courtesy.answer[task.lang] }
 }
 
 /** Fills a gap in a draft, such as [date], if the message is only the missing price or date. */
-function filled(task: Task, card: ActionCard): Answer | undefined {
-  const request = answerToGap(card, task.turn.text)
-  return request && change(task, card, request)
+function fillGap(task: Task, card: ActionCard): Answer | undefined {
+  const request = parseGapAnswer(card, task.turn.text)
+  return request && changeCard(task, card, request)
 }

@@ -14,6 +14,6 @@ export interface Outcome {
   error?: string
   card?: Partial<ActionCard>
   /** A second card that asks for approval again, because the post has changed since the first card was made. */
-  next?: ActionCard
+  nextCard?: ActionCard
   writes?: Write[]
 }

@@ -1,12 +1,12 @@
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { CardRef } from '../../../../shared/manager/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { standingOf } from '../../../standing.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { refuse, refuseWith } from '../../call.ts'
 import { REFUSALS } from '../refusals.ts'
-import { cardAt, messageAt } from '../talk.ts'
+import { readMessage, requireCard } from '../sendToAgent.ts'
 import type { Approval, Outcome } from './approval.ts'
 import { saveLanguage } from './languageCards.ts'
 import { applyPlan } from './planCards.ts'
@@ -27,21 +27,21 @@ export function approve(
   { threadId, messageId, cardId }: CardRef & { threadId: string },
 ): void {
   const { records } = services
-  const thread = pathIn(approval.workspace, 'managerThreads', threadId)
-  const card = cardAt(services, thread, { messageId, cardId }, approval.uid)
+  const thread = recordPath(approval.workspace, 'managerThreads', threadId)
+  const card = requireCard(services, thread, { messageId, cardId }, approval.uid)
   if (card.status !== 'pending') return
-  if (standingOf(records, approval.workspace).isSuspended) {
+  if (getWorkspaceFlags(records, approval.workspace).isSuspended) {
     refuseWith({ records, caller: approval }, REFUSALS, 'suspended')
   }
   const effect = EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
-  const { error, card: changes, next, writes = [] } = effect(services, approval, card)
+  const { error, card: changes, nextCard, writes = [] } = effect(services, approval, card)
   const decided = error ? { status: 'failed', error } : { status: 'done', ...changes }
-  const { cards } = messageAt(services, thread, messageId)
+  const { cards } = readMessage(services, thread, messageId)
   const cardsNow = cards.flatMap((one) =>
-    one.id === cardId ? [{ ...one, ...decided }, ...(next ? [next] : [])] : one,
+    one.id === cardId ? [{ ...one, ...decided }, ...(nextCard ? [nextCard] : [])] : one,
   )
   records.commit([
     ...writes,
-    mergeRecord(pathIn(thread, 'managerThreads/messages', messageId), { cards: cardsNow }),
+    mergeRecord(recordPath(thread, 'managerThreads/messages', messageId), { cards: cardsNow }),
   ])
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { DAY_MS } from '../../../../shared/durations.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { talk } from '../talk.ts'
+import { sendToAgent } from '../sendToAgent.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const MONDAY = Date.parse('2027-03-15T08:00+01:00')
@@ -20,7 +20,8 @@ const stored = () =>
   ['posts', 'plans', 'ideas', 'managerMemory'].flatMap((name) => server.records.list(`${WORKSPACE}/${name}`))
 
 const say = (text: string, source?: string) =>
-  talk(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat', text, source }).answer
+  sendToAgent(server, { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat', text, source })
+    .answer
 
 const FOUND = /Balayage!/
 const NO_POST = /I find no post|Jag hittar inget/

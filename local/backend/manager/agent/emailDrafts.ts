@@ -1,14 +1,14 @@
-import { cutText } from '../../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { truncateAtWord } from '../../../../shared/truncate.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { hasGaps } from '../../mail/ai/draftMail.ts'
-import { wordsOfBlock } from '../../mail/ai/editing.ts'
+import { hasPlaceholders } from '../../mail/ai/draftMail.ts'
+import { getBlockText } from '../../mail/ai/editContext.ts'
 import type { Task } from './task.ts'
 
 const TEXTS: Record<MainLanguage, { title: string; subject: string; gaps: string }> = {
@@ -19,10 +19,10 @@ const TEXTS: Record<MainLanguage, { title: string; subject: string; gaps: string
 const LONGEST_SHOWN = 600
 
 /** A card with the text of an e-mail draft, without its design. */
-export function emailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
+export function buildEmailCard({ lang }: Task, id: string, mail: MailDocument): ActionCard {
   const texts = TEXTS[lang]
   const words = walkMailBlocks(mail)
-    .flatMap(([block]) => (block.type === 'text' && block.style ? [] : wordsOfBlock(block).trim() || []))
+    .flatMap(([block]) => (block.type === 'text' && block.style ? [] : getBlockText(block).trim() || []))
     .join('\n\n')
   return {
     id: newId(),
@@ -30,8 +30,8 @@ export function emailCard({ lang }: Task, id: string, mail: MailDocument): Actio
     title: texts.title,
     lines: [
       `${texts.subject}: ${mail.subject}`,
-      cutText(words, LONGEST_SHOWN),
-      ...(hasGaps(mail) ? [texts.gaps] : []),
+      truncateAtWord(words, LONGEST_SHOWN),
+      ...(hasPlaceholders(mail) ? [texts.gaps] : []),
     ],
     status: 'done',
     link: { screen: 'mail', id },
@@ -43,13 +43,13 @@ const storedFields = (task: Task, mail: MailDocument) => {
   return { content, mediaIds, updatedAt: new Date(task.now.getTime()) }
 }
 
-/** Saves a new e-mail draft. `fromPost` is the `topPostMark` of the post that it was made from. */
-export function newEmail(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
+/** Saves a new e-mail draft. `fromPost` is the `topPostKey` of the post that it was made from. */
+export function createEmailDraft(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
   const id = newId()
   const { uid } = task.turn
   const fields = storedFields(task, mail)
   task.writes.push(
-    setRecord(pathIn(task.path, 'campaigns', id), {
+    setRecord(recordPath(task.path, 'campaigns', id), {
       name: '',
       kind: 'campaign',
       status: 'draft',
@@ -59,9 +59,9 @@ export function newEmail(task: Task, mail: MailDocument, fromPost?: string): Act
       createdAt: fields.updatedAt,
     }),
   )
-  task.use('create_email', task.quoted(cutText(mail.subject, 40)))
-  return emailCard(task, id, mail)
+  task.noteTool('create_email', task.quote(truncateAtWord(mail.subject, 40)))
+  return buildEmailCard(task, id, mail)
 }
 
-export const changedMail = (task: Task, id: string, mail: MailDocument): Write =>
-  mergeRecord(pathIn(task.path, 'campaigns', id), storedFields(task, mail))
+export const emailUpdateWrite = (task: Task, id: string, mail: MailDocument): Write =>
+  mergeRecord(recordPath(task.path, 'campaigns', id), storedFields(task, mail))

@@ -3,7 +3,7 @@ import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { talk } from '../talk.ts'
+import { sendToAgent } from '../sendToAgent.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const TOP_POST = {
@@ -26,7 +26,7 @@ const mailNow = () => normalizeMail(emails()[0]?.content)
 function say(text: string, { about, mayEdit = true }: { about?: Said; mayEdit?: boolean } = {}) {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit, threadId: 'chat' }
-  const { answer } = talk(server, { ...caller, text, messageId, about: about?.place })
+  const { answer } = sendToAgent(server, { ...caller, text, messageId, about: about?.place })
   const { text: said, cards = [] } = answer
   return { text: said, cards, place: { messageId: `${messageId}-answer`, cardId: cards[0]?.id ?? '' } }
 }

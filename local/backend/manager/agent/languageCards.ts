@@ -1,26 +1,26 @@
 import { VOICE_LANGUAGES } from '../../../../shared/brand/brand.ts'
-import { languageIn } from '../../../../shared/brand/languageName.ts'
+import { formatLanguageName } from '../../../../shared/brand/formatLanguageName.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { capital } from '../../capital.ts'
+import { capitalize } from '../../capitalize.ts'
 import type { Approval, Outcome } from './approval.ts'
+import { splitIntoWords } from './matchPhrases.ts'
 import type { Task } from './task.ts'
-import { wordsOf } from './understanding.ts'
 
 /** The name of each language in English, in Swedish and in the language itself. */
 const NAMES = VOICE_LANGUAGES.map((code) => ({
   code,
-  names: ['en', 'sv', code].map((locale) => languageIn(locale, code).toLowerCase()),
+  names: ['en', 'sv', code].map((locale) => formatLanguageName(locale, code).toLowerCase()),
 }))
 
 export const LANGUAGE_NAMES = NAMES.flatMap(({ names }) => names)
 
 /** The code of the language whose name is the first word of a text. */
-export function languageNamed(text: string): string | undefined {
-  const [first = ''] = wordsOf(text)
+export function parseLanguageName(text: string): string | undefined {
+  const [first = ''] = splitIntoWords(text)
   return NAMES.find(({ names }) => names.includes(first))?.code
 }
 
@@ -29,16 +29,16 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'confirm'>> = {
   sv: { title: 'Språket i era inlägg', confirm: 'Använd det här språket' },
 }
 
-export const languageCard = ({ lang }: Task, language: string): ActionCard => ({
+export const buildLanguageCard = ({ lang }: Task, language: string): ActionCard => ({
   id: newId(),
   kind: 'language',
   ...TEXTS[lang],
-  lines: [capital(languageIn(lang, language))],
+  lines: [capitalize(formatLanguageName(lang, language))],
   status: 'pending',
 })
 
 export function saveLanguage({ clock }: Services, { workspace }: Approval, { lines }: ActionCard): Outcome {
-  const language = languageNamed(lines.join())
+  const language = parseLanguageName(lines.join())
   const saved = { language, languageSource: 'confirmed', updatedAt: new Date(clock.now()) }
   return { writes: [mergeRecord(brandPath(workspace), saved)] }
 }

@@ -81,13 +81,13 @@ const ANSWERING = /\s(?:that|which|som) (?:answers? (?:it|that|them)|svarar(?: p
 export const isOrder = (text: string): boolean => ANY.test(text) || NAMED.test(text)
 
 /** `there` is an existing post. `unknown` is something that the agent can't write, such as a story. */
-export type Wanted = 'post' | 'email' | 'both' | 'there' | 'unknown'
+export type RequestedKind = 'post' | 'email' | 'both' | 'there' | 'unknown'
 
 /** A prohibition such as "…, but don't write about the fire" is not an order. */
 const FORBIDDEN = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
 /** What the text asks the agent to write. This takes priority over the words of the topic. */
-export function thingWanted(said: string): Wanted | undefined {
+export function findRequestedKind(said: string): RequestedKind | undefined {
   const text = said.replace(FORBIDDEN, '')
   if (TO_CHANGE.test(text)) return 'there'
   const { what } = (TO_MAKE.exec(text) ?? NAMED.exec(text))?.groups ?? {}

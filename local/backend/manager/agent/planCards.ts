@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import {
-  decisionsFor,
+  buildDecisions,
   isPlanClosed,
   type WeekPlan,
   waitingItems,
@@ -10,9 +10,9 @@ import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import { appliedWeek } from '../week/applyWeek.ts'
-import { itemTold, settledLines } from '../week/weekOutcome.ts'
-import { weekPost } from '../week/weekPost.ts'
+import { applyWeek } from '../week/applyWeek.ts'
+import { buildWeekPost } from '../week/buildWeekPost.ts'
+import { closedPlanLines, formatItem } from '../week/weekOutcome.ts'
 import type { Approval, Outcome } from './approval.ts'
 import type { Task } from './task.ts'
 
@@ -38,22 +38,22 @@ const TEXTS: Record<
  * A card that proposes to schedule a week, with the posts that are still waiting and the reasons why some would stay
  * drafts.
  */
-export function planCard(task: Task, plan: WeekPlan): ActionCard {
+export function buildPlanCard(task: Task, plan: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
   const { wanted, undecided } = waitingItems(plan)
-  const posts = wanted.map((item) => ({ item, ...weekPost(services, path, item, task.turn.uid, lang) }))
+  const posts = wanted.map((item) => ({ item, ...buildWeekPost(services, path, item, task.turn.uid, lang) }))
   // A problem that all posts share is shown once, at the end.
   const reasons = new Set(posts.map(({ leftOut }) => leftOut.join(' ')))
   const [common = ''] = reasons.size === 1 ? reasons : []
   const lines = posts.map(({ item, problems, leftOut }) => {
     const own = common ? '' : leftOut.join(' ')
     const note = problems.length > 0 ? texts.draft(problems.join(' ')) : own
-    return `${itemTold(item, zoneOf(task.workspace), lang)}${note && ` (${note})`}`
+    return `${formatItem(item, zoneOf(task.workspace), lang)}${note && ` (${note})`}`
   })
   if (common) lines.push(common)
   if (undecided.length > 0) lines.push(texts.undecided(undecided.length))
-  task.use('propose_week_plan')
+  task.noteTool('propose_week_plan')
   return {
     id: newId(),
     kind: 'plan',
@@ -80,14 +80,14 @@ export function applyPlan(services: Services, { workspace, uid, seen }: Approval
   if (!proposed) return { error: GONE[languageOf(records, workspace)] }
   // A colleague may have changed a decision since the card was shown.
   const wanted = waitingItems(proposed).wanted.filter(({ id }) => !seen || seen.includes(id))
-  const decisions = decisionsFor(proposed.items, (item) =>
+  const decisions = buildDecisions(proposed.items, (item) =>
     wanted.includes(item) ? 'approved' : (item.decision ?? 'pending'),
   )
   // With nothing to schedule, applying would reject the undecided posts.
   const { plan, writes } =
     isPlanClosed(proposed) || wanted.length === 0
       ? { plan: proposed, writes: [] }
-      : appliedWeek(services, workspace, proposed.id, decisions, uid)
+      : applyWeek(services, workspace, proposed.id, decisions, uid)
   if (!isPlanClosed(plan)) return { card: { status: 'pending' }, writes }
-  return { card: { lines: settledLines(services, workspace, plan) }, writes }
+  return { card: { lines: closedPlanLines(services, workspace, plan) }, writes }
 }

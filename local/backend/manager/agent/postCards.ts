@@ -2,14 +2,14 @@ import { addMinutes } from 'date-fns'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { hasFailed, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
-import { timeOf } from '../../../../shared/stored.ts'
+import { parseDate } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
-import { accountsOf, hashtagsTold, mediaTold, ownTextsOf } from './postFacts.ts'
-import { postMark } from './postMark.ts'
+import { formatDateAndHour, formatWeekdayAndHour } from './formatTime.ts'
+import { hashPost } from './hashPost.ts'
+import { describeMedia, formatAccounts, formatHashtags, formatOwnTexts } from './postFacts.ts'
 import type { Task } from './task.ts'
-import { dateTold, weekdayTold } from './timeTold.ts'
 
 /** A card about a post, with fields that only the approval uses. */
 export interface PostCard extends ActionCard {
@@ -74,14 +74,14 @@ const TEXTS: Record<MainLanguage, Texts> = {
  * When a card's post is to go out. If a member has given the draft another time since the card was made, that time
  * counts.
  */
-export const plannedFor = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
-  (at && status === 'draft' ? timeOf(scheduledAt) : undefined) ?? timeOf(at)
+export const publishTimeOf = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
+  (at && status === 'draft' ? parseDate(scheduledAt) : undefined) ?? parseDate(at)
 
 /**
  * A card that proposes to publish a post at `at`, or at once without it. If the post can't go out then, the card shows
  * a draft with the reasons. `next` has the changes that the approval will save.
  */
-export function postCard(
+export function buildPostCard(
   task: Task,
   post: Post,
   at?: Date,
@@ -98,7 +98,7 @@ export function postCard(
     text,
     textBefore: post.baseText ?? '',
     targets: next.targets === post.targets ? undefined : next.targets,
-    mark: postMark(post),
+    mark: hashPost(post),
     lang,
   }
   if (problems.length > 0) {
@@ -106,22 +106,26 @@ export function postCard(
     return { ...card, kind: 'draft', title, lines: [text, ...problems], status: 'done' }
   }
   const pending = { ...card, kind: 'post', status: 'pending' }
-  const told = (time: Date | number) => dateTold(task.byClock(time), lang)
-  const facts = [at && told(at), accountsOf(services, path, wanted), mediaTold(services, path, post, lang)]
+  const told = (time: Date | number) => formatDateAndHour(task.inWorkspaceZone(time), lang)
+  const facts = [
+    at && told(at),
+    formatAccounts(services, path, wanted),
+    describeMedia(services, path, post, lang),
+  ]
   const plannedAt = post.status === 'scheduled' ? timestampMs(post.scheduledAt) : 0
   const isMoved = plannedAt > 0 && plannedAt !== at?.getTime()
   const lines = [
     text,
-    ...hashtagsTold(wanted),
-    ...ownTextsOf(wanted),
+    ...formatHashtags(wanted),
+    ...formatOwnTexts(wanted),
     facts.filter(Boolean).join(', '),
     ...(isMoved ? [texts.planned(told(plannedAt))] : []),
   ]
   if (!at) {
-    task.use('publish_now')
+    task.noteTool('publish_now')
     return { ...pending, ...(hasFailed(post) ? texts.again : texts.now), lines }
   }
-  task.use('schedule_post')
-  const when = weekdayTold(task.byClock(at), lang)
+  task.noteTool('schedule_post')
+  const when = formatWeekdayAndHour(task.inWorkspaceZone(at), lang)
   return { ...pending, ...texts.later(when), lines, at: new Date(at.getTime()) }
 }

@@ -1,7 +1,7 @@
 import { enabledTargets, isEditable, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
-import { fittingChannels, weekChannels } from '../channels.ts'
-import { newPost } from '../newPost.ts'
-import type { NamedAccounts } from './accountsNamed.ts'
+import { buildPost } from '../buildPost.ts'
+import { findFittingChannels, listPostChannels } from '../channels.ts'
+import type { NamedAccounts } from './findNamedAccounts.ts'
 import type { PostCard } from './postCards.ts'
 import type { Task } from './task.ts'
 
@@ -13,20 +13,20 @@ interface Content {
 /**
  * Chooses the channels of a new post: the named ones, or all that accept the post. If none accepts it, all are chosen.
  */
-export function chosenChannels(
+export function chooseChannels(
   { services, path }: Task,
   content: Content,
-  { on, notOn = [] }: NamedAccounts,
+  { onlyIds, excludedIds = [] }: NamedAccounts,
 ): string[] {
-  const possible = weekChannels(services, path).flatMap(({ id }) => (notOn.includes(id) ? [] : id))
-  return on ?? fittingChannels(services, path, content, possible).channelIds
+  const possible = listPostChannels(services, path).flatMap(({ id }) => (excludedIds.includes(id) ? [] : id))
+  return onlyIds ?? findFittingChannels(services, path, content, possible).channelIds
 }
 
 const isSame = (one: string[], other: string[] = []) =>
   one.length === other.length && one.every((id) => other.includes(id))
 
 /** Chooses the channels of a changed post. Channels that a member has chosen stay, unless the request names others. */
-export function channelsWith(
+export function updateChannels(
   task: Task,
   { suggested }: PostCard,
   post: Post,
@@ -35,13 +35,13 @@ export function channelsWith(
 ): { targets: PostTargets; suggested?: string[] } {
   const { targets = {}, mediaIds = [], status } = post
   const before = enabledTargets(post).map(([id]) => id)
-  const kept = before.filter((id) => !named.notOn?.includes(id))
+  const kept = before.filter((id) => !named.excludedIds?.includes(id))
   const isFree = kept.length === 0 || (isEditable(status) && isSame(before, suggested))
-  const channelIds = named.on || isFree ? chosenChannels(task, { text, mediaIds }, named) : kept
-  const choice = isFree && !named.on && !named.notOn ? { suggested: channelIds } : {}
+  const channelIds = named.onlyIds || isFree ? chooseChannels(task, { text, mediaIds }, named) : kept
+  const choice = isFree && !named.onlyIds && !named.excludedIds ? { suggested: channelIds } : {}
   if (isSame(before, channelIds)) return { targets, ...choice }
   const content = { text, mediaIds, channelIds, uid: '', source: '' }
-  const begun = Object.entries(newPost(task.services, task.path, content).post.targets ?? {})
+  const begun = Object.entries(buildPost(task.services, task.path, content).post.targets ?? {})
   const next = begun.map(([id, target]) => [id, { ...target, ...targets[id], enabled: true }])
   return { targets: Object.fromEntries(next), ...choice }
 }

@@ -6,7 +6,11 @@ import type { Services } from '../../../services.ts'
 /**
  * Lists the platforms of a post, such as "Facebook, Instagram". Two accounts on one platform are told apart by name.
  */
-export function accountsOf({ records }: Services, workspace: string, post: Pick<Post, 'targets'>): string {
+export function formatAccounts(
+  { records }: Services,
+  workspace: string,
+  post: Pick<Post, 'targets'>,
+): string {
   const accounts = enabledTargets(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
   const labels = accounts.map(({ label }) => label)
   const isOnly = (label: string) => labels.indexOf(label) === labels.lastIndexOf(label)
@@ -14,13 +18,13 @@ export function accountsOf({ records }: Services, workspace: string, post: Pick<
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
 
-export function hashtagsTold(post: Post): string[] {
+export function formatHashtags(post: Post): string[] {
   const hashtags = new Set(enabledTargets(post).flatMap(([, target]) => target.hashtags ?? []))
   return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
 }
 
 /** The texts that differ from the post's main text, with their channel. */
-export const ownTextsOf = (post: Post): string[] =>
+export const formatOwnTexts = (post: Post): string[] =>
   enabledTargets(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
 
 const PICTURES: Record<MainLanguage, { pictures(count: number): string; video: string }> = {
@@ -32,7 +36,7 @@ const PICTURES: Record<MainLanguage, { pictures(count: number): string; video: s
  * Describes the media of a post, such as "1 picture (door.jpg)". The file name shows which picture the agent has
  * chosen.
  */
-export function mediaTold(
+export function describeMedia(
   { records }: Services,
   workspace: string,
   { mediaIds = [] }: Post,

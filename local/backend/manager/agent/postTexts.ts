@@ -1,8 +1,8 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { GAPS } from '../../../../shared/posts/gaps.ts'
-import { capital } from '../../capital.ts'
-import { withoutStop } from '../week/weekTexts.ts'
-import { DAY } from './timeSaid.ts'
+import { PLACEHOLDERS } from '../../../../shared/posts/placeholders.ts'
+import { capitalize } from '../../capitalize.ts'
+import { removeFinalPunctuation } from '../week/weekTexts.ts'
+import { DAY } from './parseTime.ts'
 
 interface Texts {
   closing: string
@@ -12,31 +12,31 @@ interface Texts {
 const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     closing: 'Is there anything you would like to know? Write to us here.',
-    asked: (words) => `Many of you have asked this lately: ${words}\n\n${GAPS.en.answer}`,
+    asked: (words) => `Many of you have asked this lately: ${words}\n\n${PLACEHOLDERS.en.answer}`,
   },
   sv: {
     closing: 'Undrar du något? Skriv till oss här.',
-    asked: (words) => `Många av er har frågat om det här på sistone: ${words}\n\n${GAPS.sv.answer}`,
+    asked: (words) => `Många av er har frågat om det här på sistone: ${words}\n\n${PLACEHOLDERS.sv.answer}`,
   },
 }
 
 const ENDS = /[.!?…:)]$|\p{Extended_Pictographic}\u{fe0f}?$/u
 
 /** Adds a capital and a full stop where they are missing. */
-export function sentence(words: string): string {
-  const begun = capital(words.trim())
+export function toSentence(words: string): string {
+  const begun = capitalize(words.trim())
   return ENDS.test(begun) ? begun : `${begun}.`
 }
 
 /** A post about a topic of which only the name is known. Its other sentences are true for any business. */
-export function postAbout(topic: string, lang: MainLanguage): string {
-  return `${capital(withoutStop(topic))}\n\n${TEXTS[lang].closing}`
+export function buildPostAbout(topic: string, lang: MainLanguage): string {
+  return `${capitalize(removeFinalPunctuation(topic))}\n\n${TEXTS[lang].closing}`
 }
 
 /** A post that answers a common question. The answer is a gap for a member to fill in. */
-export function postAnswering(words: string, lang: MainLanguage): string {
+export function buildAnswerPost(words: string, lang: MainLanguage): string {
   const { asked, closing } = TEXTS[lang]
-  return `${asked(sentence(words))}\n\n${closing}`
+  return `${asked(toSentence(words))}\n\n${closing}`
 }
 
 const SUM =
@@ -50,19 +50,21 @@ const FACTS = new RegExp(
 )
 
 /** Fills the gaps for price and date. Returns the same text if `words` has anything else. */
-export function withFacts(text: string, words: string): string {
+export function fillFacts(text: string, words: string): string {
   let filled = text
   for (const [fact, said] of Object.entries(FACTS.exec(words)?.groups ?? {})) {
     if (!said) continue
-    const gap = [GAPS.en, GAPS.sv]
+    const gap = [PLACEHOLDERS.en, PLACEHOLDERS.sv]
       .map((gaps) => gaps[fact as 'price' | 'date'])
       .find((one) => text.includes(one))
     if (!gap) return text
-    filled = filled.replace(gap, () => (fact === 'price' ? capital(said) : said))
+    filled = filled.replace(gap, () => (fact === 'price' ? capitalize(said) : said))
   }
   return filled
 }
 
 /** Fills the gap for the answer to a question. */
-export const withAnswer = (text: string, words: string): string =>
-  text.replace(GAPS.en.answer, () => sentence(words)).replace(GAPS.sv.answer, () => sentence(words))
+export const fillAnswer = (text: string, words: string): string =>
+  text
+    .replace(PLACEHOLDERS.en.answer, () => toSentence(words))
+    .replace(PLACEHOLDERS.sv.answer, () => toSentence(words))

@@ -1,20 +1,20 @@
 import { addMinutes } from 'date-fns'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { hasFailed, mergeServerTargetFields, type Post } from '../../../../shared/posts/post.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { timeOf } from '../../../../shared/stored.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseDate } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
-import { changePost } from '../../../publishing/postRecord.ts'
-import { withoutFailures } from '../../../publishing/withoutFailures.ts'
+import { changePostWrite } from '../../../publishing/postRecord.ts'
+import { resetFailedTargets } from '../../../publishing/resetFailedTargets.ts'
 import type { Services } from '../../../services.ts'
-import { ideaUsed } from '../ideas.ts'
+import { ideaUsedWrites } from '../ideas.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
 import type { Approval, Outcome } from './approval.ts'
-import { replaced } from './changes/setAside.ts'
-import { type PostCard, plannedFor, postCard } from './postCards.ts'
-import { postMark } from './postMark.ts'
+import { replacedCardFields } from './changes/replaceOlderCards.ts'
+import { hashPost } from './hashPost.ts'
+import { buildPostCard, type PostCard, publishTimeOf } from './postCards.ts'
 import { Task } from './task.ts'
 
 const TEXTS: Record<MainLanguage, Record<'deleted' | 'out', string>> = {
@@ -37,20 +37,23 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const { workspace } = approval
   const lang = card.lang ?? languageOf(records, workspace)
   const texts = TEXTS[lang]
-  const path = pathIn(workspace, 'posts', card.link?.id)
+  const path = recordPath(workspace, 'posts', card.link?.id)
   const post = records.read('posts', path)
   if (!post) return { error: texts.deleted }
   if (post.status === 'published' || post.status === 'publishing') return { error: texts.out }
   const done = { title: card.titleDone }
   if (isDone(card, post)) return { card: done }
-  if (card.mark !== postMark(post) || plannedFor(card, post)?.getTime() !== timeOf(card.at)?.getTime()) {
+  if (
+    card.mark !== hashPost(post) ||
+    publishTimeOf(card, post)?.getTime() !== parseDate(card.at)?.getTime()
+  ) {
     return askAgain(services, approval, card, post, lang)
   }
 
   const now = new Date(clock.now())
-  const at = timeOf(card.at)
+  const at = parseDate(card.at)
   const live = post.targets ?? {}
-  const targets = withoutFailures(mergeServerTargetFields(card.targets ?? live, live))
+  const targets = resetFailedTargets(mergeServerTargetFields(card.targets ?? live, live))
   const next = { baseText: card.text ?? post.baseText, targets }
   const wanted = { ...post, ...next }
   const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
@@ -62,8 +65,8 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   return {
     card: done,
     writes: [
-      ...ideaUsed(services, workspace, post),
-      changePost(path, post, next),
+      ...ideaUsedWrites(services, workspace, post),
+      changePostWrite(path, post, next),
       mergeRecord(path, { ...times, status: 'scheduled', waitingSince: null, error: null, updatedAt: now }),
     ],
   }
@@ -83,8 +86,11 @@ function askAgain(
   post: Post,
   lang: MainLanguage,
 ): Outcome {
-  const turn = { workspace, thread: '', uid, mayEdit: true, text: '', saidBefore: '', isFirst: false }
+  const turn = { workspace, thread: '', uid, mayEdit: true, text: '', earlierText: '', isFirst: false }
   const task = new Task(services, turn, lang)
   const baseText = post.baseText === card.textBefore ? card.text : post.baseText
-  return { card: replaced(lang), next: postCard(task, post, plannedFor(card, post), { baseText }) }
+  return {
+    card: replacedCardFields(lang),
+    nextCard: buildPostCard(task, post, publishTimeOf(card, post), { baseText }),
+  }
 }

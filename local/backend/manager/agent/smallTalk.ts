@@ -1,13 +1,13 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { Phrases } from './understanding.ts'
+import type { Phrases } from './matchPhrases.ts'
 
 interface Courtesy {
-  says: Phrases
+  phrases: Phrases
   answer: Record<MainLanguage, string>
 }
 
 /** The answer to "yes" or "ok". Only the button approves a card, so that nothing is published by mistake. */
-export const PRESS: Record<MainLanguage, string> = {
+export const PRESS_THE_BUTTON: Record<MainLanguage, string> = {
   en: 'Then press the button on the card. Nothing goes out before you do.',
   sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
 }
@@ -15,15 +15,15 @@ export const PRESS: Record<MainLanguage, string> = {
 /** Greetings, thanks and the like, with their answers. */
 export const SMALL_TALK: Courtesy[] = [
   {
-    says: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
-    answer: PRESS,
+    phrases: { en: ['yes', 'ok', 'okay', 'approve'], sv: ['ja', 'ok', 'okej', 'godkänn', 'kör'] },
+    answer: PRESS_THE_BUTTON,
   },
   {
-    says: { en: ['thanks', 'thank', 'great', 'perfect'], sv: ['tack', 'toppen', 'perfekt'] },
+    phrases: { en: ['thanks', 'thank', 'great', 'perfect'], sv: ['tack', 'toppen', 'perfekt'] },
     answer: { en: 'You are welcome.', sv: 'Varsågod.' },
   },
   {
-    says: {
+    phrases: {
       en: ['hi', 'hello', 'hey', 'help', 'what can you', 'who are you'],
       sv: ['hej', 'hejsan', 'hallå', 'hjälp', 'vad kan du', 'vem är du'],
     },

@@ -6,7 +6,7 @@ import { type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces
 import type { Write } from '../../../documents/writes.ts'
 import { postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import type { Phrases } from './understanding.ts'
+import type { Phrases } from './matchPhrases.ts'
 
 /** A message to the agent from a member or a routine, with its context. */
 export interface Turn {
@@ -21,11 +21,11 @@ export interface Turn {
   /** The card that the member wants to change, after a press on "Change it". */
   about?: ActionCard
   /** The last card in the chat. "Make it shorter" means this card, even without a press on "Change it". */
-  recent?: ActionCard
+  lastCard?: ActionCard
   /** `routine` for the run of a routine. */
   source?: string
   /** The last messages of members in this chat, to recognise their language. */
-  saidBefore: string
+  earlierText: string
   /** True until the agent has answered in this chat. */
   isFirst: boolean
 }
@@ -72,26 +72,26 @@ export class Task {
     this.path = turn.workspace
     this.workspace = services.records.readOrEmpty('workspaces', this.path)
     this.postLang = postLanguageOf(services.records, this.path)
-    this.now = this.byClock(services.clock.now())
+    this.now = this.inWorkspaceZone(services.clock.now())
   }
 
   /** The time in the workspace's time zone. */
-  byClock(time: Date | number): TZDate {
+  inWorkspaceZone(time: Date | number): TZDate {
     return new TZDate(Number(time), zoneOf(this.workspace))
   }
 
   /** Puts quotation marks of the answer's language around a text. */
-  quoted(text: string): string {
+  quote(text: string): string {
     return this.lang === 'sv' ? `”${text}”` : `"${text}"`
   }
 
   /** A task for one part of the message. It shares the calls, writes and drafts of this task. */
-  hearing(text: string): Task {
+  forPart(text: string): Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
   /** Notes a tool call to show under the answer, with a short detail such as a count. */
-  use(tool: string, words = ''): void {
+  noteTool(tool: string, words = ''): void {
     const summary = words && `${tool}: ${words}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
     this.calls.push({ tool, ok: true, summary })
@@ -100,12 +100,12 @@ export class Task {
 
 /** One kind of request that the agent can fulfil. */
 export interface Ability {
-  says: Phrases
+  phrases: Phrases
   /** Commands at the start of a message. `answer` gets the text after the command as `rest`. */
-  begins?: Phrases
+  commands?: Phrases
   /** An extra condition, beside a matching phrase. */
-  hears?(text: string): boolean
+  matches?(text: string): boolean
   /** True if only editors may use the ability. */
-  writes?: boolean
+  needsEditor?: boolean
   answer(task: Task, rest: string): Answer
 }

@@ -5,7 +5,7 @@ import { mergeRecord, newId } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Approval, Outcome } from './approval.ts'
-import { brandOf } from './reading.ts'
+import { readBrand } from './readRecords.ts'
 import type { Task } from './task.ts'
 
 /** A card that proposes a description of the brand voice. */
@@ -19,8 +19,8 @@ const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'confirm'>> = {
   sv: { title: 'Så låter vi', confirm: 'Behåll det här' },
 }
 
-export function voiceCard(task: Task, description: string): VoiceCard {
-  const { voice: voiceBefore = '' } = brandOf(task)
+export function buildVoiceCard(task: Task, description: string): VoiceCard {
+  const { voice: voiceBefore = '' } = readBrand(task)
   return {
     id: newId(),
     kind: 'text',

@@ -8,19 +8,19 @@ import {
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { PublishingServices } from '../../../services.ts'
-import { zoneIn } from '../../../zoneIn.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { refuseWith } from '../../call.ts'
-import { ideaUsed } from '../ideas.ts'
-import { momentOf } from './momentOf.ts'
+import { ideaUsedWrites } from '../ideas.ts'
+import { buildWeekPost } from './buildWeekPost.ts'
+import { parseLocalTime } from './parseLocalTime.ts'
 import { REFUSALS, type WeekProblem } from './refusals.ts'
-import { settledCards } from './weekOutcome.ts'
-import { weekPost } from './weekPost.ts'
+import { closedCardWrites } from './weekOutcome.ts'
 
 /** Characters, more than any platform accepts. */
 const MAX_TEXT = 70_000
@@ -29,7 +29,7 @@ const MAX_TEXT = 70_000
  * Builds the writes that turn approved items into posts, and returns the plan as it is afterwards. The plan is closed
  * unless some items are undecided. An item never becomes two posts.
  */
-export function appliedWeek(
+export function applyWeek(
   services: PublishingServices,
   workspace: string,
   planId: string,
@@ -37,11 +37,11 @@ export function appliedWeek(
   uid: string,
 ): { plan: WeekPlan; writes: Write[] } {
   const { records, clock } = services
-  const path = pathIn(workspace, 'plans', planId)
+  const path = recordPath(workspace, 'plans', planId)
   const plan = records.read('plans', path)
   const asker = { records, caller: { uid } }
   if (!plan) refuseWith(asker, REFUSALS, 'gone')
-  const zone = zoneIn(services.records, workspace)
+  const zone = timeZoneOf(services.records, workspace)
   const lang = languageOf(records, `users/${uid}`)
   const no = (reason: WeekProblem) => refuseWith(asker, REFUSALS, reason)
   const items = plan.items.map((item) => decidedItem(item, decisions[item.id] ?? {}, zone, no))
@@ -62,12 +62,12 @@ export function appliedWeek(
   const results = [...plan.results]
   const writes: Write[] = []
   for (const item of approved) {
-    const made = weekPost(services, workspace, item, uid, lang)
+    const made = buildWeekPost(services, workspace, item, uid, lang)
     const twin = standing.find((other) => isSamePost(other, made.post))
     const post = { ...made.post, id: twin?.id ?? made.postId }
     const problems = [...made.problems, ...(twin ? [] : made.leftOut)]
     results.push({ itemId: item.id, postId: post.id, status: made.status, problems })
-    writes.push(...(twin ? [] : made.writes), ...ideaUsed(services, workspace, post))
+    writes.push(...(twin ? [] : made.writes), ...ideaUsedWrites(services, workspace, post))
     standing.push(post)
   }
   // While the plan is open, items without a post keep their current state.
@@ -79,7 +79,7 @@ export function appliedWeek(
   }
   const decided = { ...plan, ...next }
   writes.push(mergeRecord(path, { ...next, updatedAt: now }))
-  if (!isOpen) writes.push(...settledCards(services, workspace, decided))
+  if (!isOpen) writes.push(...closedCardWrites(services, workspace, decided))
   return { plan: decided, writes }
 }
 
@@ -108,7 +108,7 @@ function decidedItem(
   const date = given.date ?? item.date
   const time = given.time ?? item.time
   if (text.length > MAX_TEXT) no('tooLong')
-  const isReal = momentOf({ date, time }, zone) !== undefined
+  const isReal = parseLocalTime({ date, time }, zone) !== undefined
   if (isApproved && !isReal) no('noTime')
   return {
     ...item,

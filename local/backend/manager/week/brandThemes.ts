@@ -1,7 +1,7 @@
-import { startOf } from '../../../../shared/cutText.ts'
-import { plainTextOf, recordOf, textsOf } from '../../../../shared/stored.ts'
-import { capital } from '../../capital.ts'
-import { dayNamedIn } from './dayNamedIn.ts'
+import { parseTextOrEmpty, parseTexts, toRecord } from '../../../../shared/stored.ts'
+import { truncate } from '../../../../shared/truncate.ts'
+import { capitalize } from '../../capitalize.ts'
+import { findNamedDay } from './findNamedDay.ts'
 
 /** A recurring theme of the brand, such as "tips for home care". */
 export interface Pillar {
@@ -11,26 +11,26 @@ export interface Pillar {
 }
 
 /** Enough for any week. More lines are ignored. */
-const MOST_PILLARS = 30
+const MAX_PILLARS = 30
 
 /** Parses the brand's themes, one per line. A line may begin with a day: "Monday: before and after". */
-export function pillarsOf(brand: unknown, days: Date[]): Pillar[] {
-  const lines = wholeTextOf(recordOf(brand).pillars).split('\n', MOST_PILLARS)
+export function parsePillars(brand: unknown, days: Date[]): Pillar[] {
+  const lines = wholeTextOf(toRecord(brand).pillars).split('\n', MAX_PILLARS)
   return lines.flatMap((line) => {
     const [, lead = '', rest = ''] = /^([^:–]+)(?:[:–]| - )(.+)$/.exec(line) ?? []
-    const day = dayNamedIn(lead, days)
+    const day = findNamedDay(lead, days)
     const name = (day >= 0 ? rest : line).trim()
-    return name ? [{ name: capital(name), ...(day >= 0 && { day }) }] : []
+    return name ? [{ name: capitalize(name), ...(day >= 0 && { day }) }] : []
   })
 }
 
 /** The brand's favourite hashtags, without "#". */
-export const hashtagsOf = (brand: unknown): string[] =>
-  (wholeTextOf(recordOf(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
+export const parseHashtags = (brand: unknown): string[] =>
+  (wholeTextOf(toRecord(brand).hashtagSets).match(/#[\p{L}\p{N}_]+/gu) ?? []).map((tag) => tag.slice(1))
 
 /** Characters that are read of each field. */
 const LONGEST = 5000
 
 /** Older records hold a list of texts instead of one text. */
 const wholeTextOf = (value: unknown): string =>
-  startOf(Array.isArray(value) ? textsOf(value).join('\n') : plainTextOf(value), LONGEST)
+  truncate(Array.isArray(value) ? parseTexts(value).join('\n') : parseTextOrEmpty(value), LONGEST)

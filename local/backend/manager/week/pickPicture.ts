@@ -1,12 +1,12 @@
-import { startOf } from '../../../../shared/cutText.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { truncate } from '../../../../shared/truncate.ts'
 import type { RecordServices } from '../../../services.ts'
 import { isAbout } from './isAbout.ts'
 
 /** Pictures of the library that no post has used yet, the newest first. */
-export function freshPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
+export function listUnusedPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
   const shown = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
   return records
     .newestIn(workspace, 'media')
@@ -20,7 +20,7 @@ const LONGEST = 5000
 /** Finds a picture whose name, description or tags match the topic, and removes it from `pictures`. */
 export function pickPicture(about: string, pictures: Media[]): string[] {
   const place = pictures.findIndex(({ name, originalName, altText, tags = [] }) =>
-    isAbout(about, startOf([name, altText, ...tags, originalName].join(' '), LONGEST)),
+    isAbout(about, truncate([name, altText, ...tags, originalName].join(' '), LONGEST)),
   )
   return place < 0 ? [] : pictures.splice(place, 1).map(({ id }) => id)
 }

@@ -9,32 +9,32 @@ import {
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import type { Media } from '../../../../shared/media/media.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { oneOf, recordOf } from '../../../../shared/stored.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseOption, toRecord } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { PublishingServices, Services } from '../../../services.ts'
-import { zoneIn } from '../../../zoneIn.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../../brand/houseStyle.ts'
-import { weekChannels } from '../channels.ts'
-import { waitingIdeas } from '../ideas.ts'
-import { bestSlots } from '../numbers.ts'
-import { type Pillar, pillarsOf } from './brandThemes.ts'
+import { bestSlots } from '../channelAnalytics.ts'
+import { listPostChannels } from '../channels.ts'
+import { listWaitingIdeas } from '../ideas.ts'
+import { type Pillar, parsePillars } from './brandThemes.ts'
+import { chooseDraftLanguage } from './chooseTemplates.ts'
+import { chooseWeekTimes } from './chooseWeekTimes.ts'
 import { isAbout } from './isAbout.ts'
-import { freshPictures, pickPicture } from './pickPicture.ts'
+import { listUnusedPictures, pickPicture } from './pickPicture.ts'
 import { readBrief } from './readBrief.ts'
-import { ideaTopics, standingTopics } from './savedTopics.ts'
-import { draftLanguage } from './textsAround.ts'
+import { buildIdeaTopics, listGeneralTopics } from './savedTopics.ts'
 import type { Topic } from './topic.ts'
-import { settledCards } from './weekOutcome.ts'
+import { closedCardWrites } from './weekOutcome.ts'
 import { WEEK_TEXTS } from './weekTexts.ts'
-import { weekTimes } from './weekTimes.ts'
 
-interface Wish {
+interface WeekOptions {
   /** What is special about the week, in the member's own words. */
   brief: string
   perWeek: number
@@ -51,10 +51,10 @@ interface Wish {
 export function proposeWeek(
   services: Services,
   workspace: string,
-  { brief, perWeek, planId: wantedId = newId(), threadId }: Wish,
+  { brief, perWeek, planId: wantedId = newId(), threadId }: WeekOptions,
 ): { plan: WeekPlan; isBegun: boolean } {
   const { records, clock } = services
-  const zone = zoneIn(services.records, workspace)
+  const zone = timeZoneOf(services.records, workspace)
   const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
   const weekStart = format(monday, 'yyyy-MM-dd')
   const older = records
@@ -67,10 +67,10 @@ export function proposeWeek(
 
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = languageOf(records, workspace)
-  const brand = recordOf(records.get(brandPath(workspace)))
-  const postLang = draftLanguage(records, workspace, brief, lang)
+  const brand = toRecord(records.get(brandPath(workspace)))
+  const postLang = chooseDraftLanguage(records, workspace, brief, lang)
   const posts = records.newestIn(workspace, 'posts')
-  const pillars = pillarsOf(brand, days)
+  const pillars = parsePillars(brand, days)
   const style = houseStyle(services, workspace)
 
   const wanted = readBrief(brief, days, postLang)
@@ -79,30 +79,30 @@ export function proposeWeek(
   const count = Math.max(wanted.length, usual)
   const topics = [
     ...wanted,
-    ...ideaTopics(waitingIdeas(records, workspace).slice(0, count), postLang),
-    ...standingTopics(pillars, brand.industry, posts, postLang),
+    ...buildIdeaTopics(listWaitingIdeas(records, workspace).slice(0, count), postLang),
+    ...listGeneralTopics(pillars, brand.industry, posts, postLang),
   ].slice(0, count)
 
-  const channels = weekChannels(services, workspace)
+  const channels = listPostChannels(services, workspace)
   const slots = bestSlots(services, workspace, channels)
   const scheduled = posts
     .filter(({ status }) => status !== 'cancelled')
     .map((post) => timestampMs(post.scheduledAt))
-  const times = weekTimes(topics, { monday, now: clock.now(), slots, scheduled })
+  const times = chooseWeekTimes(topics, { monday, now: clock.now(), slots, scheduled })
   const material = {
     lang,
     channelIds: channels.map(({ id }) => id),
     pillars,
     style,
-    pictures: freshPictures(services, workspace, posts),
+    pictures: listUnusedPictures(services, workspace, posts),
   }
   const items = topics
     .map((topic, index) => itemOf(topic, times[index] as Date, material))
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
-  const reminder = style.reminder(topics.map(({ text }) => text).join(' '), lang)
+  const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
   // A closed plan may already have the id. It must not be overwritten.
-  const planId = records.get(pathIn(workspace, 'plans', wantedId)) ? newId() : wantedId
+  const planId = records.get(recordPath(workspace, 'plans', wantedId)) ? newId() : wantedId
   const plan = {
     weekStart,
     status: 'proposed',
@@ -114,7 +114,7 @@ export function proposeWeek(
   records.commit([
     ...older.flatMap((one) => replaced(services, workspace, one)),
     ...aiUseWrites(services, workspace, 'managerWeek'),
-    setRecord(pathIn(workspace, 'plans', planId), { ...plan, ...(threadId && { threadId }), createdAt }),
+    setRecord(recordPath(workspace, 'plans', planId), { ...plan, ...(threadId && { threadId }), createdAt }),
   ])
   return { plan: { ...plan, id: planId }, isBegun: false }
 }
@@ -122,8 +122,11 @@ export function proposeWeek(
 function replaced(services: PublishingServices, workspace: string, plan: WeekPlan): Write[] {
   const status = 'replaced'
   return [
-    mergeRecord(pathIn(workspace, 'plans', plan.id), { status, updatedAt: new Date(services.clock.now()) }),
-    ...settledCards(services, workspace, { ...plan, status }),
+    mergeRecord(recordPath(workspace, 'plans', plan.id), {
+      status,
+      updatedAt: new Date(services.clock.now()),
+    }),
+    ...closedCardWrites(services, workspace, { ...plan, status }),
   ]
 }
 
@@ -146,13 +149,13 @@ function itemOf(
   const isNotice = from === 'brief' && day !== undefined
   return {
     id: newId(),
-    weekday: oneOf(format(time, 'EEEE').toLowerCase(), PLAN_DAYS),
+    weekday: parseOption(format(time, 'EEEE').toLowerCase(), PLAN_DAYS),
     date: format(time, 'yyyy-MM-dd'),
     time: format(time, 'HH:mm'),
     pillar: topic.pillar ?? pillars.find(({ name }) => isAbout(name, text))?.name,
     channelIds,
-    text: style.text(text),
-    hashtags: isNotice ? [] : style.hashtags(),
+    text: style.applyRules(text),
+    hashtags: isNotice ? [] : style.listHashtags(),
     mediaIds: pickPicture(about, pictures),
     mediaHint: mediaHint(lang),
     ideaId,

@@ -1,11 +1,11 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { capital } from '../../capital.ts'
-import { briefMatterOf } from '../../posts/briefMatter.ts'
-import { closedDays } from './closedDays.ts'
-import { dayNamedIn } from './dayNamedIn.ts'
-import { type TextsAround, textsAround } from './textsAround.ts'
+import { capitalize } from '../../capitalize.ts'
+import { extractPostContent } from '../../posts/extractPostContent.ts'
+import { chooseTemplates, type PostTemplates } from './chooseTemplates.ts'
+import { findClosedDays } from './findClosedDays.ts'
+import { findNamedDay } from './findNamedDay.ts'
 import type { Topic } from './topic.ts'
-import { ownPicture, say, WEEK_TEXTS } from './weekTexts.ts'
+import { fillTemplate, suggestPicture, WEEK_TEXTS } from './weekTexts.ts'
 
 /** Matches any of the words at the start of a word. */
 const startingWith = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
@@ -46,8 +46,8 @@ const REQUEST =
  * Removes the instruction around a topic: "write about yoga" becomes "yoga". Undefined if the text only asks for a
  * post.
  */
-export function whatToSay(words: string): string | undefined {
-  const matter = briefMatterOf(words)
+export function removeInstruction(words: string): string | undefined {
+  const matter = extractPostContent(words)
   return matter === words ? words.replace(REQUEST, '') : matter
 }
 
@@ -79,7 +79,7 @@ export function readBrief(
   days: Date[],
   lang: MainLanguage,
   asked = lang,
-  known?: Record<MainLanguage, TextsAround>,
+  known?: Record<MainLanguage, PostTemplates>,
 ): Topic[] {
   return brief
     .split(/\n+/)
@@ -87,8 +87,8 @@ export function readBrief(
     .filter((part) => /\p{L}{2}/u.test(part) && !NOTHING.test(part.trim()))
     .map((part) => part.trim())
     .flatMap((part) => {
-      const words = isReady(part) ? part : whatToSay(part)
-      return words ? topicOf(part, words, days, textsAround(words, lang, asked, known)) : []
+      const words = isReady(part) ? part : removeInstruction(part)
+      return words ? topicOf(part, words, days, chooseTemplates(words, lang, asked, known)) : []
     })
     .slice(0, days.length)
 }
@@ -100,26 +100,26 @@ const isReady = (text: string): boolean =>
   ADDRESSES_READERS.test(text) &&
   !REQUEST.test(text)
 
-function topicOf(part: string, words: string, days: Date[], texts: TextsAround): Topic {
-  const named = dayNamedIn(words, days)
+function topicOf(part: string, words: string, days: Date[], texts: PostTemplates): Topic {
+  const named = findNamedDay(words, days)
   // In "write about yoga for Friday", Friday is when to post, not when something happens.
-  const asked = dayNamedIn(part, days)
+  const asked = findNamedDay(part, days)
   const isDated = named >= 0 || NOTICE.test(words)
   return {
     from: 'brief',
-    text: isReady(part) ? capital(part) : say(sentenceFor(words, isDated, texts), words),
+    text: isReady(part) ? capitalize(part) : fillTemplate(sentenceFor(words, isDated, texts), words),
     about: words,
-    mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : ownPicture(words, shown)),
+    mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : suggestPicture(words, shown)),
     ...(asked >= 0 && { day: asked }),
     // Events are announced on the day before.
-    ...(named >= 0 && { day: named - 1, closed: closedDays(words, days) }),
+    ...(named >= 0 && { day: named - 1, closed: findClosedDays(words, days) }),
   }
 }
 
 /** Words. A longer text is a sentence, not the name of a theme. */
 const THEME_WORDS = 2
 
-function sentenceFor(words: string, isDated: boolean, texts: TextsAround): string {
+function sentenceFor(words: string, isDated: boolean, texts: PostTemplates): string {
   if (NOTICE.test(words)) return texts.notice
   if (OFFER.test(words)) {
     const hasEnd = isDated || DATE.test(words)

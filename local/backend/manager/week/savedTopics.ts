@@ -3,16 +3,16 @@ import type { Idea } from '../../../../shared/manager/idea.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { Pillar } from './brandThemes.ts'
+import { chooseTemplates } from './chooseTemplates.ts'
 import { isAbout } from './isAbout.ts'
-import { whatToSay } from './readBrief.ts'
+import { removeInstruction } from './readBrief.ts'
 import { starterPosts } from './starterPosts.ts'
-import { textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
-import { ownPicture, say } from './weekTexts.ts'
+import { fillTemplate, suggestPicture } from './weekTexts.ts'
 
-export const ideaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
+export const buildIdeaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
   ideas.map(({ id, text }, index) => ({
-    ...noteTopic(whatToSay(text.trim()) ?? text.trim(), index, lang),
+    ...noteTopic(removeInstruction(text.trim()) ?? text.trim(), index, lang),
     from: 'idea',
     ideaId: id,
   }))
@@ -21,7 +21,7 @@ export const ideaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
  * Topics that suit the business in any week: its themes and ready-made posts. The one that has not been posted for the
  * longest time comes first, and themes come before ready-made posts.
  */
-export function standingTopics(
+export function listGeneralTopics(
   pillars: Pillar[],
   industry: unknown,
   posts: Post[],
@@ -61,11 +61,11 @@ const LONGEST_NOTE = 80
 /** Adds a sentence that invites an answer to a short idea. A longer text stays as it is. */
 function noteTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
   const isWhole = text.length > LONGEST_NOTE || /\n|[.!?…]$/.test(text)
-  const { note, closings } = textsAround(text, lang)
+  const { note, closings } = chooseTemplates(text, lang)
   const closing = closings[index % closings.length] ?? ''
   return {
-    text: isWhole ? text : say(note, text).replace('{closing}', closing),
+    text: isWhole ? text : fillTemplate(note, text).replace('{closing}', closing),
     about: text,
-    mediaHint: (shown) => ownPicture(text, shown),
+    mediaHint: (shown) => suggestPicture(text, shown),
   }
 }

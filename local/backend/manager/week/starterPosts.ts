@@ -1,5 +1,5 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { type Starters, starterOf } from '../../../../shared/workspaces/industries.ts'
+import { findStarter, type Starters } from '../../../../shared/workspaces/industries.ts'
 
 /**
  * A ready-made post that suits any business of its kind. It states no facts that could be wrong, and makes sense
@@ -186,6 +186,6 @@ const FOR_EVERYBODY: Record<MainLanguage, readonly StarterPost[]> = {
 
 /** The posts for the industry, then the general ones. There are at least seven, enough for a week. */
 export const starterPosts = (industry: unknown, lang: MainLanguage): StarterPost[] => [
-  ...(starterOf(BY_INDUSTRY, industry, lang) ?? []),
+  ...(findStarter(BY_INDUSTRY, industry, lang) ?? []),
   ...FOR_EVERYBODY[lang],
 ]

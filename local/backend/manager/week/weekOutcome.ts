@@ -3,16 +3,16 @@ import { shortText } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { normalizeManagerMessage } from '../../../../shared/manager/agent.ts'
 import { draftsOf, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { idOf } from '../../../../shared/stored.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import { parseId } from '../../../../shared/stored.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
-import { zoneIn } from '../../../zoneIn.ts'
-import { capital } from '../../capital.ts'
-import { weekdayTold } from '../agent/timeTold.ts'
-import { momentOf } from './momentOf.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { capitalize } from '../../capitalize.ts'
+import { formatWeekdayAndHour } from '../agent/formatTime.ts'
+import { parseLocalTime } from './parseLocalTime.ts'
 
 interface Texts {
   discarded: string
@@ -38,19 +38,19 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /** Example: "Thursday 10:00: New chairs". */
-export function itemTold(item: PlanItem, zone: string, lang: MainLanguage): string {
-  const at = momentOf(item, zone)
-  const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
+export function formatItem(item: PlanItem, zone: string, lang: MainLanguage): string {
+  const at = parseLocalTime(item, zone)
+  const when = at ? capitalize(formatWeekdayAndHour(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
   return `${when}: ${shortText(item.text, 90)}`
 }
 
 /** The lines of a closed plan's card: the approved posts, and how many were scheduled or became drafts. */
-export function settledLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
+export function closedPlanLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
   // In the language of the member who closed the plan.
   const lang = languageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
-  const zone = zoneIn(services.records, workspace)
+  const zone = timeZoneOf(services.records, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')
-  return [...approved.map((item) => itemTold(item, zone, lang)), ...weekOutcome(plan, lang)]
+  return [...approved.map((item) => formatItem(item, zone, lang)), ...weekOutcome(plan, lang)]
 }
 
 function weekOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
@@ -67,12 +67,15 @@ function weekOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
 }
 
 /** Updates the card that proposed the plan in a chat, so that it shows the result and can't be approved any more. */
-export function settledCards(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
+export function closedCardWrites(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
   const { records } = services
-  const threadId = idOf(records.get(pathIn(workspace, 'plans', plan.id))?.threadId)
+  const threadId = parseId(records.get(recordPath(workspace, 'plans', plan.id))?.threadId)
   if (!threadId) return []
-  const messages = collectionIn(pathIn(workspace, 'managerThreads', threadId), 'managerThreads/messages')
-  const lines = settledLines(services, workspace, plan)
+  const messages = collectionPath(
+    recordPath(workspace, 'managerThreads', threadId),
+    'managerThreads/messages',
+  )
+  const lines = closedPlanLines(services, workspace, plan)
   return records.newest(messages).flatMap((stored) => {
     const { cards } = normalizeManagerMessage(stored, stored.id)
     const next = cards.map((card) => {

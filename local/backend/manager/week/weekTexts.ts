@@ -1,16 +1,16 @@
-import { cutText } from '../../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { GAPS } from '../../../../shared/posts/gaps.ts'
-import { capital } from '../../capital.ts'
+import { PLACEHOLDERS } from '../../../../shared/posts/placeholders.ts'
+import { truncateAtWord } from '../../../../shared/truncate.ts'
+import { capitalize } from '../../capitalize.ts'
 
 /** Templates for posts around the words of the business. Missing facts are gaps in square brackets. */
 export const WEEK_TEXTS = {
   en: {
     notice: 'Good to know: {words}.\n\nWelcome on another day!',
     event: '{Words}!\n\nWelcome!',
-    offer: `{Words}!\n\n${GAPS.en.price} until ${GAPS.en.date}. Welcome!`,
-    offerWithoutEnd: `{Words}!\n\nThe offer lasts until ${GAPS.en.date}. Welcome!`,
-    offerWithoutPrice: `{Words}!\n\n${GAPS.en.price}. Welcome!`,
+    offer: `{Words}!\n\n${PLACEHOLDERS.en.price} until ${PLACEHOLDERS.en.date}. Welcome!`,
+    offerWithoutEnd: `{Words}!\n\nThe offer lasts until ${PLACEHOLDERS.en.date}. Welcome!`,
+    offerWithoutPrice: `{Words}!\n\n${PLACEHOLDERS.en.price}. Welcome!`,
     news: '{Words}.\n\nWould you like to know more? Write to us here.',
     theme: 'This week: {words}!\n\nCurious? Ask us in a comment, or come by.',
     note: '{Words}.\n\n{closing}',
@@ -32,9 +32,9 @@ export const WEEK_TEXTS = {
   sv: {
     notice: 'Bra att veta: {words}.\n\nVälkommen en annan dag!',
     event: '{Words}!\n\nVälkommen!',
-    offer: `{Words}!\n\n${GAPS.sv.price} till och med ${GAPS.sv.date}. Välkommen!`,
-    offerWithoutEnd: `{Words}!\n\nErbjudandet gäller till och med ${GAPS.sv.date}. Välkommen!`,
-    offerWithoutPrice: `{Words}!\n\n${GAPS.sv.price}. Välkommen!`,
+    offer: `{Words}!\n\n${PLACEHOLDERS.sv.price} till och med ${PLACEHOLDERS.sv.date}. Välkommen!`,
+    offerWithoutEnd: `{Words}!\n\nErbjudandet gäller till och med ${PLACEHOLDERS.sv.date}. Välkommen!`,
+    offerWithoutPrice: `{Words}!\n\n${PLACEHOLDERS.sv.price}. Välkommen!`,
     news: '{Words}.\n\nVill du veta mer? Skriv till oss här.',
     theme: 'Den här veckan: {words}!\n\nNyfiken? Fråga i en kommentar, eller kom förbi.',
     note: '{Words}.\n\n{closing}',
@@ -58,16 +58,17 @@ export const WEEK_TEXTS = {
 export type WeekTexts = (typeof WEEK_TEXTS)[MainLanguage]
 
 /** Removes the punctuation at the end. */
-export const withoutStop = (words: string): string => words.trim().replace(/(?<![\s.!?…])[\s.!?…]+$/, '')
+export const removeFinalPunctuation = (words: string): string =>
+  words.trim().replace(/(?<![\s.!?…])[\s.!?…]+$/, '')
 
 /** Inserts words into a template, without their final punctuation. */
-export function say(sentence: string, words: string): string {
-  const plain = withoutStop(words)
-  return sentence.replace('{words}', () => plain).replace('{Words}', () => capital(plain))
+export function fillTemplate(sentence: string, words: string): string {
+  const plain = removeFinalPunctuation(words)
+  return sentence.replace('{words}', () => plain).replace('{Words}', () => capitalize(plain))
 }
 
 /** Suggests a picture for a text about something specific to the business. */
-export function ownPicture(text: string, lang: MainLanguage): string {
+export function suggestPicture(text: string, lang: MainLanguage): string {
   const [sentence = ''] = text.split(/[.!?…\n]/)
-  return say(WEEK_TEXTS[lang].ownPicture, cutText(sentence, 80))
+  return fillTemplate(WEEK_TEXTS[lang].ownPicture, truncateAtWord(sentence, 80))
 }

@@ -2,34 +2,34 @@ import type { IncomingMessage } from 'node:http'
 import { HOUR_MS } from '../../../../shared/durations.ts'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
-import { addToRecord, mergeRecord } from '../../../documents/records.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
+import { incrementRecord, mergeRecord } from '../../../documents/records.ts'
 import { type Handler, networkOf } from '../../../http.ts'
 import { RateLimit } from '../../../rateLimit.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
-import { type PublishedPage, publishedWithKey } from './findLive.ts'
-import { isReading } from './visitorPage.ts'
+import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
+import { requireReadMethod } from './visitorPage.ts'
 
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
 /** Limits per hour for one IP address and one page or link. A mobile network may give a whole town the same address. */
-const MOST_VIEWS = 200
-const MOST_TAPS = 50
+const MAX_VIEWS = 200
+const MAX_TAPS = 50
 
 /** Counts views per page and day, without identifying visitors. */
 export function viewHandler(services: RecordServices): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   return (request, response, { pathname }) => {
-    if (!isReading(request, response)) return
+    if (!requireReadMethod(request, response)) return
     const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
-    const page = publishedWithKey(services.records, key)
+    const page = findPublishedPageByKey(services.records, key)
     const isCounted = page?.isOpen && isOpenedByPerson(request) && isFromPage(request)
-    if (isCounted && limit.take(`${networkOf(request)} ${key}`, MOST_VIEWS)) {
-      count(services, page, ['views'])
+    if (isCounted && limit.consume(`${networkOf(request)} ${key}`, MAX_VIEWS)) {
+      incrementStats(services, page, ['views'])
     }
     sendPixel(response)
   }
@@ -38,10 +38,10 @@ export function viewHandler(services: RecordServices): Handler {
 /** Counts a tap on a link. Browsers send it as a ping while they open the link. */
 export function tapHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
-  const links = new MadeOnce(services.documents, linksOn)
+  const links = new DerivedCache(services.documents, listLinkIds)
   return (request, response, { pathname, searchParams }) => {
     const key = TAP_PATH.exec(pathname)?.[1] ?? ''
-    const page = publishedWithKey(services.records, key)
+    const page = findPublishedPageByKey(services.records, key)
     const block = searchParams.get('b') ?? ''
     const item = searchParams.get('i') ?? ''
     const isCounted =
@@ -50,8 +50,8 @@ export function tapHandler(services: Services): Handler {
       isByPerson(request) &&
       isFromPage(request) &&
       links.get(livePath(page.workspace, page.pageId)).has(`${block} ${item}`)
-    if (isCounted && limit.take(`${networkOf(request)} ${key} ${block} ${item}`, MOST_TAPS)) {
-      count(services, page, ['clicks', block, item])
+    if (isCounted && limit.consume(`${networkOf(request)} ${key} ${block} ${item}`, MAX_TAPS)) {
+      incrementStats(services, page, ['clicks', block, item])
     }
     response.writeHead(204, { 'Cache-Control': 'no-store' }).end()
   }
@@ -62,7 +62,7 @@ const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 
 /** The block id and item id of each link on a page. */
-function linksOn(records: Readable, path: string): Set<string> {
+function listLinkIds(records: ReadableRecords, path: string): Set<string> {
   const { content, posts } = records.get<LivePage>(path) as LivePage
   const withPosts = content.blocks.filter(({ type }) => type === 'posts' && posts.length > 0)
   return new Set([
@@ -71,12 +71,12 @@ function linksOn(records: Readable, path: string): Set<string> {
   ])
 }
 
-function count(
+function incrementStats(
   { records, clock }: RecordServices,
   { workspace, pageId }: PublishedPage,
   what: string[],
 ): void {
   const day = isoDay(clock.now())
-  const path = pathIn(pageRecordPath(workspace, pageId), 'pages/stats', day)
-  records.commit([mergeRecord(path, { day }), addToRecord(path, [{ path: what, by: 1 }])])
+  const path = recordPath(pageRecordPath(workspace, pageId), 'pages/stats', day)
+  records.commit([mergeRecord(path, { day }), incrementRecord(path, [{ path: what, by: 1 }])])
 }

@@ -4,25 +4,25 @@ import { html } from '../../../../shared/html.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { multiLine, singleLine } from '../../../../shared/pages/document/pageValues.ts'
 import { REPORT_REASONS } from '../../../../shared/pages/takedown.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import { parseOption } from '../../../../shared/stored.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
-import { type Handler, isFromHere, networkOf, readForm } from '../../../http.ts'
+import { type Handler, isSameOrigin, networkOf, readForm } from '../../../http.ts'
 import { sendPage } from '../../../page.ts'
 import { RateLimit } from '../../../rateLimit.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { pageKeyOf } from '../livePage.ts'
-import { addressOf } from '../pageAddresses.ts'
+import { buildPageUrl } from '../pageAddresses.ts'
 import { pageServiceOf } from '../pagesService.ts'
-import { type PublishedPage, publishedWithKey } from './findLive.ts'
+import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
 import { type PageReport, reportPath } from './reports.ts'
-import { sendAbsence } from './visitorPage.ts'
+import { sendPageUnavailable } from './visitorPage.ts'
 
 export const REPORT_PATH = '/_/report'
 
 /** Limits per hour, so that one IP address, or many reports about one page, can't flood the operator. */
-const MOST_FROM_ADDRESS = 10
-const MOST_FOR_PAGE = 30
+const MAX_FROM_ADDRESS = 10
+const MAX_FOR_PAGE = 30
 
 const LONGEST_DETAILS = 1000
 const LONGEST_EMAIL = 254
@@ -41,27 +41,27 @@ export function reportHandler(services: Services): Handler {
   const limit = new RateLimit(clock, HOUR_MS)
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
-    const page = publishedWithKey(records, url.searchParams.get('p') ?? '')
-    if (!page) return sendAbsence(response, 'missing')
+    const page = findPublishedPageByKey(records, url.searchParams.get('p') ?? '')
+    if (!page) return sendPageUnavailable(response, 'missing')
     if (!form && url.searchParams.has('sent')) return sendThanks(services, response, page)
-    if (!page.isOpen) return sendAbsence(response, 'closed')
+    if (!page.isOpen) return sendPageUnavailable(response, 'closed')
 
-    const draft = draftIn(form ?? new URLSearchParams())
+    const draft = parseReportForm(form ?? new URLSearchParams())
     const { id, reason, details } = draft
-    if (!form || !isFromHere(request)) return sendForm(services, response, page, draft)
+    if (!form || !isSameOrigin(request)) return sendForm(services, response, page, draft)
     const email = draft.email && normalizeEmail(draft.email)
     if (!reason) return sendForm(services, response, page, draft, 'noReason')
     if (draft.email && !email) return sendForm(services, response, page, draft, 'noAddress')
     if (!records.get(reportPath(id))) {
       const key = pageKeyOf(page.workspace, page.pageId)
-      const isTaken = limit.take(networkOf(request), MOST_FROM_ADDRESS) && limit.take(key, MOST_FOR_PAGE)
+      const isTaken = limit.consume(networkOf(request), MAX_FROM_ADDRESS) && limit.consume(key, MAX_FOR_PAGE)
       if (!isTaken) return sendForm(services, response, page, draft, 'tooMany')
       const report: PageReport = {
         reason,
         details,
         email: email || '',
         at: new Date(clock.now()),
-        url: addressOf(services, page.workspace, page.slug),
+        url: buildPageUrl(services, page.workspace, page.slug),
         key,
         workspace: page.workspace,
         title: page.live.name,
@@ -72,11 +72,11 @@ export function reportHandler(services: Services): Handler {
   }
 }
 
-function draftIn(form: URLSearchParams): Draft {
+function parseReportForm(form: URLSearchParams): Draft {
   const id = form.get('id') ?? ''
   return {
     id: /^[A-Za-z0-9]{20}$/.test(id) ? id : newId(),
-    reason: oneOf(form.get('reason'), REPORT_REASONS),
+    reason: parseOption(form.get('reason'), REPORT_REASONS),
     details: multiLine(form.get('details'), LONGEST_DETAILS),
     email: singleLine(form.get('email'), LONGEST_EMAIL),
   }
@@ -106,7 +106,7 @@ function sendForm(
         one === reason && html` checked`
       }>${texts.reasons[one]}</label>`,
   )
-  const address = addressOf(services, page.workspace, page.slug)
+  const address = buildPageUrl(services, page.workspace, page.slug)
   const content = html`<p>${texts.intro}</p><p><a href="${address}">${address}</a></p>
     <article><form method="post"><input type="hidden" name="id" value="${id}">
     <fieldset><legend>${texts.what}</legend>${reasons}${saysHere('noReason')}</fieldset>
@@ -121,6 +121,6 @@ ${details}</textarea></label>
 function sendThanks(services: Services, response: ServerResponse, page: PublishedPage): void {
   const { lang } = page
   const { thanks, next, back } = CUSTOMER_TEXTS[lang].report
-  const address = addressOf(services, page.workspace, page.slug)
+  const address = buildPageUrl(services, page.workspace, page.slug)
   sendPage(response, thanks, html`<p>${next}</p><p><a href="${address}">${back}</a></p>`, lang)
 }

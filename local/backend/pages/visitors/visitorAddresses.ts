@@ -4,7 +4,7 @@ import type { Handler } from '../../../http.ts'
 import type { Route } from '../../../routes.ts'
 import type { Services } from '../../../services.ts'
 import { FORM_PATH, formHandler } from '../../mail/forms/formPage.ts'
-import { PAGES_HOST } from '../pagesService.ts'
+import { PAGES_DOMAIN } from '../pagesService.ts'
 import { TAP_PATH, tapHandler, VIEW_PATH, viewHandler } from './counting.ts'
 import { REPORT_PATH, reportHandler } from './reportPage.ts'
 import { visitorHandler } from './visitorPage.ts'
@@ -21,13 +21,13 @@ export const visitorAddresses = (services: Services): Route[] =>
       ['/robots.txt', robotsHandler],
       [/^/, visitorHandler(services)],
     ] satisfies [string | RegExp, Handler][]
-  ).map(([path, handler]) => [path, guarded(handler), PAGES_HOST])
+  ).map(([path, handler]) => [path, withSecurityHeaders(handler), PAGES_DOMAIN])
 
 /**
  * Browsers must not guess a content type and run a visitor's text as a script. Sites that a page links to see only its
  * host as the referrer.
  */
-const guarded =
+const withSecurityHeaders =
   (handler: Handler): Handler =>
   (request, response, url) => {
     response.setHeader('X-Content-Type-Options', 'nosniff')

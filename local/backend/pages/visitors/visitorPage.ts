@@ -3,19 +3,19 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { html } from '../../../../shared/html.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { type Content, type Encoding, encodeContent, encodingFor, sendContent } from '../../../content.ts'
-import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
+import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
-import { amongFiles } from '../../../files/otherOrigin.ts'
+import { toFilesOrigin } from '../../../files/filesOrigin.ts'
 import type { Handler } from '../../../http.ts'
 import { visitorLocalesOf } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
-import { drawLivePage } from '../drawLivePage.ts'
 import { type LivePage, livePath } from '../livePage.ts'
 import { findHandle } from '../pageAddresses.ts'
-import { publishedAt } from './findLive.ts'
+import { renderLivePage } from '../renderLivePage.ts'
+import { findPublishedPage } from './findPublishedPage.ts'
 
 /**
  * Proxies may cache a page for three minutes. Browsers revalidate each time, so that members see a new version at once.
@@ -25,9 +25,9 @@ const CACHING = 'public, max-age=0, s-maxage=180'
 /** Serves the published pages of all businesses. */
 export function visitorHandler(services: Services): Handler {
   const { records, documents } = services
-  const pages = new MadeOnce(documents, (readable, path) => drawForAll(services, readable, path))
+  const pages = new DerivedCache(documents, (readable, path) => renderForVisitors(services, readable, path))
   return async (request, response, url) => {
-    if (!isReading(request, response)) return
+    if (!requireReadMethod(request, response)) return
     const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
     const found = handle ? findHandle(records, handle) : undefined
     if (found && found.present !== handle) {
@@ -36,9 +36,9 @@ export function visitorHandler(services: Services): Handler {
       response.writeHead(302, { Location: target, 'Cache-Control': 'no-store' }).end()
       return
     }
-    const page = found && publishedAt(records, found.workspace, slug)
+    const page = found && findPublishedPage(records, found.workspace, slug)
     if (!page?.isOpen) {
-      sendAbsence(response, page ? 'closed' : 'missing')
+      sendPageUnavailable(response, page ? 'closed' : 'missing')
       return
     }
     const { policy, contentIn } = pages.get(livePath(page.workspace, page.pageId))
@@ -51,9 +51,14 @@ export function visitorHandler(services: Services): Handler {
 }
 
 /** The rendered page and its headers, shared by all visitors. */
-function drawForAll(services: Services, records: Readable, path: string) {
+function renderForVisitors(services: Services, records: ReadableRecords, path: string) {
   const live = records.get<LivePage>(path) as LivePage
-  const { html: text, css } = drawLivePage({ ...services, records }, workspaceOf(path), idInPath(path), live)
+  const { html: text, css } = renderLivePage(
+    { ...services, records },
+    workspaceOf(path),
+    idInPath(path),
+    live,
+  )
   const plain = Buffer.from(text)
   const encoded = new Map<Encoding, Promise<Content>>()
   return {
@@ -67,7 +72,7 @@ function drawForAll(services: Services, records: Readable, path: string) {
 }
 
 /** Answers 405 and returns false unless the method is GET or HEAD. */
-export function isReading({ method = '' }: IncomingMessage, response: ServerResponse): boolean {
+export function requireReadMethod({ method = '' }: IncomingMessage, response: ServerResponse): boolean {
   if (['GET', 'HEAD'].includes(method)) return true
   response.writeHead(405, { Allow: 'GET, HEAD' }).end()
   return false
@@ -79,7 +84,7 @@ function policyFor(css: string, origin: string): string {
   return [
     "default-src 'none'",
     `style-src 'sha256-${style}'`,
-    `img-src 'self' ${origin} ${amongFiles(origin)}`,
+    `img-src 'self' ${origin} ${toFilesOrigin(origin)}`,
     // The pings that count taps fall under this.
     "connect-src 'self'",
     "form-action 'self'",
@@ -91,7 +96,7 @@ function policyFor(css: string, origin: string): string {
 const CODES = { missing: 404, closed: 410 }
 
 /** The text is in the visitor's preferred language first, then in English. */
-export function sendAbsence(response: ServerResponse, absence: keyof typeof CODES): void {
+export function sendPageUnavailable(response: ServerResponse, absence: keyof typeof CODES): void {
   const [first, ...others] = visitorLocalesOf(response.req)
   const { title, text } = CUSTOMER_TEXTS[first].gone[absence]
   const below = others.map((lang) => {

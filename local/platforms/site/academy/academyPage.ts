@@ -6,7 +6,7 @@ export interface AcademyPage {
   title: string
   content(learner: Learner | undefined, parameters: URLSearchParams): Html
   /** Handles a submitted form. Returns the URL to redirect to. */
-  answer?(services: Services, learner: Learner, form: URLSearchParams): string
+  submit?(services: Services, learner: Learner, form: URLSearchParams): string
 }
 
 export const linkTo = ({ url, title }: { url: string; title: string }): Html =>

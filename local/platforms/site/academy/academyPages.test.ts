@@ -3,8 +3,8 @@ import { academyCatalog } from '../../../../shared/account/academy/courses.ts'
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
 import { addPerson, type Person } from '../../../testPeople.ts'
 import { openServer } from '../../../testSalon.ts'
-import { examOf } from './learning.ts'
-import { quizOf } from './quiz.ts'
+import { buildExam } from './learning.ts'
+import { buildQuiz } from './quiz.ts'
 
 const { courses, certificate } = academyCatalog('/local/site')
 
@@ -38,7 +38,7 @@ const holder = () => server.records.get(`academyHolders/${saga.uid}`)
 test('every lesson has a quiz, with the right options at the positions that the catalogue names', () => {
   for (const { slug, lessons } of courses) {
     for (const lesson of lessons) {
-      const quiz = quizOf(slug, lesson)
+      const quiz = buildQuiz(slug, lesson)
       expect(quiz.map(({ right }) => right)).toEqual(lesson.answers)
       for (const { options } of quiz) expect(new Set(options).size).toBe(3)
     }
@@ -76,7 +76,7 @@ test('a learner gets from the first quiz to the certificate', async () => {
   expect(await show(await claim('get-started'))).toContain('Saga Maria Lind')
   expect(holder()).toEqual(kept)
 
-  const answers = (attempt: number) => examOf(certificate, attempt).map(({ right }) => right)
+  const answers = (attempt: number) => buildExam(certificate, attempt).map(({ right }) => right)
   const sit = (attempt: number, right: number) =>
     send(certificate.url, {
       ...filled(answers(attempt).map((answer, place) => (place < right ? answer : -1))),

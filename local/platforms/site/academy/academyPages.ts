@@ -1,33 +1,33 @@
-import { shortTextOf } from '../../../../shared/stored.ts'
-import { isFromHere, readForm } from '../../../http.ts'
+import { trimTo } from '../../../../shared/stored.ts'
+import { isSameOrigin, readForm } from '../../../http.ts'
 import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
-import type { SitePages, Visit } from '../visit.ts'
+import type { SiteHandler, SiteRequest } from '../siteRequest.ts'
 import { ACADEMY_STYLE, type AcademyPage } from './academyPage.ts'
 import { certificatePage } from './certificatePage.ts'
 import { coursePage, frontPage, myPage } from './coursePages.ts'
 import { NAME_LENGTH, sendDiploma } from './diploma.ts'
-import { CATALOG, chooseLearner, learnerHtml, learnerOf } from './learner.ts'
+import { CATALOG, chooseLearner, findLearner, learnerHtml } from './learner.ts'
 import { issueDiploma } from './learning.ts'
 import { lessonPage } from './lessonPage.ts'
 
-export const academyPages: SitePages = async (visit) => {
-  const { request, response, url, place, services } = visit
-  if (place === 'diploma') return sendDiploma(visit)
-  const page = pageAt(place)
+export const academyPages: SiteHandler = async (visit) => {
+  const { request, response, url, subpath, services } = visit
+  if (subpath === 'diploma') return sendDiploma(visit)
+  const page = findPage(subpath)
   if (!page) return sendNotFound(response)
 
   if (request.method === 'POST') {
     const form = await readForm(request)
-    const next = isFromHere(request) ? act(visit, page, form) : undefined
+    const next = isSameOrigin(request) ? handleForm(visit, page, form) : undefined
     response.writeHead(303, { Location: next ?? url.pathname }).end()
     return
   }
-  const learner = learnerOf(services, request)
+  const learner = findLearner(services, request)
   const content = page.content(learner, url.searchParams)
   sendSitePage(response, page.title, [ACADEMY_STYLE, learnerHtml(services, learner), content])
 }
 
-function pageAt(place: string): AcademyPage | undefined {
+function findPage(place: string): AcademyPage | undefined {
   const [first = '', second, ...others] = place.split('/')
   if (second === undefined) {
     if (first === '') return frontPage
@@ -42,8 +42,8 @@ function pageAt(place: string): AcademyPage | undefined {
 }
 
 /** Handles a submitted form. Returns the URL to redirect to. */
-function act(
-  { services, request, response }: Visit,
+function handleForm(
+  { services, request, response }: SiteRequest,
   page: AcademyPage,
   form: URLSearchParams,
 ): string | undefined {
@@ -52,11 +52,11 @@ function act(
     chooseLearner(services, response, chosen)
     return undefined
   }
-  const learner = learnerOf(services, request)
+  const learner = findLearner(services, request)
   if (!learner) return undefined
   const slug = form.get('slug')
-  if (slug === null) return page.answer?.(services, learner, form)
-  const id = issueDiploma(services, learner, slug, shortTextOf(form.get('name'), NAME_LENGTH))
+  if (slug === null) return page.submit?.(services, learner, form)
+  const id = issueDiploma(services, learner, slug, trimTo(form.get('name'), NAME_LENGTH))
   // The empty #fragment replaces that of the page before, which browsers would keep in the URL that people copy.
   return id && `${SITE}/academy/diploma?id=${id}#`
 }

@@ -4,8 +4,8 @@ import { type Html, html } from '../../../../shared/html.ts'
 import { type AcademyPage, linkTo } from './academyPage.ts'
 import { diplomaHtml } from './diploma.ts'
 import { CATALOG, type Learner } from './learner.ts'
-import { attemptsOf, examOf, isExamOpen, takeExam } from './learning.ts'
-import { answersIn, questionsHtml } from './quizHtml.ts'
+import { buildExam, countAttempts, isExamOpen, takeExam } from './learning.ts'
+import { questionsHtml, readAnswers } from './quizHtml.ts'
 
 const CERTIFICATE = CATALOG.certificate
 
@@ -24,12 +24,12 @@ export const certificatePage: AcademyPage = {
       <p>${questions} questions from these courses, about ${examMinutes} minutes. With ${pass} right you pass.</p>
       ${learner && examHtml(learner, parameters.getAll('again'))}</article>`
   },
-  answer(services, learner, form) {
-    const attempts = attemptsOf(CERTIFICATE, learner)
+  submit(services, learner, form) {
+    const attempts = countAttempts(CERTIFICATE, learner)
     const again = new URLSearchParams()
     // An exam that is submitted twice counts once.
     if (isExamOpen(CERTIFICATE, learner) && form.get('attempt') === `${attempts}`) {
-      const answers = answersIn(form, examOf(CERTIFICATE, attempts))
+      const answers = readAnswers(form, buildExam(CERTIFICATE, attempts))
       for (const { key } of takeExam(services, learner, CERTIFICATE, answers)) again.append('again', key)
     }
     return `${CERTIFICATE.url}?${again}#exam`
@@ -43,11 +43,11 @@ function examHtml(learner: Learner, again: string[]): Html {
     return html`<p class="done">Passed, with ${exam.right} right.</p>${earned}`
   }
   if (!isExamOpen(CERTIFICATE, learner)) return html`<p>You can take it when you have all these diplomas.</p>`
-  const attempts = attemptsOf(CERTIFICATE, learner)
+  const attempts = countAttempts(CERTIFICATE, learner)
   const { questions } = CERTIFICATE
   const last = html`<p class="again">Last time ${exam?.right} of ${questions} were right. Here are other questions.</p>`
   return html`${exam && last}${lessonsHtml(again)}<form method="post"><input type="hidden" name="attempt" value="${attempts}">
-    ${questionsHtml(examOf(CERTIFICATE, attempts))}<button class="main">Hand in</button></form>`
+    ${questionsHtml(buildExam(CERTIFICATE, attempts))}<button class="main">Hand in</button></form>`
 }
 
 /** Links to the lessons whose exam questions were answered wrong. */

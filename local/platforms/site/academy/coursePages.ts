@@ -1,5 +1,5 @@
 import type { AcademyCourse } from '../../../../shared/account/academy/catalog.ts'
-import { courseStatus, nextLesson } from '../../../../shared/account/academy/standing.ts'
+import { courseStatus, nextLesson } from '../../../../shared/account/academy/nextAcademyStep.ts'
 import { type Html, html } from '../../../../shared/html.ts'
 import { SITE } from '../sitePage.ts'
 import { type AcademyPage, linkTo } from './academyPage.ts'

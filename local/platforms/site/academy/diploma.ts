@@ -1,10 +1,10 @@
 import { normalizeAcademyHolder } from '../../../../shared/account/academy/progress.ts'
 import { type Html, html } from '../../../../shared/html.ts'
-import { plainTextOf, recordOf } from '../../../../shared/stored.ts'
+import { parseTextOrEmpty, toRecord } from '../../../../shared/stored.ts'
 import { SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
-import type { SitePages } from '../visit.ts'
+import type { SiteHandler } from '../siteRequest.ts'
 import { CATALOG, type Learner } from './learner.ts'
-import { earnedTitle } from './learning.ts'
+import { findEarnedTitle } from './learning.ts'
 
 const DAY = new Intl.DateTimeFormat('en-GB', { dateStyle: 'long', timeZone: 'UTC' })
 
@@ -21,7 +21,7 @@ export function diplomaHtml(learner: Learner, slug: string): Html | undefined {
     return html`<p class="done">Your ${kind}, ${dayOf(held.issuedOn)}</p>
       <p><a href="${SITE}/academy/diploma?id=${encodeURIComponent(held.id)}">View ${kind}</a></p>`
   }
-  if (!earnedTitle(learner, slug)) return undefined
+  if (!findEarnedTitle(learner, slug)) return undefined
   return html`<form method="post"><p class="done">Your ${kind} is ready.</p>
     <label>Your name, as it should stand there
     <input name="name" value="${learner.account.displayName}" required maxlength="${NAME_LENGTH}" autocomplete="name"></label>
@@ -37,7 +37,7 @@ body{padding:0;background:#fff}main{max-width:none}article{margin:0;font-size:1r
 justify-content:center;box-sizing:border-box;min-height:calc(100vh - 2rem)}}</style>`
 
 /** A printable diploma. Anyone with its URL can see it. */
-export const sendDiploma: SitePages = ({ response, url, services }) => {
+export const sendDiploma: SiteHandler = ({ response, url, services }) => {
   const id = url.searchParams.get('id')
   const [slug, diploma] =
     services.records
@@ -51,7 +51,7 @@ export const sendDiploma: SitePages = ({ response, url, services }) => {
     ? 'has finished the courses, passed the final exam and is'
     : 'has finished every lesson of the course'
   const content = html`${STYLE}<article><div><img src="/logo.svg" alt=""><p>Brindlemark Academy</p>
-      <strong>${plainTextOf(recordOf(diploma).name)}</strong><p>${done}</p>
+      <strong>${parseTextOrEmpty(toRecord(diploma).name)}</strong><p>${done}</p>
       <h2>${diploma.courseTitle}</h2><p>${dayOf(diploma.issuedOn)}</p>
       <small>No. ${diploma.id}</small></div></article>
     <button onclick="print()">Print it, or save it as a PDF</button>`

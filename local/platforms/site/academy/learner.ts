@@ -3,7 +3,7 @@ import { academyCatalog } from '../../../../shared/account/academy/courses.ts'
 import type { AcademyHolder, AcademyProgress } from '../../../../shared/account/academy/progress.ts'
 import { type Html, html } from '../../../../shared/html.ts'
 import type { Account } from '../../../accounts/accounts.ts'
-import { cookieOf } from '../../../http.ts'
+import { readCookie } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
 import { SITE } from '../sitePage.ts'
 
@@ -21,9 +21,9 @@ export interface Learner {
 const COOKIE = 'learner'
 
 /** The account that was chosen in this browser, or the only one that exists. */
-export function learnerOf({ accounts, records }: Services, request: IncomingMessage): Learner | undefined {
+export function findLearner({ accounts, records }: Services, request: IncomingMessage): Learner | undefined {
   const all = accounts.list()
-  const chosen = cookieOf(request, COOKIE)
+  const chosen = readCookie(request, COOKIE)
   const account = all.find(({ uid }) => uid === chosen) ?? (all.length === 1 ? all[0] : undefined)
   return (
     account && {

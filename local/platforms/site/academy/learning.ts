@@ -3,12 +3,16 @@ import type {
   AcademyCourse,
   AcademyLesson,
 } from '../../../../shared/account/academy/catalog.ts'
+import {
+  certificateStatus,
+  courseStatus,
+  quizRight,
+} from '../../../../shared/account/academy/nextAcademyStep.ts'
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
-import { certificateStatus, courseStatus, quizRight } from '../../../../shared/account/academy/standing.ts'
 import { newId, patchRecord } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { CATALOG, holderPath, type Learner, progressPath } from './learner.ts'
-import { type QuizQuestion, quizOf } from './quiz.ts'
+import { buildQuiz, type QuizQuestion } from './quiz.ts'
 
 /** Marks a lesson as done and stores the answers. Once all of them were right, an old tab can't overwrite them. */
 export function finishLesson(
@@ -34,12 +38,12 @@ interface ExamQuestion extends QuizQuestion {
 }
 
 /** Questions from all courses that the certificate requires. Each attempt gets different ones. */
-export function examOf({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
+export function buildExam({ requires, questions }: AcademyCertificate, attempt: number): ExamQuestion[] {
   const all = CATALOG.courses
     .filter(({ slug }) => requires.includes(slug))
     .flatMap(({ slug, lessons }) =>
       lessons.flatMap((lesson) =>
-        quizOf(slug, lesson).map((question) => ({ ...question, key: lessonKey(slug, lesson.slug) })),
+        buildQuiz(slug, lesson).map((question) => ({ ...question, key: lessonKey(slug, lesson.slug) })),
       ),
     )
   return Array.from({ length: questions }, (_, index) => {
@@ -54,7 +58,7 @@ export function isExamOpen(certificate: AcademyCertificate, { holder }: Learner)
   return !examPassed && courses.every(({ held }) => held)
 }
 
-export const attemptsOf = ({ slug }: AcademyCertificate, { holder }: Learner): number =>
+export const countAttempts = ({ slug }: AcademyCertificate, { holder }: Learner): number =>
   holder.exams[slug]?.attempts ?? 0
 
 /** Stores the result. Returns the questions that were answered wrong. */
@@ -64,8 +68,8 @@ export function takeExam(
   certificate: AcademyCertificate,
   answers: number[],
 ): ExamQuestion[] {
-  const attempts = attemptsOf(certificate, learner)
-  const questions = examOf(certificate, attempts)
+  const attempts = countAttempts(certificate, learner)
+  const questions = buildExam(certificate, attempts)
   const wrong = questions.filter(({ right }, index) => right !== answers[index])
   const right = questions.length - wrong.length
   const exam = {
@@ -81,7 +85,7 @@ export function takeExam(
 }
 
 /** The title of the course or certificate, if the learner has earned its diploma but not got it yet. */
-export function earnedTitle({ progress, holder }: Learner, slug: string): string | undefined {
+export function findEarnedTitle({ progress, holder }: Learner, slug: string): string | undefined {
   if (slug in holder.diplomas) return undefined
   const { courses, certificate } = CATALOG
   const course = courses.find((one) => one.slug === slug)
@@ -100,7 +104,7 @@ export function issueDiploma(
 ): string | undefined {
   const held = learner.holder.diplomas[slug]
   if (held) return held.id
-  const courseTitle = earnedTitle(learner, slug)
+  const courseTitle = findEarnedTitle(learner, slug)
   if (!courseTitle || !name) return undefined
   const id = newId()
   const issuedOn = new Date(clock.now()).toISOString().slice(0, 10)

@@ -1,12 +1,12 @@
 import type { AcademyCourse, AcademyLesson } from '../../../../shared/account/academy/catalog.ts'
+import { quizRight } from '../../../../shared/account/academy/nextAcademyStep.ts'
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
-import { quizRight } from '../../../../shared/account/academy/standing.ts'
 import { type Html, type HtmlPart, html } from '../../../../shared/html.ts'
 import { type AcademyPage, linkTo } from './academyPage.ts'
 import { diplomaHtml } from './diploma.ts'
 import { finishLesson } from './learning.ts'
-import { type QuizQuestion, quizOf } from './quiz.ts'
-import { answersIn, questionsHtml } from './quizHtml.ts'
+import { buildQuiz, type QuizQuestion } from './quiz.ts'
+import { questionsHtml, readAnswers } from './quizHtml.ts'
 
 /** In the local copy, a lesson consists of its quiz only. */
 export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): AcademyPage => ({
@@ -18,7 +18,7 @@ export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): Academ
 
     const key = lessonKey(course.slug, lesson.slug)
     const given = learner.progress.quiz[key]
-    const questions = quizOf(course.slug, lesson)
+    const questions = buildQuiz(course.slug, lesson)
     const isFinished = key in learner.progress.done && quizRight(lesson, given)
     const following = course.lessons[number]
     const next = following
@@ -31,8 +31,8 @@ export const lessonPage = (course: AcademyCourse, lesson: AcademyLesson): Academ
       <article>${isFinished ? answersHtml(questions) : quizForm(questions, given)}</article>
       ${given && next}${isFinished && diplomaHtml(learner, course.slug)}`
   },
-  answer(services, learner, form) {
-    const answers = answersIn(form, quizOf(course.slug, lesson))
+  submit(services, learner, form) {
+    const answers = readAnswers(form, buildQuiz(course.slug, lesson))
     finishLesson(services, learner, course, lesson, answers)
     return `${lesson.url}#result`
   },

@@ -26,7 +26,7 @@ export interface QuizQuestion {
 }
 
 /** Puts the right options at the positions that the catalogue names. */
-export function quizOf(course: string, { slug, answers }: AcademyLesson): QuizQuestion[] {
+export function buildQuiz(course: string, { slug, answers }: AcademyLesson): QuizQuestion[] {
   const questions = QUIZZES[course]?.[slug] ?? []
   return answers.map((right, index) => {
     const [text, answer, ...others] = questions[index] as Question

@@ -17,7 +17,7 @@ export function questionsHtml(questions: QuizQuestion[], given: number[] = []): 
 }
 
 /** The index of the chosen option for each question, or -1. */
-export const answersIn = (form: URLSearchParams, questions: QuizQuestion[]): number[] =>
+export const readAnswers = (form: URLSearchParams, questions: QuizQuestion[]): number[] =>
   questions.map(({ options }, number) =>
     options.findIndex((_, place) => form.get(`${number}`) === `${place}`),
   )

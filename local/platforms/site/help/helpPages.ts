@@ -1,7 +1,7 @@
 import { type Html, type HtmlPart, html, joinHtml } from '../../../../shared/html.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { AS_IN_CLIENT, languageAsked, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
-import type { SitePages } from '../visit.ts'
+import { CLIENT_LANGUAGE_SCRIPT, requestedLanguage, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
+import type { SiteHandler } from '../siteRequest.ts'
 import type { HelpSection, HelpTopic } from './helpTopic.ts'
 import { HELP_TOPICS } from './helpTopics.ts'
 import { SCREENS } from './screens.ts'
@@ -18,48 +18,48 @@ ul{margin:0 0 1rem;padding:0 0 0 1.75rem;list-style:none}article>:last-child{mar
 
 const OTHER: Record<MainLanguage, MainLanguage> = { en: 'sv', sv: 'en' }
 
-export const helpPages: SitePages = ({ request, response, url, place }) => {
-  const lang = languageAsked(request, url)
+export const helpPages: SiteHandler = ({ request, response, url, subpath }) => {
+  const lang = requestedLanguage(request, url)
   const texts = TEXTS[lang]
   const inOther = html`<a href="?lang=${OTHER[lang]}" lang="${OTHER[lang]}">${texts.other}</a>`
   const pathTo = (topic: string) =>
     `${SITE}/help${topic && `/${topic}`}${url.searchParams.has('lang') ? `?lang=${lang}` : ''}`
 
-  if (!place) {
-    const topics = Object.entries(HELP_TOPICS).map(([name, topic]) => topicListed(topic, pathTo(name), lang))
+  if (!subpath) {
+    const topics = Object.entries(HELP_TOPICS).map(([name, topic]) => topicHtml(topic, pathTo(name), lang))
     return sendSitePage(
       response,
       texts.title,
-      [AS_IN_CLIENT, STYLE, html`<p class="row">${inOther}</p>`, ...topics],
+      [CLIENT_LANGUAGE_SCRIPT, STYLE, html`<p class="row">${inOther}</p>`, ...topics],
       lang,
     )
   }
-  const topic = Object.hasOwn(HELP_TOPICS, place) && HELP_TOPICS[place]
+  const topic = Object.hasOwn(HELP_TOPICS, subpath) && HELP_TOPICS[subpath]
   if (!topic) return sendNotFound(response)
-  const ways = html`${AS_IN_CLIENT}${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
-  const sections = topic.sections.map((section) => sectionShown(section, lang))
+  const ways = html`${CLIENT_LANGUAGE_SCRIPT}${STYLE}<p class="row"><a href="${pathTo('')}">${texts.all}</a> ${inOther}</p>`
+  const sections = topic.sections.map((section) => sectionHtml(section, lang))
   sendSitePage(response, topic.title[lang], [ways, ...sections], lang)
 }
 
-function topicListed({ title, sections }: HelpTopic, path: string, lang: MainLanguage): Html {
+function topicHtml({ title, sections }: HelpTopic, path: string, lang: MainLanguage): Html {
   const questions = sections.map(
     (section) => html`<li><a href="${path}#${section.id}">${section[lang].question}</a></li>`,
   )
   return html`<details><summary>${title[lang]}</summary><ul>${questions}</ul></details>`
 }
 
-function sectionShown(section: HelpSection, lang: MainLanguage): Html {
+function sectionHtml(section: HelpSection, lang: MainLanguage): Html {
   const { question, answer } = section[lang]
   const links = (section.leadsTo ?? []).flatMap((screen) => {
     const { go, [lang]: name } = SCREENS[screen]
     return go ? html`<a href="/go/${go}">${TEXTS[lang].open} ${name}</a>` : []
   })
-  return html`<article id="${section.id}"><h2>${question}</h2><p>${marked(answer)}</p>
+  return html`<article id="${section.id}"><h2>${question}</h2><p>${formatAnswer(answer)}</p>
     ${links.length > 0 && html`<p class="row">${joinHtml(links, html` `)}</p>`}</article>`
 }
 
 /** Shows text between asterisks in bold, and text between backticks as code. */
-const marked = (text: string): HtmlPart =>
+const formatAnswer = (text: string): HtmlPart =>
   text.split(/(\*.+?\*|`.+?`)/).map((part, index) => {
     if (index % 2 === 0) return part
     const inside = part.slice(1, -1)

@@ -10,7 +10,7 @@ interface HelpText {
 }
 
 /** A state of the workspace that the answer should mention first, such as that no channel is connected. */
-export type Circumstance = 'channels' | 'flows' | 'failedPosts'
+export type WorkspaceState = 'channels' | 'flows' | 'failedPosts'
 
 export interface HelpSection extends Record<MainLanguage, HelpText> {
   /** The #fragment of the section. */
@@ -19,7 +19,7 @@ export interface HelpSection extends Record<MainLanguage, HelpText> {
   /** The role that is needed. Missing if everybody may do it. */
   role?: 'editor' | 'owner'
   /** Which of these states to check in the workspace of the person who asks. */
-  mind?: readonly Circumstance[]
+  checks?: readonly WorkspaceState[]
 }
 
 export interface HelpTopic {

@@ -1,7 +1,7 @@
 import { platformNameOf } from '../../../../shared/channels/platform.ts'
 import { BrandMark } from '../ui/BrandMark.tsx'
 import './ChannelAvatar.css'
-import { usePicture } from './usePicture.ts'
+import { useImageFallback } from './useImageFallback.ts'
 
 interface ChannelAvatarProps {
   url?: string | null
@@ -11,7 +11,7 @@ interface ChannelAvatarProps {
 
 /** An account's picture, or the platform's logo if there is none or it doesn't load. */
 export function ChannelAvatar({ url, platform, size = 32 }: ChannelAvatarProps) {
-  const picture = usePicture(url)
+  const picture = useImageFallback(url)
   const name = platformNameOf(platform)
   if (!picture.src) return <BrandMark brand={platform} size={size} title={name} />
   return (

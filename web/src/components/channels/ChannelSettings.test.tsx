@@ -11,7 +11,7 @@ import { hasUnsaved } from '../../services/unsaved.ts'
 import { ChannelSettings } from './ChannelSettings.tsx'
 
 const operations = vi.hoisted(() => ({ getMessengerProfile: vi.fn(), setMessengerProfile: vi.fn() }))
-vi.mock('../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => ({ items: [], isKnown: true }) }))
+vi.mock('../../services/useLiveList.ts', () => ({ useLiveList: () => ({ items: [], isKnown: true }) }))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))

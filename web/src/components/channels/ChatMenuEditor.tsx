@@ -7,38 +7,38 @@ import { SwitchToggle } from '../forms/SwitchToggle.tsx'
 import { UnsavedNote } from '../forms/UnsavedNote.tsx'
 import { useRecordEdit } from '../forms/useRecordEdit.ts'
 import { useSubmit } from '../forms/useSubmit.ts'
-import { useBriefly } from '../hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
-import { chatMenuOf, isSettled, linesOf, savedChatMenu } from './chatMenuForm.ts'
+import { hasSavedSettings, listTexts, toChatMenuForm, toSavedProfile } from './chatMenuForm.ts'
 import { IceBreakerList } from './IceBreakerList.tsx'
 import { MenuList } from './MenuList.tsx'
 import type { ChannelPanelProps } from './panelProps.ts'
-import type { LiveView } from './useLiveProfile.ts'
+import type { LiveProfileState } from './useLiveProfile.ts'
 
 interface ChatMenuEditorProps extends ChannelPanelProps {
-  live: LiveView
+  live: LiveProfileState
 }
 
 /** The form for a chat's suggested questions and menu. */
 export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenuEditorProps) {
   const { t } = useT()
   const { id, platform, messengerProfile: stored } = channel
-  const edit = useRecordEdit(`chatMenu.${wsId}.${id}`, chatMenuOf(stored, live.profile))
+  const edit = useRecordEdit(`chatMenu.${wsId}.${id}`, toChatMenuForm(stored, live.profile))
   const { fields: form, change, hasChanges } = edit
   // Disabled until Meta's settings are loaded, so that they can't replace typed text, and a save can't overwrite them
   // unseen.
-  const isUnread = !isSettled(stored) && (live.loading || live.error === 'failed')
-  const [isSaved, showSaved] = useBriefly(2000)
+  const isLocked = !hasSavedSettings(stored) && (live.loading || live.error === 'failed')
+  const [isSaved, showSaved] = useTemporaryFlag(2000)
   const { busy, error, handleSubmit } = useSubmit(() =>
     edit.save({
       write: (changes, check) =>
         changeMessengerProfile({ wsId, channelId: id }, (profile) => {
-          const now = chatMenuOf(profile, live.profile)
+          const now = toChatMenuForm(profile, live.profile)
           check(now)
-          return savedChatMenu({ ...now, ...changes }, platform)
+          return toSavedProfile({ ...now, ...changes }, platform)
         }),
-      describe: linesOf,
+      describe: listTexts,
       onSaved: showSaved,
     }),
   )
@@ -46,7 +46,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const lists = { wsId, channel, flows, canEdit }
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
-      <fieldset className="bm-group" disabled={!canEdit || isUnread}>
+      <fieldset className="bm-group" disabled={!canEdit || isLocked}>
         <IceBreakerList
           {...lists}
           iceBreakers={form.iceBreakers}
@@ -75,7 +75,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
       </fieldset>
       {canEdit && (
         <div className="bm-row">
-          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isUnread}>
+          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={isLocked}>
             {t('channels.profile.save')}
           </BusyButton>
           <SavedNote isShown={isSaved} text={t('channels.profile.saved')} />

@@ -3,7 +3,7 @@ import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
 import { createDefaultReplyFlow } from '../../data/channels/chatMenu.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useAttempt } from '../hooks/useAttempt.ts'
-import { useStillHere } from '../hooks/useStillHere.ts'
+import { useIsSamePath } from '../hooks/useIsSamePath.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import { FlowState } from './FlowState.tsx'
@@ -15,7 +15,7 @@ export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProp
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const [reply] = flowsOnChannel(flows, 'default_reply', channel.id)
   const hours = reply?.trigger.hours
 

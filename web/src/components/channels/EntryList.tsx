@@ -15,8 +15,8 @@ interface EntryListProps<Entry> {
   /** Renders the fields of one entry. */
   children: (
     entry: Entry,
-    change: (news: Partial<Entry>) => void,
-    place: { index: number; label: string },
+    change: (changes: Partial<Entry>) => void,
+    position: { index: number; label: string },
   ) => ReactNode
 }
 

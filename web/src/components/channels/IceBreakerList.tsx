@@ -9,9 +9,9 @@ import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
 import { newIceBreaker, offeredFlows } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'
+import { FlowField } from './FlowField.tsx'
 import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
-import { StartedFlow } from './StartedFlow.tsx'
 
 interface IceBreakerListProps extends ChannelPanelProps {
   iceBreakers: IceBreaker[]
@@ -57,7 +57,7 @@ export function IceBreakerList({
                 onChange={({ target }) => change({ question: target.value })}
               />
             </Field>
-            <StartedFlow
+            <FlowField
               id={`starter-f-${channel.id}-${index}`}
               flows={flows}
               flowId={flowId}

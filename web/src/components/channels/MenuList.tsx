@@ -7,9 +7,9 @@ import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
 import { newMenuItem } from './chatMenuForm.ts'
 import { EntryList } from './EntryList.tsx'
+import { FlowField } from './FlowField.tsx'
 import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
-import { StartedFlow } from './StartedFlow.tsx'
 
 interface MenuListProps extends ChannelPanelProps {
   menu: MenuItem[]
@@ -67,7 +67,7 @@ export function MenuList({ channel, flows, canEdit, menu, onChange }: MenuListPr
                 />
               </Field>
             ) : (
-              <StartedFlow
+              <FlowField
                 id={`menu-v-${channel.id}-${index}`}
                 flows={flows}
                 flowId={flowId}

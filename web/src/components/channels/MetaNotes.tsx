@@ -3,11 +3,11 @@ import { useT } from '../../i18n/useT.ts'
 import { Loading } from '../ui/Loading.tsx'
 import { Message } from '../ui/Message.tsx'
 import { isPermissionError } from './chatMenuForm.ts'
-import type { LiveView } from './useLiveProfile.ts'
+import type { LiveProfileState } from './useLiveProfile.ts'
 
 interface MetaNotesProps {
   channel: Channel
-  live: LiveView
+  live: LiveProfileState
 }
 
 /** How many questions and menu items Meta has now, and why it refused to read or save them. */

@@ -7,7 +7,7 @@ import { useT } from '../../i18n/useT.ts'
 import { copyText, saveTextFile } from '../../services/nativeBridge.ts'
 import { qrDataUri, qrFileName, qrSvg } from '../../utils/qr.ts'
 import { useAttempt } from '../hooks/useAttempt.ts'
-import { useBriefly } from '../hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import { refLink } from './growthLinks.ts'
@@ -28,15 +28,15 @@ interface RefLinkCardProps {
 export function RefLinkCard({ flow, channel, code, compact = false, showLink = true }: RefLinkCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const [isCopied, showCopied] = useBriefly(2000)
+  const [isCopied, showCopied] = useTemporaryFlag(2000)
   const [hasCopyFailed, setHasCopyFailed] = useState(false)
   const link = refLink(channel, code ?? flow.trigger?.refCode)
-  const qr = useMemo(() => (link ? drawCode(link) : null), [link])
+  const qr = useMemo(() => (link ? drawQrCode(link) : null), [link])
 
   if (!channel) return null
   if (!link) return <p className="bm-muted">{t('flows.code.noHandle')}</p>
 
-  const missing = missingInChat(channel)
+  const missing = findMissingSetting(channel)
   const copy = () =>
     attempt(async () => {
       if (await copyText(link)) return showCopied()
@@ -89,7 +89,7 @@ export function RefLinkCard({ flow, channel, code, compact = false, showLink = t
 }
 
 /** The chat setting that is missing, and without which the link starts nothing for people who are new in the chat. */
-function missingInChat({ platform, messengerProfile }: Channel): MessageKey | null {
+function findMissingSetting({ platform, messengerProfile }: Channel): MessageKey | null {
   if (platform === 'facebook') return messengerProfile?.getStarted ? null : 'flows.code.getStarted'
   return messengerProfile?.iceBreakers.length ? null : 'flows.code.requirements'
 }
@@ -97,7 +97,7 @@ function missingInChat({ platform, messengerProfile }: Channel): MessageKey | nu
 const SIZE = { size: 192 }
 
 /** Null if the link is too long for a QR code. */
-function drawCode(link: string) {
+function drawQrCode(link: string) {
   try {
     return { svg: qrSvg(link, SIZE), image: qrDataUri(link, SIZE) }
   } catch {

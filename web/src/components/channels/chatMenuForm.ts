@@ -19,23 +19,27 @@ interface ChatMenuForm {
 }
 
 /** The texts of these settings, line by line, as people compare them if somebody else has changed them too. */
-export const linesOf = ({ iceBreakers = [], menu = [], greeting = '' }: Partial<ChatMenuForm>): string[] => [
+export const listTexts = ({
+  iceBreakers = [],
+  menu = [],
+  greeting = '',
+}: Partial<ChatMenuForm>): string[] => [
   ...iceBreakers.map(({ question }) => question),
   ...menu.map(({ type, title, url }) => (type === 'url' ? `${title}: ${url}` : title)),
   greeting,
 ]
 
 /** The channel's saved settings, or those of Meta if none were ever saved here. */
-export const chatMenuOf = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
-  live && !isSettled(stored) ? chatMenuFromProfile(live) : chatMenuState(stored)
+export const toChatMenuForm = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
+  live && !hasSavedSettings(stored) ? formFromLiveProfile(live) : formFromStored(stored)
 
 /**
  * Whether settings were ever saved here. A profile may hold nothing but the error of a first save that Meta refused.
  */
-export const isSettled = (profile?: MessengerProfile): boolean =>
+export const hasSavedSettings = (profile?: MessengerProfile): boolean =>
   Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
 
-const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({
+const formFromStored = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({
   iceBreakers: (profile?.iceBreakers ?? []).map(({ question, flowId }) => ({
     question: question ?? '',
     flowId: flowId ?? '',
@@ -50,26 +54,26 @@ const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatMenuForm
   greeting: profile?.greeting ?? '',
 })
 
-const chatMenuFromProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuForm => ({
+const formFromLiveProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuForm => ({
   iceBreakers: (profile.iceBreakers ?? [])
     .slice(0, MAX_ICE_BREAKERS)
-    .map(({ question, payload }) => ({ question: question ?? '', flowId: flowIdOf(payload) })),
+    .map(({ question, payload }) => ({ question: question ?? '', flowId: parseFlowId(payload) })),
   menu: (profile.menu ?? [])
     .slice(0, MAX_MENU_ITEMS)
     .map(({ title = '', url, payload }) =>
       url
         ? { type: 'url', title, flowId: '', url }
-        : { type: 'flow', title, flowId: flowIdOf(payload), url: '' },
+        : { type: 'flow', title, flowId: parseFlowId(payload), url: '' },
     ),
   getStarted: profile.getStarted === true,
   greeting: profile.greeting ?? '',
 })
 
-const flowIdOf = (payload: unknown): string =>
+const parseFlowId = (payload: unknown): string =>
   (typeof payload === 'string' && START_PAYLOAD_RE.exec(payload)?.[1]) || ''
 
 /** Converts the form to the argument of `setMessengerProfile`. */
-export const savedChatMenu = (
+export const toSavedProfile = (
   { iceBreakers, menu, getStarted, greeting }: ChatMenuForm,
   platform: string,
 ) => {

@@ -1,28 +1,28 @@
 import { useEffect, useState } from 'react'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { getMessengerProfile, type LiveAnswer } from '../../data/channels/chatMenu.ts'
+import { getMessengerProfile, type LiveProfileResult } from '../../data/channels/chatMenu.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 
-export interface LiveView extends LiveAnswer {
+export interface LiveProfileState extends LiveProfileResult {
   /** True until the first answer, and again after `retry`. */
   loading: boolean
   retry: () => void
 }
 
 /** Loads the chat settings from Meta, and again after each save. */
-export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }: Channel): LiveView {
+export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }: Channel): LiveProfileState {
   const { t } = useT()
-  const [view, setView] = useState<Omit<LiveView, 'retry'>>({ loading: true })
-  const [tries, setTries] = useState(0)
+  const [view, setView] = useState<Omit<LiveProfileState, 'retry'>>({ loading: true })
+  const [retries, setTries] = useState(0)
   const savedAt = timestampMs(messengerProfile?.syncedAt)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(savedAt): a save changes the settings at Meta.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(tries): a retry loads the settings again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(retries): a retry loads the settings again.
   useEffect(() => {
     let isCurrent = true
-    function show(answer: LiveAnswer) {
+    function show(answer: LiveProfileResult) {
       if (isCurrent) setView({ ...answer, loading: false })
     }
     getMessengerProfile({ wsId, channelId }).then(show, (error) =>
@@ -31,11 +31,11 @@ export function useLiveProfile(wsId: string, { id: channelId, messengerProfile }
     return () => {
       isCurrent = false
     }
-  }, [wsId, channelId, savedAt, tries, t])
+  }, [wsId, channelId, savedAt, retries, t])
 
   function retry() {
     setView({ loading: true })
-    setTries(tries + 1)
+    setTries(retries + 1)
   }
 
   return { ...view, retry }

@@ -1,5 +1,5 @@
 import { type PointerEvent, useRef, useState } from 'react'
-import { named } from '../../i18n/named.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { type Reading, withHint } from './reading.ts'
 
 interface ChartReaderProps {
@@ -15,7 +15,7 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
   const slider = useRef<HTMLInputElement>(null)
   const last = readings.length - 1
   const reading = index === null ? undefined : readings[index]
-  const said = readings[Math.min(index ?? last, last)]
+  const announced = readings[Math.min(index ?? last, last)]
 
   function handlePointer(event: PointerEvent) {
     const x = event.clientX - event.currentTarget.getBoundingClientRect().left
@@ -44,7 +44,9 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
         max={last}
         value={index ?? last}
         aria-label={label}
-        aria-valuetext={said && named(said.name, withHint(said.text, said.hint))}
+        aria-valuetext={
+          announced && formatNameAndValue(announced.name, withHint(announced.text, announced.hint))
+        }
         onChange={(event) => setIndex(event.target.valueAsNumber)}
         onFocus={() => setIndex((current) => current ?? last)}
         onBlur={() => setIndex(null)}
@@ -67,7 +69,7 @@ function ReadOut({ reading, width, markWidth }: ReadOutProps) {
       {y !== undefined && <span className="bm-chart-point" style={{ left: x, top: y }} />}
       {/* Shifted left in proportion to `x`, so that the label never leaves the chart. */}
       <span className="bm-chart-value" style={{ left: x, translate: `${(-100 * x) / width}% 0` }}>
-        {named(name)}
+        {formatNameAndValue(name)}
         <b>{text}</b>
         {hint && ` (${hint})`}
       </span>

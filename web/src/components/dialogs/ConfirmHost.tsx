@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { answerConfirm, type ConfirmRequest, setConfirmHost } from '../../services/confirm.ts'
-import { placeToReturnTo } from '../hooks/takeLostFocus.ts'
+import { findFocusToRestore } from '../hooks/recoverFocus.ts'
 import { Backdrop } from './Backdrop.tsx'
-import { keepInside, returnFocus } from './useFocusTrap.ts'
+import { returnFocus, wrapFocus } from './useFocusTrap.ts'
 import './ConfirmHost.css'
 
 /** An Enter or Space pressed sooner was meant for the element that had the focus before. */
@@ -32,12 +32,12 @@ export function ConfirmHost() {
     const isTooSoon = event.repeat || performance.now() - openedAt.current < TIME_TO_READ_MS
     if (isTooSoon && (event.key === 'Enter' || event.key === ' ')) event.preventDefault()
     if (event.key === 'Escape') close(false)
-    if (event.key === 'Tab') keepInside(Array.from(cardRef.current?.querySelectorAll('button') ?? []), event)
+    if (event.key === 'Tab') wrapFocus(Array.from(cardRef.current?.querySelectorAll('button') ?? []), event)
   })
 
   useEffect(() => {
     if (!request) return
-    if (!cardRef.current?.contains(document.activeElement)) focusBefore.current = placeToReturnTo()
+    if (!cardRef.current?.contains(document.activeElement)) focusBefore.current = findFocusToRestore()
     confirmRef.current?.focus()
     openedAt.current = performance.now()
     const listen = (event: KeyboardEvent) => handleKey(event)

@@ -31,28 +31,28 @@ function PopoverBox({
   const ref = useFocusTrap<HTMLDivElement>(onClose)
   const place = useRef<HTMLSpanElement>(null)
 
-  const closeFrom = useEffectEvent(({ target }: Event) => {
+  const closeIfOutside = useEffectEvent(({ target }: Event) => {
     const isInside = [ref.current, place.current?.parentElement].some((part) =>
       part?.contains(target as Node),
     )
     if (!isInside) onClose()
   })
 
-  const settle = useEffectEvent(() => {
+  const reposition = useEffectEvent(() => {
     const [box, anchor] = [ref.current, place.current?.parentElement]
-    if (box && anchor) putBeside(box, anchor, { align, above })
+    if (box && anchor) positionBeside(box, anchor, { align, above })
   })
 
   // Runs after every render, because the content may have changed its size.
-  useLayoutEffect(() => settle())
+  useLayoutEffect(() => reposition())
 
   useEffect(() => {
     const stop = new AbortController()
     const options = { capture: true, passive: true, signal: stop.signal }
-    document.addEventListener('pointerdown', closeFrom, options)
+    document.addEventListener('pointerdown', closeIfOutside, options)
     for (const view of [window, window.visualViewport]) {
-      view?.addEventListener('resize', settle, options)
-      view?.addEventListener('scroll', settle, options)
+      view?.addEventListener('resize', reposition, options)
+      view?.addEventListener('scroll', reposition, options)
     }
     return () => stop.abort()
   }, [])
@@ -83,7 +83,7 @@ const GAP = 4
 const MARGIN = 8
 
 /** Covers the anchor rather than leave the visible part of the window, which a phone's keyboard makes smaller. */
-function putBeside(
+function positionBeside(
   box: HTMLElement,
   anchor: Element,
   { align, above }: Required<Pick<PopoverProps, 'align' | 'above'>>,
@@ -98,9 +98,9 @@ function putBeside(
   box.style.maxHeight = `${height - 2 * MARGIN}px`
   const left = align === 'left' ? edges.left : edges.right - box.offsetWidth
   const top = above ? edges.top - GAP - box.offsetHeight : edges.bottom + GAP
-  box.style.left = `${within(left, offsetLeft, width - box.offsetWidth)}px`
-  box.style.top = `${within(top, offsetTop, height - box.offsetHeight)}px`
+  box.style.left = `${clampToView(left, offsetLeft, width - box.offsetWidth)}px`
+  box.style.top = `${clampToView(top, offsetTop, height - box.offsetHeight)}px`
 }
 
-const within = (wished: number, start: number, room: number) =>
+const clampToView = (wished: number, start: number, room: number) =>
   Math.max(start + MARGIN, Math.min(wished, start + room - MARGIN))

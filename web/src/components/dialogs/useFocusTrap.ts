@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
-import { placeToReturnTo } from '../hooks/takeLostFocus.ts'
+import { findFocusToRestore } from '../hooks/recoverFocus.ts'
 
 const FOCUSABLE = [
   'a[href]',
@@ -11,10 +11,10 @@ const FOCUSABLE = [
 ].join()
 
 /** The open dialogs, the newest last. Only the newest reacts to keys. */
-const stack: HTMLElement[] = []
+const openDialogs: HTMLElement[] = []
 
 /** Keyboard shortcuts of a page must check this: they do nothing while a dialog is open. */
-export const hasOpenDialog = (): boolean => stack.length > 0
+export const hasOpenDialog = (): boolean => openDialogs.length > 0
 
 interface FocusTrapOptions {
   enabled?: boolean
@@ -33,30 +33,30 @@ export function useFocusTrap<Container extends HTMLElement>(
 ): RefObject<Container | null> {
   const ref = useRef<Container>(null)
   const close = useEffectEvent(() => onClose?.())
-  const hear = useEffectEvent((event: KeyboardEvent) => onKey?.(event))
+  const handleOtherKey = useEffectEvent((event: KeyboardEvent) => onKey?.(event))
 
   useEffect(() => {
     const container = ref.current
     if (!enabled || !container) return
-    const before = placeToReturnTo()
-    stack.push(container)
-    beginningOf(container, startsIn).focus()
+    const before = findFocusToRestore()
+    openDialogs.push(container)
+    findFirstFocus(container, startsIn).focus()
 
     function handleKey(event: KeyboardEvent) {
-      if (stack.at(-1) !== container) return
+      if (openDialogs.at(-1) !== container) return
       if (event.key === 'Escape' && closesOnEscape) {
         event.preventDefault()
         event.stopImmediatePropagation()
         close()
       } else if (event.key === 'Tab') {
-        keepInside(focusableIn(container as HTMLElement), event)
-      } else hear(event)
+        wrapFocus(focusableIn(container as HTMLElement), event)
+      } else handleOtherKey(event)
     }
 
     document.addEventListener('keydown', handleKey, { capture: true })
     return () => {
       document.removeEventListener('keydown', handleKey, { capture: true })
-      stack.splice(stack.lastIndexOf(container), 1)
+      openDialogs.splice(openDialogs.lastIndexOf(container), 1)
       returnFocus(before)
     }
   }, [enabled, closesOnEscape, startsIn])
@@ -64,13 +64,14 @@ export function useFocusTrap<Container extends HTMLElement>(
   // The last render may have removed the focused element.
   useEffect(() => {
     const container = ref.current
-    if (container && stack.at(-1) === container && document.activeElement === document.body) container.focus()
+    if (container && openDialogs.at(-1) === container && document.activeElement === document.body)
+      container.focus()
   })
 
   return ref
 }
 
-function beginningOf(container: HTMLElement, startsIn = '*'): HTMLElement {
+function findFirstFocus(container: HTMLElement, startsIn = '*'): HTMLElement {
   const elements = focusableIn(container)
   return (
     elements.find((element) => element.matches(startsIn) && !bringsKeyboard(element)) ??
@@ -91,7 +92,7 @@ function focusableIn(container: HTMLElement): HTMLElement[] {
 }
 
 /** Moves the focus from the last element to the first, and back. The browser handles Tab in between. */
-export function keepInside(elements: HTMLElement[], event: KeyboardEvent): void {
+export function wrapFocus(elements: HTMLElement[], event: KeyboardEvent): void {
   const [first, last] = [elements[0], elements.at(-1)]
   if (!first || !last) return
   const active = document.activeElement as HTMLElement

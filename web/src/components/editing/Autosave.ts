@@ -9,9 +9,9 @@ const SLOW_MS = 5000
 
 interface AutosaveOptions {
   /** Whether there are changes that may be saved without a button. */
-  isDue: () => boolean
+  canSave: () => boolean
   save: () => Promise<unknown>
-  onLabel: () => void
+  onStatus: () => void
 }
 
 /** Debounces the saves of an editor, and retries after a failure. */
@@ -19,21 +19,21 @@ export class Autosave {
   readonly #options: AutosaveOptions
   #timer: ReturnType<typeof setTimeout> | undefined
   /** "slow": the server has not answered yet. "waiting": there is no connection. */
-  label: '' | 'saving' | 'slow' | 'saved' | 'waiting' | 'failed' = ''
+  status: '' | 'saving' | 'slow' | 'saved' | 'waiting' | 'failed' = ''
 
   constructor(options: AutosaveOptions) {
     this.#options = options
   }
 
   /** Starts the debounce timer anew. */
-  begin(afterMs: number): void {
+  restartTimer(afterMs: number): void {
     this.stop()
-    if (this.#options.isDue()) this.#timer = setTimeout(() => void this.#save(), afterMs)
+    if (this.#options.canSave()) this.#timer = setTimeout(() => void this.#save(), afterMs)
   }
 
   /** Starts the timer, unless one is already running. */
-  goOn(afterMs: number): void {
-    if (!this.#timer) this.begin(afterMs)
+  ensureTimer(afterMs: number): void {
+    if (!this.#timer) this.restartTimer(afterMs)
   }
 
   stop(): void {
@@ -41,22 +41,22 @@ export class Autosave {
     this.#timer = undefined
   }
 
-  show(label: typeof this.label): void {
-    this.label = label
-    this.#options.onLabel()
+  setStatus(label: typeof this.status): void {
+    this.status = label
+    this.#options.onStatus()
   }
 
   async #save(): Promise<void> {
     this.#timer = undefined
-    this.show('saving')
-    const slow = setTimeout(() => this.show('slow'), SLOW_MS)
+    this.setStatus('saving')
+    const slow = setTimeout(() => this.setStatus('slow'), SLOW_MS)
     try {
       await this.#options.save()
-      this.show('saved')
+      this.setStatus('saved')
     } catch (failure) {
-      const isLost = tellFailure(failure)
-      this.show(isOvertaken(failure) ? '' : isLost ? 'waiting' : 'failed')
-      this.goOn(isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
+      const isLost = logFailure(failure)
+      this.setStatus(isConflictError(failure) ? '' : isLost ? 'waiting' : 'failed')
+      this.ensureTimer(isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
     } finally {
       clearTimeout(slow)
     }
@@ -64,14 +64,14 @@ export class Autosave {
 }
 
 /** Whether a save met a conflict. The editor shows it beside the text, so it is no failure. */
-const isOvertaken = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
+const isConflictError = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
 
 /**
  * Logs a failed save, and says whether only the connection is to blame. Being offline is not logged: the browser
  * reports that.
  */
-export function tellFailure(failure: unknown): boolean {
+export function logFailure(failure: unknown): boolean {
   const isLost = isLostConnection(failure as Error)
-  if (!isOvertaken(failure) && (!isLost || !isOffline())) console.error('[editing] autosave', failure)
+  if (!isConflictError(failure) && (!isLost || !isOffline())) console.error('[editing] autosave', failure)
   return isLost
 }

@@ -1,13 +1,13 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { combineFields, keepMine, takeArrived } from '../../../../shared/merging.ts'
-import { reached } from '../../services/delivered.ts'
-import { holdPlace } from '../../services/places.ts'
+import { mergeFields, pickArrived, pickLocal } from '../../../../shared/merging.ts'
+import { requireDelivery } from '../../services/delivered.ts'
+import { lockSlot } from '../../services/draftSlots.ts'
 import { keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import { wait } from '../../utils/wait.ts'
 import { openRecord } from './OpenRecord.ts'
-import { saveLeft } from './saveLeft.ts'
+import { saveBackups } from './saveBackups.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 
 interface Letter {
@@ -40,32 +40,32 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
     rules: {
       empty: EMPTY,
       hasContent: ({ text }) => text !== '',
-      merge: (before, mine, theirs) => combineFields(before, mine, theirs, keepMine),
-      commonGround: (before, sent, stored) => combineFields(before, sent, stored, takeArrived),
-      isContested: (before, mine, theirs) =>
+      merge: (before, mine, theirs) => mergeFields(before, mine, theirs, pickLocal),
+      findBase: (before, sent, stored) => mergeFields(before, sent, stored, pickArrived),
+      hasConflict: (before, mine, theirs) =>
         (['text', 'name'] as const).some(
           (field) => ![before[field], theirs[field]].includes(mine[field]) && before[field] !== theirs[field],
         ),
     },
-    reader:
+    createReader:
       () =>
       ({ text, name }) => ({ text, name }),
-    maySave: () => true,
-    isOurs: () => true,
+    canSave: () => true,
+    isOfThisKind: () => true,
     pathOf: (wsId, id) => `/w/${wsId}/letters/${id}`,
-    notFound: 'error.refused',
+    notFoundText: 'error.refused',
     watch(_ws, _id, onData) {
       server.listeners.add(onData)
       void server.line('news').then(() => onData(server.letter, LIVE))
       return () => server.listeners.delete(onData)
     },
     read: async () => server.letter,
-    async change(_ws, _id, change) {
+    async save(_ws, _id, change) {
       await server.line('request')
       server.write(change(server.letter))
       await server.line('answer')
     },
-    begins: true,
+    canCreate: true,
   }
   return { server, records, id: `l${++letters}` }
 }
@@ -73,9 +73,9 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
 type Server = ReturnType<typeof newServer>
 
 function openLetter({ records, id }: Server, uid: string, beginning?: Letter) {
-  const letter = openRecord({ records, wsId: 'w1', uid, id, beginning })
-  letter.wish({ maySave: true })
-  const leave = letter.show()
+  const letter = openRecord({ records, wsId: 'w1', uid, id, initial: beginning })
+  letter.setScreenOptions({ canAutosave: true })
+  const leave = letter.mount()
   const type = (news: Partial<Letter>) => letter.setEdit((held) => ({ ...held, ...news }))
   return { letter, leave, type, state: letter.store.get }
 }
@@ -103,8 +103,8 @@ const cut = async () => {
 }
 
 test.each([
-  ['insists', ({ letter }: ReturnType<typeof openLetter>) => letter.insist(), '400 kr!'],
-  ['gives up', ({ letter }: ReturnType<typeof openLetter>) => letter.revert(), '450 kr'],
+  ['insists', ({ letter }: ReturnType<typeof openLetter>) => letter.keepMine(), '400 kr!'],
+  ['gives up', ({ letter }: ReturnType<typeof openLetter>) => letter.discardChanges(), '450 kr'],
 ])(
   'a word typed over the old copy of the device replaces nothing until its writer %s',
   async (_, decide, text) => {
@@ -118,11 +118,11 @@ test.each([
     await pass(30_000)
     expect([server.letter?.text, saga.state()]).toMatchObject([
       '450 kr',
-      { isContested: true, saveState: 'kept' },
+      { hasConflict: true, saveState: 'kept' },
     ])
     decide(saga)
     await pass(30_000)
-    expect([server.letter?.text, saga.state()]).toMatchObject([text, { edit: { text }, isContested: false }])
+    expect([server.letter?.text, saga.state()]).toMatchObject([text, { edit: { text }, hasConflict: false }])
     expect(unsavedNames('saga')).toEqual([])
     saga.leave()
   },
@@ -150,11 +150,11 @@ test('what is sent out by a press is what its writer sees', async () => {
   await pass(1)
   server.listeners.clear()
   server.write({ text: 'Inställt' })
-  await expect(saga.letter.save(undefined, { asSeen: true })).rejects.toMatchObject({
+  await expect(saga.letter.save(undefined, { onlyIfSeen: true })).rejects.toMatchObject({
     i18n: 'editing.overtaken',
   })
-  expect(saga.state()).toMatchObject({ edit: { text: 'Inställt' }, isContested: false })
-  await saga.letter.save(undefined, { asSeen: true })
+  expect(saga.state()).toMatchObject({ edit: { text: 'Inställt' }, hasConflict: false })
+  await saga.letter.save(undefined, { onlyIfSeen: true })
   saga.leave()
 })
 
@@ -167,7 +167,7 @@ test('whoever types on after a press is not held up by their own words, and is b
   const { read } = records
   records.read = (...address) => wait(2500).then(() => read(...address))
   saga.type({ text: 'Hej då' })
-  const settled = saga.letter.settle()
+  const settled = saga.letter.saveAndVerify()
   for (const text of ['Hej då!', 'Hej då!!', 'Hej då!!!']) {
     await pass(1600)
     saga.type({ text })
@@ -176,7 +176,7 @@ test('whoever types on after a press is not held up by their own words, and is b
   await settled
   server.listeners.clear()
   server.write({ name: 'Juni' })
-  const refused = expect(saga.letter.settle()).rejects.toMatchObject({ i18n: 'editing.overtaken' })
+  const refused = expect(saga.letter.saveAndVerify()).rejects.toMatchObject({ i18n: 'editing.overtaken' })
   await pass(10_000)
   await refused
   expect(saga.state().edit).toEqual({ text: 'Hej då!!!', name: 'Juni' })
@@ -190,9 +190,9 @@ test('what its writer was told has failed is not sent out later', async () => {
   await pass(1)
   let isWanted = true
   server.line = (part) => wait(part === 'request' ? 40_000 : 0)
-  saga.letter.wish({ maySave: false })
+  saga.letter.setScreenOptions({ canAutosave: false })
   saga.type({ text: 'Hej då' })
-  const sending = reached(saga.letter.save(undefined, { asSeen: true, isWanted: () => isWanted }))
+  const sending = requireDelivery(saga.letter.save(undefined, { onlyIfSeen: true, isWanted: () => isWanted }))
   sending.catch(() => (isWanted = false))
   await pass(60_000)
   await expect(sending).rejects.toMatchObject({ i18n: 'error.unreachable' })
@@ -212,21 +212,21 @@ test('words left without a connection are saved later, unless others have change
   server.line = async () => {}
 
   server.write({ text: 'Bos ord' })
-  await saveLeft(records, 'w1', 'saga')
+  await saveBackups(records, 'w1', 'saga')
   expect([server.letter?.text, unsavedNames('saga')]).toEqual(['Bos ord', [id]])
   const second = openLetter(opened, 'saga')
   await pass(5000)
   expect(second.state()).toMatchObject({
     edit: { text: 'Sagas ord' },
-    isContested: true,
-    wasLeftBehind: true,
+    hasConflict: true,
+    hasUnsavedBackup: true,
   })
   expect(server.letter?.text).toBe('Bos ord')
   second.leave()
   await pass(1)
 
   server.write({ text: 'Hej', name: 'Juni' })
-  await saveLeft(records, 'w1', 'saga')
+  await saveBackups(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Sagas ord', name: 'Juni' }, []])
 })
 
@@ -240,13 +240,13 @@ test('whoever opens words that are going out by themselves is not asked about th
   first.leave()
   await pass(1000)
   server.line = (part) => wait(part === 'news' ? 0 : 1000)
-  void saveLeft(records, 'w1', 'saga')
+  void saveBackups(records, 'w1', 'saga')
   await pass(200)
   const again = openLetter(opened, 'saga')
   await pass(1)
   again.type({ text: 'Hej då!' })
   await pass(1000)
-  expect(again.state()).toMatchObject({ isContested: false, edit: { text: 'Hej då!' } })
+  expect(again.state()).toMatchObject({ hasConflict: false, edit: { text: 'Hej då!' } })
   await pass(10_000)
   expect(server.letter?.text).toBe('Hej då!')
   again.leave()
@@ -261,7 +261,7 @@ test('what can no longer be saved is not said to be on its way', async () => {
   await pass(2000)
   expect(saga.state().saveState).toBe('saving')
   // The record was published, so autosave has to stop.
-  saga.letter.wish({ maySave: false })
+  saga.letter.setScreenOptions({ canAutosave: false })
   expect(saga.state().saveState).toBe('kept')
   await pass(10_000)
   saga.leave()
@@ -285,7 +285,7 @@ test('two tabs that are closed without a connection both keep their words', asyn
   const opened = newServer()
   const { server, records, id } = opened
   let closeOther = () => {}
-  await holdPlace('saga', id, () => new Promise<void>((close) => (closeOther = close)))
+  await lockSlot('saga', id, () => new Promise<void>((close) => (closeOther = close)))
   const left = { wsId: 'w1', before: { text: 'Hej', name: '' }, edit: { text: 'Hej', name: 'Juni' } }
   keepUnsaved('saga', id, left)
   const saga = openLetter(opened, 'saga')
@@ -295,11 +295,11 @@ test('two tabs that are closed without a connection both keep their words', asyn
   saga.leave()
   await pass(1000)
   server.line = async () => {}
-  await saveLeft(records, 'w1', 'saga')
+  await saveBackups(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: '' }, [id]])
   closeOther()
   await pass(1)
-  await saveLeft(records, 'w1', 'saga')
+  await saveBackups(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: 'Juni' }, []])
 })
 
@@ -325,7 +325,7 @@ test('a new one begins once with its first words, and outlives the page before',
   await pass(1)
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej' }, []])
   server.write(null)
-  await saveLeft(records, 'w1', 'saga')
+  await saveBackups(records, 'w1', 'saga')
   expect(server.letter).toBeNull()
 })
 
@@ -349,7 +349,7 @@ test('whoever writes on a record that is deleted keeps the words; whoever looks 
   bo.leave()
   await pass(1)
 
-  await saveLeft(opened.records, 'w1', 'saga')
+  await saveBackups(opened.records, 'w1', 'saga')
   const again = openLetter(opened, 'saga')
   await pass(5000)
   expect(again.state()).toMatchObject({ isGone: true, edit: { text: 'Hej då' } })
@@ -400,8 +400,8 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
           },
           onError,
         ),
-      change: (ws, id, change) =>
-        records.change(ws, id, (now) => {
+      save: (ws, id, change) =>
+        records.save(ws, id, (now) => {
           const text = now?.text ?? ''
           told = text
           const next = change(now)
@@ -419,13 +419,13 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
         if (!state().isOpen) return
         seen.add(state().edit.text)
         const dice = random()
-        if (state().isContested) {
+        if (state().hasConflict) {
           if (names.length === 1) faults.push(`${uid} is asked about its own words`)
           if (dice < 0.5) return
           seen.add(told)
-          if (dice < 0.75) letter.insist()
+          if (dice < 0.75) letter.keepMine()
           else {
-            letter.revert()
+            letter.discardChanges()
             typed = ''
           }
         } else if (dice < 0.5) {
@@ -435,7 +435,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
         else if (dice < 0.8) {
           leave()
           screen = undefined
-        } else if (dice < 0.85) await saveLeft(own, 'w1', uid)
+        } else if (dice < 0.85) await saveBackups(own, 'w1', uid)
       },
       /** Text that is neither stored nor on the device. */
       lost: () => {
@@ -443,7 +443,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
         const here = [...stored, ...kept, screen?.state().edit.text, '']
         return here.includes(typed) ? [] : [`${uid} has lost "${typed}"`]
       },
-      isResting: () => !screen?.state().isUnsaved || screen.state().isContested,
+      isResting: () => !screen?.state().isUnsaved || screen.state().hasConflict,
       close: () => screen?.leave(),
     }
   })

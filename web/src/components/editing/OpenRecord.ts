@@ -1,18 +1,18 @@
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { reached } from '../../services/delivered.ts'
-import { undisturbed } from '../../services/pageWork.ts'
-import { savingAt, showWords } from '../../services/places.ts'
+import { requireDelivery } from '../../services/delivered.ts'
+import { lockWhileSaving, markVisible } from '../../services/draftSlots.ts'
+import { runUninterrupted } from '../../services/runningWork.ts'
 import { followUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 import { createStore, type Store } from '../../utils/createStore.ts'
-import { Autosave, tellFailure } from './Autosave.ts'
-import { KeptWords } from './KeptWords.ts'
-import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
-import type { OpenOptions, RecordState, SaveOptions, SaveState, Wishes } from './recordState.ts'
+import { Autosave, logFailure } from './Autosave.ts'
+import { BackupWriter } from './BackupWriter.ts'
+import { type EditBackup, isForNewRecord } from './editBackup.ts'
+import type { OpenOptions, RecordState, SaveOptions, SaveState, ScreenOptions } from './recordState.ts'
 import { SaveQueue } from './SaveQueue.ts'
-import { Words } from './Words.ts'
+import { ThreeWayMerge } from './ThreeWayMerge.ts'
 
 const SAVE_AFTER_MS = 1500
 
@@ -26,42 +26,42 @@ const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
 export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends object, How = never> {
   readonly #options: OpenOptions<Item, Edit, How>
   readonly #editOf: (item: Item) => Edit
-  #words: Words<Edit>
-  #wishes: Wishes<Item, How> = { maySave: false }
+  #merge: ThreeWayMerge<Edit>
+  #screenOptions: ScreenOptions<Item, How> = { canAutosave: false }
   /** False for a new record, until its first save. */
   #exists: boolean
   /** Being deleted, or deleted already. Nothing is saved any more. */
   #isClosed = false
-  readonly #kept: KeptWords<Edit>
+  readonly #backup: BackupWriter<Edit>
   readonly #autosave: Autosave
 
   constructor(options: OpenOptions<Item, Edit, How>) {
-    const { records, uid, beginning, opened } = options
+    const { records, uid, initial, preview } = options
     this.#options = options
-    this.#kept = new KeptWords(uid, () => this.#toKeep())
+    this.#backup = new BackupWriter(uid, () => this.#buildBackup())
     this.#autosave = new Autosave({
-      isDue: () => openOnes.get(this.#key) === this && this.#mayGoOut,
+      canSave: () => openRecords.get(this.#key) === this && this.#canAutosave,
       save: this.flush,
-      onLabel: () => this.#update(),
+      onStatus: () => this.#update(),
     })
-    this.#editOf = records.reader()
+    this.#editOf = records.createReader()
     this.#savedAt = Number(readStorage(`bm.savedAt.${this.#key}`, 'session'))
-    this.#exists = beginning === undefined
-    const stored = opened ? this.#editOf(opened) : records.rules.empty
-    this.#words = new Words(records.rules, stored, beginning)
-    this.latest = { current: this.#words.edit }
+    this.#exists = initial === undefined
+    const stored = preview ? this.#editOf(preview) : records.rules.empty
+    this.#merge = new ThreeWayMerge(records.rules, stored, initial)
+    this.latest = { current: this.#merge.local }
     this.store = createStore<RecordState<Item, Edit>>({
-      edit: this.#words.edit,
-      record: opened ?? null,
-      isOpen: Boolean(beginning ?? opened),
+      edit: this.#merge.local,
+      record: preview ?? null,
+      isOpen: Boolean(initial ?? preview),
       isGone: false,
-      failure: null,
-      isContested: false,
-      replaced: '',
+      loadError: null,
+      hasConflict: false,
+      overwrittenText: '',
       isUnsaved: false,
       saveState: '',
-      found: null,
-      wasLeftBehind: false,
+      backup: null,
+      hasUnsavedBackup: false,
     })
   }
 
@@ -75,137 +75,137 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   #update(news: Partial<RecordState<Item, Edit>> = {}): void {
-    const { edit } = this.#words
+    const { local: edit } = this.#merge
     this.latest.current = edit
-    const isContested = this.#theirs !== null
-    const replaced = this.#theirs ? this.#words.replacedIn(this.#theirs) : ''
-    const next = { ...this.#state, ...news, edit, isContested, replaced, isUnsaved: this.#isUnsaved }
+    const hasConflict = this.#conflict !== null
+    const overwrittenText = this.#conflict ? this.#merge.findOverwrittenText(this.#conflict) : ''
+    const next = { ...this.#state, ...news, edit, hasConflict, overwrittenText, isUnsaved: this.#isUnsaved }
     // Fields beside the edit, such as the time of a post, are restored a moment after it.
-    next.wasLeftBehind &&= next.isUnsaved || news.found !== undefined
-    next.saveState = this.#saveStateIn(next)
+    next.hasUnsavedBackup &&= next.isUnsaved || news.backup !== undefined
+    next.saveState = this.#computeSaveState(next)
     const names = Object.keys(next) as (keyof typeof next)[]
     if (names.some((name) => next[name] !== this.#state[name])) this.store.set(next)
   }
 
-  #saveStateIn({ isContested, isGone }: RecordState<Item, Edit>): SaveState {
-    const { label } = this.#autosave
-    const isHeld = !this.#wishes.maySave || isContested || isGone
-    if (label === 'saving' && !isHeld) return 'saving'
-    if (!this.#isToSave) return label && 'saved'
+  #computeSaveState({ hasConflict, isGone }: RecordState<Item, Edit>): SaveState {
+    const { status } = this.#autosave
+    const isHeld = !this.#screenOptions.canAutosave || hasConflict || isGone
+    if (status === 'saving' && !isHeld) return 'saving'
+    if (!this.#needsSave) return status && 'saved'
     if (isHeld) return 'kept'
-    if (label === 'failed') return 'failed'
-    return label === '' || label === 'saved' ? 'saving' : 'kept'
+    if (status === 'failed') return 'failed'
+    return status === '' || status === 'saved' ? 'saving' : 'kept'
   }
 
   // The local edit
 
   readonly setEdit = (change: (held: Edit) => Edit): void => {
-    this.#words.edit = change(this.#words.edit)
+    this.#merge.local = change(this.#merge.local)
     // Undoing the conflicting change by hand resolves the conflict.
-    if (this.#theirs && !this.#words.isContestedBy(this.#theirs)) this.#takeTheirs()
+    if (this.#conflict && !this.#merge.conflictsWith(this.#conflict)) this.#rebaseOntoConflict()
     // A failed save is not shown any more: the next save contains everything.
-    if (this.#autosave.label === 'failed') this.#autosave.label = ''
+    if (this.#autosave.status === 'failed') this.#autosave.status = ''
     this.#update()
-    this.#kept.soon()
-    this.#autosave.begin(this.#saveAfterMs)
+    this.#backup.schedule()
+    this.#autosave.restartTimer(this.#saveAfterMs)
   }
 
-  wish(wishes: Wishes<Item, How>): void {
-    const before = this.#wishes
-    this.#wishes = wishes
-    const isOther = before.beside?.fields !== wishes.beside?.fields
-    if (!isOther && before.maySave === wishes.maySave) return
+  setScreenOptions(wishes: ScreenOptions<Item, How>): void {
+    const before = this.#screenOptions
+    this.#screenOptions = wishes
+    const isOther = before.extra?.fields !== wishes.extra?.fields
+    if (!isOther && before.canAutosave === wishes.canAutosave) return
     this.#update()
-    if (isOther) this.#kept.soon()
-    this.#autosave.begin(this.#saveAfterMs)
+    if (isOther) this.#backup.schedule()
+    this.#autosave.restartTimer(this.#saveAfterMs)
   }
 
   /**
    * The server's version while it conflicts with the local edit. The edit isn't rebased until the person has decided.
    */
-  #theirs: Edit | null = null
+  #conflict: Edit | null = null
 
-  #takeTheirs(): void {
-    if (this.#theirs) this.#words.take(this.#theirs)
-    this.#theirs = null
+  #rebaseOntoConflict(): void {
+    if (this.#conflict) this.#merge.rebase(this.#conflict)
+    this.#conflict = null
   }
 
   /** Resolves a conflict in favour of the local edit. */
-  readonly insist = (): void => {
-    this.#takeTheirs()
+  readonly keepMine = (): void => {
+    this.#rebaseOntoConflict()
     this.#update()
-    this.#autosave.begin(0)
+    this.#autosave.restartTimer(0)
   }
 
   /** Discards all unsaved changes. */
-  readonly revert = (): void => {
-    this.#takeTheirs()
-    this.#words.edit = this.#words.stored
-    this.#wishes = { ...this.#wishes, beside: undefined }
+  readonly discardChanges = (): void => {
+    this.#rebaseOntoConflict()
+    this.#merge.local = this.#merge.base
+    this.#screenOptions = { ...this.#screenOptions, extra: undefined }
     this.#update()
-    this.#kept.now()
+    this.#backup.write()
   }
 
   /** A new record is only saved once it has content. */
-  get #hasBegun(): boolean {
-    return this.#exists || this.#options.records.rules.hasContent(this.#words.edit)
+  get #isWorthSaving(): boolean {
+    return this.#exists || this.#options.records.rules.hasContent(this.#merge.local)
   }
 
   get #isUnsaved(): boolean {
-    return this.#hasBegun && (this.#words.hasNews || this.#wishes.beside?.isUnsaved === true)
+    return this.#isWorthSaving && (this.#merge.hasChanges || this.#screenOptions.extra?.isUnsaved === true)
   }
 
-  get #isToSave(): boolean {
-    const isRestToSave = this.#exists && this.#wishes.beside?.isToSave === true
-    return this.#hasBegun && (this.#words.hasNews || isRestToSave)
+  get #needsSave(): boolean {
+    const isRestToSave = this.#exists && this.#screenOptions.extra?.needsSave === true
+    return this.#isWorthSaving && (this.#merge.hasChanges || isRestToSave)
   }
 
   /** The backup for the browser's storage: null for none, undefined to leave the stored one alone. */
-  #toKeep() {
+  #buildBackup() {
     // The stored backup has not been loaded yet.
     if (!this.#state.isOpen) return undefined
     if (!this.#isUnsaved) return null
     const { records, wsId, id } = this.#options
-    const { edit, stored: before, sent } = this.#words
+    const { local: edit, base: before, sent } = this.#merge
     const isGone = this.#state.isGone || undefined
     return {
-      kept: { wsId, edit, before, sent, isGone, ...this.#wishes.beside?.fields },
+      kept: { wsId, edit, before, sent, isGone, ...this.#screenOptions.extra?.fields },
       // The notice about unsaved changes links here. An unsaved time alone needs no notice.
-      path: this.#words.hasNews ? records.pathOf(wsId, id) : null,
+      path: this.#merge.hasChanges ? records.pathOf(wsId, id) : null,
     }
   }
 
   // Mounting and unmounting
 
-  #screens = 0
-  #left = new AbortController()
-  #stopListening = () => {}
+  #screenCount = 0
+  #closed = new AbortController()
+  #unsubscribe = () => {}
 
   /** Called when a screen mounts. Returns the function for unmounting, which saves what is left. */
-  readonly show = (): (() => void) => {
-    this.#screens++
-    const hide = showWords(this.#options.id)
-    if (openOnes.get(this.#key) !== this) {
-      openOnes.set(this.#key, this)
-      this.#left = new AbortController()
-      void this.#begin(this.#left.signal)
+  readonly mount = (): (() => void) => {
+    this.#screenCount++
+    const hide = markVisible(this.#options.id)
+    if (openRecords.get(this.#key) !== this) {
+      openRecords.set(this.#key, this)
+      this.#closed = new AbortController()
+      void this.#start(this.#closed.signal)
     }
     return () => {
       hide()
-      this.#screens--
+      this.#screenCount--
       // React's strict mode unmounts and remounts each screen once.
-      queueMicrotask(() => this.#screens === 0 && void this.#leave())
+      queueMicrotask(() => this.#screenCount === 0 && void this.#close())
     }
   }
 
   /** Gives the next screen the fields that the last one kept beside the edit. */
-  comeBack(): void {
-    this.#update({ found: this.#toKeep()?.kept ?? null })
+  restoreExtraFields(): void {
+    this.#update({ backup: this.#buildBackup()?.kept ?? null })
   }
 
   /** Keeps the record open while `work` runs, also when the person leaves the screen. */
-  readonly during = async <Result>(work: () => Promise<Result>): Promise<Result> => {
-    const leave = this.show()
+  readonly keepOpenDuring = async <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const leave = this.mount()
     try {
       return await work()
     } finally {
@@ -217,74 +217,77 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return keyOf(this.#options)
   }
 
-  async #begin(signal: AbortSignal): Promise<void> {
+  async #start(signal: AbortSignal): Promise<void> {
     const saveNow = () => {
-      this.#wishes.commit?.()
-      this.#kept.now()
-      undisturbed(this.flush).catch(tellFailure)
+      this.#screenOptions.commit?.()
+      this.#backup.write()
+      runUninterrupted(this.flush).catch(logFailure)
     }
     document.addEventListener('visibilitychange', () => document.hidden && saveNow(), { signal })
-    window.addEventListener('beforeunload', () => this.#kept.now(), { signal })
-    window.addEventListener('online', () => this.#autosave.begin(0), { signal })
+    window.addEventListener('beforeunload', () => this.#backup.write(), { signal })
+    window.addEventListener('online', () => this.#autosave.restartTimer(0), { signal })
     const { uid, id } = this.#options
-    const found = await this.#kept.open(this.#options.records.rules, id, signal)
+    const backup = await this.#backup.open(this.#options.records.rules, id, signal)
     if (signal.aborted) return
     const stopFollowing = followUnsaved(uid, (name) => {
       // The backup was discarded elsewhere, while this record was saving in the background.
-      if (name === this.#kept.place && this.#screens === 0 && !readUnsaved(uid, name)) this.revert()
+      if (name === this.#backup.place && this.#screenCount === 0 && !readUnsaved(uid, name))
+        this.discardChanges()
     })
     signal.addEventListener('abort', stopFollowing)
-    if (found) this.#restore(found)
-    if (this.#exists || found) this.listen()
-    this.#autosave.goOn(this.#saveAfterMs)
+    if (backup) this.#restore(backup)
+    if (this.#exists || backup) this.subscribe()
+    this.#autosave.ensureTimer(this.#saveAfterMs)
   }
 
-  #leavings = 0
+  #closeCalls = 0
 
-  async #leave(): Promise<void> {
-    const leaving = ++this.#leavings
-    this.#kept.now()
-    await undisturbed(this.flush).catch(tellFailure)
+  async #close(): Promise<void> {
+    const leaving = ++this.#closeCalls
+    this.#backup.write()
+    await runUninterrupted(this.flush).catch(logFailure)
     // That save may have started the retry timer.
     this.#autosave.stop()
-    await this.#saves.idle()
-    if (this.#screens > 0) {
+    await this.#saveQueue.idle()
+    if (this.#screenCount > 0) {
       // A screen was mounted again meanwhile.
-      this.#autosave.goOn(this.#saveAfterMs)
+      this.#autosave.ensureTimer(this.#saveAfterMs)
       return
     }
     // A later call of this function is still running, and will close the record.
-    if (leaving !== this.#leavings) return
-    openOnes.delete(this.#key)
-    this.#kept.now()
+    if (leaving !== this.#closeCalls) return
+    openRecords.delete(this.#key)
+    this.#backup.write()
     this.#autosave.stop()
-    this.#stopListening()
-    this.#left.abort()
+    this.#unsubscribe()
+    this.#closed.abort()
   }
 
   /**
    * Restores the edit from the browser's storage, with the base that it was made from. The database's cache may be
    * older.
    */
-  #restore(found: KeptEdit<Edit>): void {
-    const { rules, begins = false } = this.#options.records
-    this.#words = new Words(rules, found.before, found.edit, found.sent)
+  #restore(backup: EditBackup<Edit>): void {
+    const { rules, canCreate = false } = this.#options.records
+    this.#merge = new ThreeWayMerge(rules, backup.before, backup.edit, backup.sent)
     // A new record may exist on the server all the same, if the answer to the first save was lost.
-    if (begins && isOfNewRecord(found, rules.empty)) this.#exists = false
-    this.#update({ found, wasLeftBehind: true, isOpen: this.#state.isOpen || !this.#exists })
+    if (canCreate && isForNewRecord(backup, rules.empty)) this.#exists = false
+    this.#update({ backup: backup, hasUnsavedBackup: true, isOpen: this.#state.isOpen || !this.#exists })
   }
 
   // Snapshots from the server
 
-  listen(): void {
+  subscribe(): void {
     const { records, wsId, id } = this.#options
-    this.#stopListening()
-    this.#stopListening = records.watch(wsId, id, this.#hear, (failure) => this.#update({ failure }))
+    this.#unsubscribe()
+    this.#unsubscribe = records.watch(wsId, id, this.#onSnapshot, (failure) =>
+      this.#update({ loadError: failure }),
+    )
   }
 
   readonly tryAgain = (): void => {
-    this.#update({ failure: null })
-    this.listen()
+    this.#update({ loadError: null })
+    this.subscribe()
   }
 
   /**
@@ -292,177 +295,185 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
    */
   #savedAt: number
 
-  readonly #hear = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {
-    if (!record) this.#miss(fromCache)
+  readonly #onSnapshot = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {
+    if (!record) this.#onMissing(fromCache)
     else if (timestampMs(record.updatedAt) < this.#savedAt && (fromCache || this.#state.isOpen)) return
-    else if (!fromCache && !hasPendingWrites) this.#take(record)
+    else if (!fromCache && !hasPendingWrites) this.#rebase(record)
     // A cached snapshot may be old or never reach the server. It is good enough to show, but not as a base for a merge.
-    else if (this.#state.isOpen || this.#state.found) this.#update({ record, isOpen: true, failure: null })
-    else this.#open(record)
+    else if (this.#state.isOpen || this.#state.backup) this.#update({ record, isOpen: true, loadError: null })
+    else this.#showFirst(record)
   }
 
-  #open(record: Item): void {
+  #showFirst(record: Item): void {
     this.#exists = true
-    this.#words = new Words(this.#options.records.rules, this.#editOf(record))
-    this.#update({ record, isOpen: true, failure: null })
+    this.#merge = new ThreeWayMerge(this.#options.records.rules, this.#editOf(record))
+    this.#update({ record, isOpen: true, loadError: null })
   }
 
   /** Rebases the local edit onto the server's version, or notes a conflict. */
-  #take(record: Item, isSettled = false): void {
-    if (!this.#state.isOpen && !this.#state.found) {
-      this.#open(record)
+  #rebase(record: Item, isSettled = false): void {
+    if (!this.#state.isOpen && !this.#state.backup) {
+      this.#showFirst(record)
       return
     }
     this.#exists = true
     // Takes over text that is still in the input field, so that the merge can't lose it.
-    this.#wishes.commit?.()
+    this.#screenOptions.commit?.()
     const now = this.#editOf(record)
-    this.#theirs = this.#words.isContestedBy(now) ? now : null
-    if (!this.#theirs) this.#words.take(now, isSettled)
-    this.#update({ record, isOpen: true, isGone: false, failure: null })
-    this.#kept.soon()
-    if (this.#autosave.label === 'waiting') this.#autosave.begin(0)
-    else this.#autosave.goOn(this.#saveAfterMs)
+    this.#conflict = this.#merge.conflictsWith(now) ? now : null
+    if (!this.#conflict) this.#merge.rebase(now, isSettled)
+    this.#update({ record, isOpen: true, isGone: false, loadError: null })
+    this.#backup.schedule()
+    if (this.#autosave.status === 'waiting') this.#autosave.restartTimer(0)
+    else this.#autosave.ensureTimer(this.#saveAfterMs)
   }
 
   /** The record is missing on the server, or in the cache. */
-  #miss(fromCache: boolean): void {
-    const { isOpen, found } = this.#state
-    const { waiting } = this.#options.records
+  #onMissing(fromCache: boolean): void {
+    const { isOpen, backup } = this.#state
+    const { notCachedText } = this.#options.records
     if (!this.#exists || (fromCache && isOpen)) return
-    if (fromCache && waiting) this.#update({ failure: i18nError(waiting, 'The device has no copy.') })
+    if (fromCache && notCachedText)
+      this.#update({ loadError: i18nError(notCachedText, 'The device has no copy.') })
     if (fromCache) return
-    if (found || (isOpen && (this.#words.hasNews || this.#autosave.label))) {
+    if (backup || (isOpen && (this.#merge.hasChanges || this.#autosave.status))) {
       // The record was deleted while it had unsaved changes. The edit stays open, so that it can be saved as a new one.
-      this.#words.stored = this.#options.records.rules.empty
-      this.#theirs = null
+      this.#merge.base = this.#options.records.rules.empty
+      this.#conflict = null
       this.#update({ isOpen: true, isGone: true })
-      this.#kept.now()
-    } else this.#update({ isOpen: false, failure: this.#notFound() })
+      this.#backup.write()
+    } else this.#update({ isOpen: false, loadError: this.#notFoundError() })
   }
 
-  #notFound(): Error {
-    return i18nError(this.#options.records.notFound, 'There is no such record.')
+  #notFoundError(): Error {
+    return i18nError(this.#options.records.notFoundText, 'There is no such record.')
   }
 
   /** Reads the record from the server, without waiting for the listener. */
   readonly reload = async (): Promise<Item | null> => {
     const { records, wsId, id } = this.#options
     const record = await records.read(wsId, id)
-    this.#hear(record, FROM_SERVER)
+    this.#onSnapshot(record, FROM_SERVER)
     return record
   }
 
   // Saving
 
-  readonly #saves = new SaveQueue()
+  readonly #saveQueue = new SaveQueue()
 
   /**
    * Queues a save of the edit as it will be by then. Gives the stored record.
    *
-   * `asSeen` refuses to save if the merge would bring in changes that the person hasn't seen, as before publishing.
+   * `onlyIfSeen` refuses to save if the merge would bring in changes that the person hasn't seen, as before publishing.
    * `isWanted` cancels a save that was reported as failed meanwhile.
    */
   readonly save = (
     how?: How,
-    { asSeen = false, isWanted = () => true }: SaveOptions = {},
+    { onlyIfSeen = false, isWanted = () => true }: SaveOptions = {},
   ): Promise<Item | null> => {
-    const saved = this.#saves.add(() => this.#save(how, asSeen, isWanted))
-    return this.#kept.place ? savingAt(this.#kept.place, saved) : saved
+    const saved = this.#saveQueue.add(() => this.#save(how, onlyIfSeen, isWanted))
+    return this.#backup.place ? lockWhileSaving(this.#backup.place, saved) : saved
   }
 
-  async #save(how: How | undefined, asSeen: boolean, isWanted: () => boolean): Promise<Item | null> {
+  async #save(how: How | undefined, onlyIfSeen: boolean, isWanted: () => boolean): Promise<Item | null> {
     const { records, wsId, id } = this.#options
-    this.#kept.now()
-    let written = this.#words.edit
+    this.#backup.write()
+    let written = this.#merge.local
     const change = (stored: Item | null): Edit => {
       if (!isWanted()) throw new Error('Nobody waits for it any more.')
-      if (this.#isClosed || (!stored && this.#exists)) throw this.#notFound()
+      if (this.#isClosed || (!stored && this.#exists)) throw this.#notFoundError()
       const now = stored ? this.#editOf(stored) : records.rules.empty
-      const isSeen = !this.#words.isContestedBy(now) && (!asSeen || this.#words.haveSeen(now))
-      if (!isSeen || (stored && !records.maySave(stored, how))) {
-        if (stored) this.#take(stored)
-        throw overtaken()
+      const isSeen = !this.#merge.conflictsWith(now) && (!onlyIfSeen || this.#merge.showsAllOf(now))
+      if (!isSeen || (stored && !records.canSave(stored, how))) {
+        if (stored) this.#rebase(stored)
+        throw conflictError()
       }
-      written = this.#words.sendOver(now)
+      written = this.#merge.mergeForSave(now)
       return written
     }
-    await records.change(wsId, id, change, how)
+    await records.save(wsId, id, change, how)
     // The save has succeeded, even if reading the record back fails.
     const record = await records.read(wsId, id).catch(() => null)
     const isFirst = !this.#exists
     if (record) {
       this.#savedAt = timestampMs(record.updatedAt)
       writeStorage(`bm.savedAt.${this.#key}`, String(this.#savedAt), 'session')
-      this.#take(record, true)
+      this.#rebase(record, true)
     } else {
       this.#exists = true
-      this.#words.take(written, true)
+      this.#merge.rebase(written, true)
       this.#update()
     }
-    if (isFirst) this.listen()
-    this.#kept.now()
-    if (this.#autosave.label !== 'saving') this.#autosave.show('saved')
-    if (record) this.#wishes.onSaved?.(record)
+    if (isFirst) this.subscribe()
+    this.#backup.write()
+    if (this.#autosave.status !== 'saving') this.#autosave.setStatus('saved')
+    if (record) this.#screenOptions.onSaved?.(record)
     return record
   }
 
   get #saveAfterMs(): number {
-    return this.#wishes.saveAfterMs ?? SAVE_AFTER_MS
+    return this.#screenOptions.saveAfterMs ?? SAVE_AFTER_MS
   }
 
-  get #mayGoOut(): boolean {
-    const { isOpen, isGone, isContested } = this.#state
-    return this.#wishes.maySave && isOpen && !isGone && !isContested && !this.#isClosed && this.#isToSave
+  get #canAutosave(): boolean {
+    const { isOpen, isGone, hasConflict } = this.#state
+    return (
+      this.#screenOptions.canAutosave &&
+      isOpen &&
+      !isGone &&
+      !hasConflict &&
+      !this.#isClosed &&
+      this.#needsSave
+    )
   }
 
   /** Saves unsaved changes at once. Throws if that fails. */
   readonly flush = async (): Promise<void> => {
     // A button may be saving right now. Its save may publish the record, which must not be saved again after that.
-    await this.#saves.idle()
-    if (this.#mayGoOut) await this.save(this.#wishes.how?.(this.#state.record))
+    await this.#saveQueue.idle()
+    if (this.#canAutosave) await this.save(this.#screenOptions.autosaveArgument?.(this.#state.record))
   }
 
   /**
    * Saves, and throws unless the server's version is exactly what the person sees. Needed before sending or publishing.
    */
-  readonly settle = async (): Promise<void> => {
-    this.#wishes.commit?.()
-    await reached(this.flush())
+  readonly saveAndVerify = async (): Promise<void> => {
+    this.#screenOptions.commit?.()
+    await requireDelivery(this.flush())
     const { records, wsId, id } = this.#options
     const record = await records.read(wsId, id)
-    const isSeen = record !== null && this.#words.haveSeen(this.#editOf(record))
-    this.#hear(record, FROM_SERVER)
-    if (!isSeen || this.#theirs) throw overtaken()
+    const isSeen = record !== null && this.#merge.showsAllOf(this.#editOf(record))
+    this.#onSnapshot(record, FROM_SERVER)
+    if (!isSeen || this.#conflict) throw conflictError()
   }
 
   /** Deletes the record. No save may follow and create it again, unless deleting fails. */
-  readonly closeFor = async (remove: () => Promise<unknown>): Promise<void> => {
+  readonly deleteRecord = async (remove: () => Promise<unknown>): Promise<void> => {
     this.#isClosed = true
     try {
-      await reached(this.#saves.idle())
+      await requireDelivery(this.#saveQueue.idle())
       await remove()
-      this.revert()
+      this.discardChanges()
     } catch (failure) {
       this.#isClosed = false
-      this.#autosave.begin(this.#saveAfterMs)
+      this.#autosave.restartTimer(this.#saveAfterMs)
       throw failure
     }
   }
 }
 
 /** Thrown where a save would overwrite or publish changes that the person hasn't seen. */
-const overtaken = () => i18nError('editing.overtaken', 'The record has changed elsewhere.')
+const conflictError = () => i18nError('editing.overtaken', 'The record has changed elsewhere.')
 
 const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`
 
 /** Open records by key. A screen that opens again before the last save has ended gets the same one. */
-const openOnes = new Map<string, object>()
+const openRecords = new Map<string, object>()
 
 export function openRecord<Item extends { updatedAt?: unknown }, Edit extends object, How>(
   options: OpenOptions<Item, Edit, How>,
 ): OpenRecord<Item, Edit, How> {
-  const open = openOnes.get(keyOf(options)) as OpenRecord<Item, Edit, How> | undefined
-  open?.comeBack()
+  const open = openRecords.get(keyOf(options)) as OpenRecord<Item, Edit, How> | undefined
+  open?.restoreExtraFields()
   return open ?? new OpenRecord(options)
 }

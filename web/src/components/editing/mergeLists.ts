@@ -1,19 +1,19 @@
-import { combineFields, type PickOne } from '../../../../shared/merging.ts'
+import { mergeFields, type PickVersion } from '../../../../shared/merging.ts'
 import { isRecord } from '../../../../shared/stored.ts'
 
 /** The ids of one list in each version. */
-export type Orders = [before: string[], mine: string[], theirs: string[]]
+export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
  * Merges the order of a list. Ids that all versions have keep the order that `pick` chooses; a new id goes behind its
  * old neighbour.
  */
-export function orderOf(lists: Orders, ids: string[], pick: PickOne): string[] {
+export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))
   const knownOrder = (list: string[]) => list.filter(isKnown).join(' ')
-  const [before, mine, theirs] = [knownOrder(lists[0]), knownOrder(lists[1]), knownOrder(lists[2])]
-  const order = pick(before, mine, theirs)
-  const first = order === theirs ? lists[2] : order === mine ? lists[1] : lists[0]
+  const [base, local, remote] = [knownOrder(lists[0]), knownOrder(lists[1]), knownOrder(lists[2])]
+  const order = pick(base, local, remote)
+  const first = order === remote ? lists[2] : order === local ? lists[1] : lists[0]
   const result = [...first]
   for (const list of [lists[1], lists[2], ids]) {
     for (const [index, id] of list.entries()) {
@@ -34,22 +34,22 @@ const isRows = (value: unknown): value is Row[] =>
   Array.isArray(value) && value.every((row) => isRecord(row) && typeof row.id === 'string')
 
 /** The three-way merge of any value: objects field by field, and lists of objects by their ids. */
-export function combineDeep<Value>(before: Value, mine: Value, theirs: Value, pick: PickOne): Value {
-  const versions = [before, mine, theirs]
-  if (versions.every(isRows)) return combineRows(versions as unknown as Row[][], pick) as Value
-  if (!versions.every(isRecord)) return pick(before, mine, theirs)
-  const combine: PickOne = (...values) => combineDeep(...values, pick)
-  return combineFields(before as object, mine as object, theirs as object, combine) as Value
+export function mergeDeep<Value>(base: Value, local: Value, remote: Value, pick: PickVersion): Value {
+  const versions = [base, local, remote]
+  if (versions.every(isRows)) return mergeRows(versions as unknown as Row[][], pick) as Value
+  if (!versions.every(isRecord)) return pick(base, local, remote)
+  const combine: PickVersion = (...values) => mergeDeep(...values, pick)
+  return mergeFields(base as object, local as object, remote as object, combine) as Value
 }
 
-function combineRows(versions: Row[][], pick: PickOne): Row[] {
+function mergeRows(versions: Row[][], pick: PickVersion): Row[] {
   const ids = [...new Set(versions.flatMap((rows) => rows.map(({ id }) => id)))]
   const chosen = new Map<string, Row>()
   for (const id of ids) {
-    const [before, mine, theirs] = versions.map((rows) => rows.find((row) => row.id === id))
-    const row = combineDeep(before, mine, theirs, pick)
+    const [base, local, remote] = versions.map((rows) => rows.find((row) => row.id === id))
+    const row = mergeDeep(base, local, remote, pick)
     if (row) chosen.set(id, row)
   }
   const orders = versions.map((rows) => rows.map(({ id }) => id).filter((id) => chosen.has(id)))
-  return orderOf(orders as Orders, [...chosen.keys()], pick).flatMap((id) => chosen.get(id) ?? [])
+  return mergeOrder(orders as ListVersions, [...chosen.keys()], pick).flatMap((id) => chosen.get(id) ?? [])
 }

@@ -1,26 +1,26 @@
-import type { KeptEdit } from './keptEdits.ts'
+import type { EditBackup } from './editBackup.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 
 /** "kept": only in the browser's storage until the server can be reached. */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
 /** Fields that an editor keeps in the backup beside the edit, such as the time of a post. */
-interface Beside {
+interface ExtraFields {
   fields: object
   isUnsaved: boolean
   /** Whether these fields alone are worth a save. */
-  isToSave: boolean
+  needsSave: boolean
 }
 
 /** The current props of the screen, which change while the record is open. */
-export interface Wishes<Item, How> {
+export interface ScreenOptions<Item, How> {
   /** Whether autosave is allowed. */
-  maySave: boolean
+  canAutosave: boolean
   /** Called after each save, also when the person has left the screen. */
   onSaved?: (record: Item) => void
   /** The extra argument for an autosave, such as the time of a post. */
-  how?: (record: Item | null) => How
-  beside?: Beside
+  autosaveArgument?: (record: Item | null) => How
+  extra?: ExtraFields
   /** Takes over text that is still in an input field. Called before the edit is merged or saved. */
   commit?: () => void
   saveAfterMs?: number
@@ -34,18 +34,18 @@ export interface RecordState<Item, Edit extends object> {
   /** The record was deleted by somebody else while it was open. */
   isGone: boolean
   /** Why the record can't be loaded. */
-  failure: Error | null
+  loadError: Error | null
   /** Somebody else has changed the same part. The person has to decide which version counts. */
-  isContested: boolean
+  hasConflict: boolean
   /** The text by others that saving would overwrite. */
-  replaced: string
+  overwrittenText: string
   /** Whether there are changes that the server doesn't have. */
   isUnsaved: boolean
   saveState: SaveState
   /** The unsaved edit of an earlier session, from the browser's storage. */
-  found: KeptEdit<Edit> | null
+  backup: EditBackup<Edit> | null
   /** Whether part of that edit is still unsaved. */
-  wasLeftBehind: boolean
+  hasUnsavedBackup: boolean
 }
 
 export interface OpenOptions<Item, Edit extends object, How> {
@@ -54,12 +54,12 @@ export interface OpenOptions<Item, Edit extends object, How> {
   uid: string
   id: string
   /** The content of a new record. Undefined for an existing one. */
-  beginning?: Edit
+  initial?: Edit
   /** The record from a list, to show it before the first snapshot. */
-  opened?: Item | null
+  preview?: Item | null
 }
 
 export interface SaveOptions {
-  asSeen?: boolean
+  onlyIfSeen?: boolean
   isWanted?: () => boolean
 }

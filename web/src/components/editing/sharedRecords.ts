@@ -1,25 +1,25 @@
 import type { MessageKey } from '../../i18n/messages.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
-import type { EditRules } from './editRules.ts'
-import type { KeptEdit } from './keptEdits.ts'
+import type { EditBackup } from './editBackup.ts'
+import type { MergeRules } from './mergeRules.ts'
 
 /**
  * A kind of record that several people may edit at once: e-mails, pages or posts. `How` is an extra argument for saves.
  */
 export interface SharedRecords<Item, Edit extends object, How = never> {
-  rules: EditRules<Edit>
+  rules: MergeRules<Edit>
   /** Creates the function that gets the editable part of a record. Each editor needs its own, since it may cache. */
-  reader: () => (item: Item) => Edit
+  createReader: () => (item: Item) => Edit
   /** Without `how`: whether autosave may save it. */
-  maySave: (item: Item, how?: How) => boolean
+  canSave: (item: Item, how?: How) => boolean
   /** Whether an edit in the browser's storage is of this kind. All kinds share that storage. */
-  isOurs: (edit: Edit) => boolean
+  isOfThisKind: (edit: Edit) => boolean
   /** The URL of the editor. */
   pathOf: (wsId: string, id: string) => string
   /** The error for a record that doesn't exist. */
-  notFound: MessageKey
+  notFoundText: MessageKey
   /** The message while the record isn't in the cache yet, if the usual one doesn't fit. */
-  waiting?: MessageKey
+  notCachedText?: MessageKey
   watch: (
     wsId: string,
     id: string,
@@ -29,9 +29,9 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   /** Reads from the server, not from the cache. */
   read: (wsId: string, id: string) => Promise<Item | null>
   /** Saves in a transaction. `stored` is the server's version, or null for a new record. */
-  change: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
+  save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   /** Whether a new record is created by its first save. */
-  begins?: boolean
+  canCreate?: boolean
   /** Whether the fields beside the edit are saved too, so that the backup can go. */
-  isRestSaved?: (kept: KeptEdit<Edit>) => boolean
+  isFullySaved?: (kept: EditBackup<Edit>) => boolean
 }

@@ -4,8 +4,8 @@ import { normalizePage, type PageDocument } from '../../../../shared/pages/docum
 import { normalizePageRecord, type PageRecord } from '../../../../shared/pages/document/pageRecord.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { wait } from '../../utils/wait.ts'
-import type { PageEdit } from '../pages/writing/pageEdit.ts'
-import { SHARED_PAGES } from '../pages/writing/sharedPages.ts'
+import type { PageEdit } from '../pages/merging/mergePage.ts'
+import { SHARED_PAGES } from '../pages/merging/sharedPages.ts'
 import { useSharedEdit } from './useSharedEdit.ts'
 
 /** A server with one page. Requests are slow and fail, answers get lost and snapshots are late, at random. */

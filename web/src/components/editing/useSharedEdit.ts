@@ -4,11 +4,11 @@ import { useT } from '../../i18n/useT.ts'
 import { useIsUnreachable } from '../../services/reachability.ts'
 import { useStore } from '../../utils/createStore.ts'
 import { openRecord } from './OpenRecord.ts'
-import type { OpenOptions, Wishes } from './recordState.ts'
+import type { OpenOptions, ScreenOptions } from './recordState.ts'
 
 interface SharedEditOptions<Item, Edit extends object, How>
   extends OpenOptions<Item, Edit, How>,
-    Omit<Wishes<Item, How>, 'maySave'> {
+    Omit<ScreenOptions<Item, How>, 'canAutosave'> {
   canEdit: boolean
 }
 
@@ -20,28 +20,30 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   const { t } = useT()
   const [open] = useState(() => openRecord(options))
   const state = useStore(open.store)
-  const { record, failure } = state
+  const { record, loadError } = state
   const isUnreachable = useIsUnreachable()
-  const isDraft = record ? records.maySave(record, options.how?.(record)) : records.begins === true
+  const isDraft = record
+    ? records.canSave(record, options.autosaveArgument?.(record))
+    : records.canCreate === true
 
-  useLayoutEffect(() => open.wish({ ...options, maySave: canEdit && isDraft }))
-  useEffect(() => open.show(), [open])
+  useLayoutEffect(() => open.setScreenOptions({ ...options, canAutosave: canEdit && isDraft }))
+  useEffect(() => open.mount(), [open])
 
   return {
     ...state,
     isDraft,
     /** Why the record can't be loaded yet; empty if it can. */
-    missing: failure ? errorText(t, failure) : isUnreachable ? t('error.unreachable') : '',
+    loadErrorText: loadError ? errorText(t, loadError) : isUnreachable ? t('error.unreachable') : '',
     latest: open.latest,
     setEdit: open.setEdit,
     save: open.save,
     flush: open.flush,
-    settle: open.settle,
-    closeFor: open.closeFor,
+    saveAndVerify: open.saveAndVerify,
+    deleteRecord: open.deleteRecord,
     reload: open.reload,
-    insist: open.insist,
-    revert: open.revert,
+    keepMine: open.keepMine,
+    discardChanges: open.discardChanges,
     tryAgain: open.tryAgain,
-    during: open.during,
+    keepOpenDuring: open.keepOpenDuring,
   }
 }

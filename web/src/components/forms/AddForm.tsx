@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
-import { useBriefly } from '../hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import { SavedNote } from './SavedNote.tsx'
-import { useKeptFields } from './useKeptFields.ts'
+import { useFormDraft } from './useFormDraft.ts'
 import { useSubmit } from './useSubmit.ts'
 
 interface AddFormProps<Fields> {
@@ -24,8 +24,8 @@ interface AddFormProps<Fields> {
 /** The form at the end of a list that adds an entry. */
 export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
   const { name, empty, next, label, isComplete, mayAdd, onAdd, children } = props
-  const { fields, change, save } = useKeptFields(name, empty)
-  const [isAdded, showAdded] = useBriefly(2000)
+  const { fields, change, save } = useFormDraft(name, empty)
+  const [isAdded, showAdded] = useTemporaryFlag(2000)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     if (mayAdd && !(await mayAdd(fields))) return

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useBriefly } from '../hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { Message } from '../ui/Message.tsx'
 import { SaveRow } from './SaveRow.tsx'
 import { UnsavedNote } from './UnsavedNote.tsx'
@@ -18,7 +18,7 @@ interface RecordFormProps {
 
 /** The form for `useRecordEdit`, with its buttons for saving and undoing. */
 export function RecordForm({ edit, canEdit, onSave, className = '', children }: RecordFormProps) {
-  const [isSaved, showSaved] = useBriefly(2000)
+  const [isSaved, showSaved] = useTemporaryFlag(2000)
   const { busy, error, fail, handleSubmit } = useSubmit(() => onSave(showSaved))
   function undo() {
     edit.undo()

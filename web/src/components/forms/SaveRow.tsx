@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useT } from '../../i18n/useT.ts'
-import { takeLostFocus } from '../hooks/takeLostFocus.ts'
+import { recoverFocus } from '../hooks/recoverFocus.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { SavedNote } from './SavedNote.tsx'
 
@@ -16,7 +16,7 @@ export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
   const { t } = useT()
   const save = useRef<HTMLButtonElement>(null)
   // A button in `children` may disappear while it has the focus.
-  useEffect(() => takeLostFocus(save.current))
+  useEffect(() => recoverFocus(save.current))
   return (
     <div className="bm-row">
       <BusyButton ref={save} type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={disabled}>

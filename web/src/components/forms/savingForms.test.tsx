@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { hasUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
-import { useKeptFields } from './useKeptFields.ts'
+import { useFormDraft } from './useFormDraft.ts'
 import { type OverwriteCheck, useRecordEdit } from './useRecordEdit.ts'
 
 const { askConfirm } = vi.hoisted(() => ({ askConfirm: vi.fn() }))
@@ -284,7 +284,7 @@ async function addEntries(seed: number) {
   const entries = new Map<string, string>()
   const faults: string[] = []
   let page = new Page()
-  const open = () => renderHook(() => useKeptFields('entry', { words: '' })).result
+  const open = () => renderHook(() => useFormDraft('entry', { words: '' })).result
   let form = open()
   let words = ''
 

@@ -2,10 +2,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isSame } from '../../../../shared/merging.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
-import { ifLeft } from '../../services/places.ts'
-import { keepUnsaved, noteWritten, readUnsaved, useWritten, writtenIn } from '../../services/unsaved.ts'
-import { askOverwrite, isSaid, picked, theirChanges } from './overwriting.ts'
-import { useKeptFields } from './useKeptFields.ts'
+import { runIfNotOpen } from '../../services/draftSlots.ts'
+import {
+  keepUnsaved,
+  readRecentlySaved,
+  readUnsaved,
+  rememberSaved,
+  useRecentlySaved,
+} from '../../services/unsaved.ts'
+import { askOverwrite, findRemoteChanges, isSameContent, pickFields } from './overwriteCheck.ts'
+import { useFormDraft } from './useFormDraft.ts'
 
 /** The unsaved changes of a record. */
 export interface RecordEdit<Fields> {
@@ -33,31 +39,31 @@ interface RecordSave<Fields, Answer> {
 }
 
 /** The save was cancelled: changes by others have to be confirmed first, or the person has undone theirs. */
-class Stopped extends Error {}
+class SaveCancelled extends Error {}
 
 /** Edits a record in a form with a save button. Unsaved changes are kept as a draft under the key `keptAs`. */
 export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fields) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  useState(() => renameKept(uid, keptAs))
-  const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
-  const [base, noteWrite] = useWithWritten(uid, keptAs, stored)
+  useState(() => migrateDraft(uid, keptAs))
+  const kept = useFormDraft<RecordEdit<Fields>>(keptAs, { changes: {} })
+  const [base, noteWrite] = useOptimisticRecord(uid, keptAs, stored)
   const { before = base, changes } = kept.fields
 
   const change = (news: Partial<Fields>) =>
-    kept.change((typed) => withoutSame(base, typedOver(base, typed, news), kept.lastSent()?.changes))
+    kept.change((typed) => dropUnchanged(base, addChanges(base, typed, news), kept.lastSent()?.changes))
   /**
    * Applies a late result, such as an AI's suggestion, to the changes of that moment, perhaps after the form was
    * unmounted. `storedNow` is the record at that moment.
    */
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
-    kept.changeLate((typed) => typedOver(storedNow, typed, newsFor(typed.changes)))
+    kept.changeLate((typed) => addChanges(storedNow, typed, newsFor(typed.changes)))
 
   /** The record already contains the changes, although the save has no answer yet. */
   const hasArrived =
-    isFilled(changes) &&
-    namesIn(changes).every(
-      (name) => isSaid(base[name], changes[name]) && !isSaid(before[name], changes[name]),
+    hasFields(changes) &&
+    keysOf(changes).every(
+      (name) => isSameContent(base[name], changes[name]) && !isSameContent(before[name], changes[name]),
     ) &&
     isSame(kept.lastSent()?.changes, changes)
   const letGo = useEffectEvent(() => kept.reset(kept.fields))
@@ -66,7 +72,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     // The tab that is saving removes the draft itself. If none is, the second check removes it here.
     let wasLeft: boolean | null = null
     const timer = setInterval(async () => {
-      wasLeft = await ifLeft(uid, keptAs, () => (wasLeft ? letGo() : true))
+      wasLeft = await runIfNotOpen(uid, keptAs, () => (wasLeft ? letGo() : true))
     }, 1500)
     return () => clearInterval(timer)
   }, [hasArrived, uid, keptAs])
@@ -89,15 +95,15 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
             known.current.push(sentBefore?.changes ?? {})
             const check = (now: Fields) => {
               const all = { ...news, ...more }
-              const read = { ...seen, ...picked(base, (name) => name in more) }
+              const read = { ...seen, ...pickFields(base, (name) => name in more) }
               written = { news: all, over: [read, now] }
-              theirs = isWanted() ? theirChanges(now, read, all, known.current) : {}
-              if (!isWanted() || isFilled(theirs)) throw new Stopped('Nothing is written yet.')
+              theirs = isWanted() ? findRemoteChanges(now, read, all, known.current) : {}
+              if (!isWanted() || hasFields(theirs)) throw new SaveCancelled('Nothing is written yet.')
             }
             return write(news, check, newId)
           },
           {
-            restOf,
+            restOf: findRemaining,
             onSaved(answer, hasTypedOn) {
               known.current = []
               if (written) noteWrite(written)
@@ -107,9 +113,9 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
         )
         return true
       } catch (failure) {
-        if (!(failure instanceof Stopped)) throw failure
+        if (!(failure instanceof SaveCancelled)) throw failure
       }
-      if (!isFilled(theirs) || !(await askOverwrite(t, describe(theirs)))) return false
+      if (!hasFields(theirs) || !(await askOverwrite(t, describe(theirs)))) return false
       known.current.push(theirs)
     }
   }
@@ -120,7 +126,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     fields: { ...base, ...changes },
     before,
     changes,
-    hasChanges: isFilled(changes) && !hasArrived,
+    hasChanges: hasFields(changes) && !hasArrived,
     change,
     changeLate,
     undo: () => kept.reset(kept.fields),
@@ -132,7 +138,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
 }
 
 /** Earlier builds used other field names in the drafts of contacts and chat menus. */
-function renameKept(uid: string, name: string): void {
+function migrateDraft(uid: string, name: string): void {
   const kept = readUnsaved<Record<'changes' | 'texts' | 'fields' | 'before' | 'was', object | undefined>>(
     uid,
     name,
@@ -148,11 +154,11 @@ interface Written<Fields> {
 }
 
 /** Optimistic updates: the record with changes that were just saved, until the listener reports them. */
-function useWithWritten<Fields extends object>(uid: string, form: string, stored: Fields) {
-  const writes = useWritten<Written<Fields>>(uid, form)
+function useOptimisticRecord<Fields extends object>(uid: string, form: string, stored: Fields) {
+  const writes = useRecentlySaved<Written<Fields>>(uid, form)
   let fields = stored
   const late = writes.filter(({ news, over }) => {
-    const names = namesIn(news)
+    const names = keysOf(news)
     const isTold = names.every((name) => isSame(fields[name], news[name]))
     const isOld = names.every((name) => over.some((one) => isSame(fields[name], one[name])))
     if (isTold || !isOld) return false
@@ -160,46 +166,50 @@ function useWithWritten<Fields extends object>(uid: string, form: string, stored
     return true
   })
   const isTold = late.length < writes.length
-  const forgetTold = useEffectEvent(() => noteWritten(uid, form, late))
+  const forgetTold = useEffectEvent(() => rememberSaved(uid, form, late))
   useEffect(() => {
     if (isTold) forgetTold()
   }, [isTold])
-  const note = (written: Written<Fields>) => noteWritten(uid, form, [...writtenIn(uid, form), written])
+  const note = (written: Written<Fields>) =>
+    rememberSaved(uid, form, [...readRecentlySaved(uid, form), written])
   return [fields, note] as const
 }
 
 /** Adds typed changes. `before` keeps the value that each field had when its first change was typed. */
-function typedOver<Fields extends object>(
+function addChanges<Fields extends object>(
   now: Fields,
   { before, changes }: RecordEdit<Fields>,
   news: Partial<Fields>,
 ): RecordEdit<Fields> {
-  const seen = Object.fromEntries(namesIn(changes).map((name) => [name, before?.[name]]))
+  const seen = Object.fromEntries(keysOf(changes).map((name) => [name, before?.[name]]))
   return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
 }
 
 /** Drops changes that equal the stored value. If another value was sent meanwhile, they stay, to undo it. */
-function withoutSame<Fields extends object>(
+function dropUnchanged<Fields extends object>(
   now: Fields,
   { before = now, changes }: RecordEdit<Fields>,
   sent: Partial<Fields> = {},
 ): Partial<RecordEdit<Fields>> {
-  const left = picked(
+  const left = pickFields(
     changes,
     (name) => name in sent || !isSame(changes[name], now[name]) || !isSame(changes[name], before[name]),
   )
-  return { before: isFilled(left) ? before : undefined, changes: left }
+  return { before: hasFields(left) ? before : undefined, changes: left }
 }
 
 /** The changes that were typed during the save, and still need saving. */
-function restOf<Fields extends object>(typed: RecordEdit<Fields>, { changes: saved }: RecordEdit<Fields>) {
-  const changes = picked(
+function findRemaining<Fields extends object>(
+  typed: RecordEdit<Fields>,
+  { changes: saved }: RecordEdit<Fields>,
+) {
+  const changes = pickFields(
     typed.changes,
     (name) => !(name in saved && isSame(typed.changes[name], saved[name])),
   )
-  return isFilled(changes) ? { before: { ...(typed.before as Fields), ...saved }, changes } : null
+  return hasFields(changes) ? { before: { ...(typed.before as Fields), ...saved }, changes } : null
 }
 
-const namesIn = <Fields extends object>(fields: Partial<Fields>) => Object.keys(fields) as (keyof Fields)[]
+const keysOf = <Fields extends object>(fields: Partial<Fields>) => Object.keys(fields) as (keyof Fields)[]
 
-const isFilled = (fields: object) => Object.keys(fields).length > 0
+const hasFields = (fields: object) => Object.keys(fields).length > 0

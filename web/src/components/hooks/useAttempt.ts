@@ -3,9 +3,9 @@ import { errorText, type Failure, isLostConnection, mayBeDone } from '../../i18n
 import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { type Notice, notify } from '../../services/notices.ts'
-import { undisturbed } from '../../services/pageWork.ts'
-import { useReturns } from '../../services/reachability.ts'
-import { useIsShown } from './useIsShown.ts'
+import { useReconnectCount } from '../../services/reachability.ts'
+import { runUninterrupted } from '../../services/runningWork.ts'
+import { useIsMounted } from './useIsMounted.ts'
 
 export type Attempts = ReturnType<typeof useAttempt>
 
@@ -13,7 +13,7 @@ interface Shown {
   text: string
   failure: Failure
   /**
-   * Set after a lost connection: the value of `useReturns` at that time. A higher value means that the server is back.
+   * Set after a lost connection: the value of `useReconnectCount` at that time. A higher value means that the server is back.
    */
   lostAt?: number
 }
@@ -27,11 +27,11 @@ const NOTHING: Shown = { text: '', failure: {} }
 export function useAttempt(describe?: (error: unknown) => string, home?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [shown, setShown] = useState<Shown>(NOTHING)
-  const returns = useReturns()
+  const returns = useReconnectCount()
   // The connection was lost, and the server has answered again since.
   const isOver = shown.lostAt !== undefined && shown.lostAt !== returns
   const [{ path, name }] = useState(() => home ?? { path: window.location.pathname })
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
 
   /** Shows a failure. An empty one clears the message. `place` is the path where the problem can be solved. */
   function fail(failure: unknown, place = path) {
@@ -53,7 +53,7 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
   async function attempt(action: () => unknown) {
     fail('')
     try {
-      await undisturbed(action)
+      await runUninterrupted(action)
     } catch (failure) {
       fail(failure)
     }

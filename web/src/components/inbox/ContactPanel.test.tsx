@@ -7,7 +7,7 @@ import { normalizeTag } from '../../../../shared/inbox/tag.ts'
 import '../../i18n/channelTexts.ts'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { hasUnsaved, unsavedNames, wantedAt } from '../../services/unsaved.ts'
+import { hasUnsaved, submittedPath, unsavedNames } from '../../services/unsaved.ts'
 import { ConfirmHost } from '../dialogs/ConfirmHost.tsx'
 import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { ContactPanel } from './ContactPanel.tsx'
@@ -20,8 +20,8 @@ const operations = vi.hoisted(() => ({
   deleteContact: vi.fn(),
 }))
 const fieldList = vi.hoisted(() => ({ isCurrent: true }))
-vi.mock('../../services/useLiveQuery.ts', () => ({
-  useLiveQuery: () => ({ items: [], isKnown: true, ...fieldList }),
+vi.mock('../../services/useLiveList.ts', () => ({
+  useLiveList: () => ({ items: [], isKnown: true, ...fieldList }),
 }))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
@@ -143,7 +143,7 @@ describe('saving', () => {
     expect(sent()).toEqual({ wsId: 'w1', conversationId: 'anna', fields: { first_name: 'Anna' } })
     expect(screen.getByRole('alert').textContent).toContain('deleted a field')
     expect(unsavedNames('saga')).toEqual(['contactField.w1.anna.visits'])
-    expect(wantedAt('saga', 'contactField.w1.anna.visits')).toBe('/w/w1/contacts?contact=anna')
+    expect(submittedPath('saga', 'contactField.w1.anna.visits')).toBe('/w/w1/contacts?contact=anna')
   })
 
   test("fields that could not be loaded don't count as deleted, and keep their unsaved text", async () => {

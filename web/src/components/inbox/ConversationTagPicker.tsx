@@ -2,7 +2,7 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { tagConversation } from '../../data/inbox/conversationActions.ts'
 import { createTag } from '../../data/inbox/tags.ts'
-import { undisturbed } from '../../services/pageWork.ts'
+import { runUninterrupted } from '../../services/runningWork.ts'
 import { TagPicker } from './TagPicker.tsx'
 
 interface ConversationTagPickerProps {
@@ -26,10 +26,10 @@ export function ConversationTagPicker({
     tagConversation({ wsId, conversationId: conv.id, add, remove })
 
   const toggle = (id: string) =>
-    undisturbed(() => (conv.tags.includes(id) ? change([], [id]) : change([id]))).catch(onError)
+    runUninterrupted(() => (conv.tags.includes(id) ? change([], [id]) : change([id]))).catch(onError)
 
   const create = (name: string, id: string) =>
-    undisturbed(async () => {
+    runUninterrupted(async () => {
       await createTag(wsId, id, { name }, uid)
       await change([id])
     })

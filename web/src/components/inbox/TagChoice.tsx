@@ -4,7 +4,7 @@ import { groupTagsByFolder, TAG_LENGTH, type Tag } from '../../../../shared/inbo
 import { useTags } from '../../data/inbox/tags.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isEnter } from '../../utils/isEnter.ts'
-import { useKeptFields } from '../forms/useKeptFields.ts'
+import { useFormDraft } from '../forms/useFormDraft.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { WaitForServer } from '../ui/WaitForServer.tsx'
 import { TagChip } from './TagChip.tsx'
@@ -25,7 +25,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)
   /** The name of a tag to create is stored locally. Plain searches are not. */
-  const kept = useKeptFields(`newTag.${wsId}`, { name: '' })
+  const kept = useFormDraft(`newTag.${wsId}`, { name: '' })
   const [search, setSearch] = useState(kept.fields.name)
   const createButton = useRef<HTMLButtonElement>(null)
   const name = search.trim()
@@ -34,7 +34,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
 
-  function look(text: string) {
+  function handleSearch(text: string) {
     setSearch(text)
     if (kept.fields.name) kept.change({ name: text })
   }
@@ -56,7 +56,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
         aria-label={t('inbox.tags')}
         maxLength={TAG_LENGTH}
         value={search}
-        onChange={({ target }) => look(target.value)}
+        onChange={({ target }) => handleSearch(target.value)}
         onKeyDown={(event) => isEnter(event) && createButton.current?.click()}
       />
       {offered.length > 0 && (

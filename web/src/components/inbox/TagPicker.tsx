@@ -2,7 +2,7 @@ import { Plus } from 'lucide-react'
 import { useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { Popover } from '../dialogs/Popover.tsx'
-import { useGoOnFrom } from '../hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../hooks/useFocusRecovery.ts'
 import { TagChip } from './TagChip.tsx'
 import { TagChoice, type TagChoiceProps } from './TagChoice.tsx'
 import './TagPicker.css'
@@ -14,10 +14,10 @@ interface TagPickerProps extends TagChoiceProps {
 export function TagPicker({ canEdit = true, ...choice }: TagPickerProps) {
   const { t } = useT()
   const { tags, chosen, onToggle } = choice
-  const around = useGoOnFrom<HTMLDivElement>()
+  const container = useFocusRecovery<HTMLDivElement>()
   const [isOpen, setIsOpen] = useState(false)
   return (
-    <div ref={around} className="bm-row bm-tags" tabIndex={-1}>
+    <div ref={container} className="bm-row bm-tags" tabIndex={-1}>
       {chosen.map((id) => (
         <TagChip
           key={id}

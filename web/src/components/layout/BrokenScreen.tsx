@@ -2,15 +2,15 @@ import { useEffect } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { reloadApp } from '../../services/nativeBridge.ts'
 import type { BrokenProps } from '../ui/ErrorBoundary.tsx'
-import { MissingScreen } from '../ui/onDemand.ts'
+import { ScreenLoadError } from '../ui/onDemand.ts'
 
 /** Replaces a screen that crashed or could not be loaded. The navigation around it still works. */
 export function BrokenScreen({ error, retry }: BrokenProps) {
   const { t } = useT()
-  const isMissing = error instanceof MissingScreen
+  const isMissing = error instanceof ScreenLoadError
 
   useEffect(() => {
-    if (error instanceof MissingScreen) error.forget()
+    if (error instanceof ScreenLoadError) error.forget()
   }, [error])
 
   return (

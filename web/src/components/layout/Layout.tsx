@@ -3,7 +3,7 @@ import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { useIsUnreachable } from '../../services/reachability.ts'
-import { askRefusedAgain, useIsRefused } from '../../services/refusals.ts'
+import { retryRefused, useIsRefused } from '../../services/refusals.ts'
 import { useIsDeviceFull } from '../../services/unsaved.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { wait } from '../../utils/wait.ts'
@@ -15,15 +15,15 @@ import { AcademyAutoTick } from './AcademyAutoTick.tsx'
 import { AssistantWidget } from './assistant/AssistantWidget.tsx'
 import { BrokenScreen } from './BrokenScreen.tsx'
 import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
-import { LeftWordsLine } from './leftWords/LeftWordsLine.tsx'
 import { NavContent } from './NavContent.tsx'
 import { PhoneBar } from './PhoneBar.tsx'
 import { PhoneHeader } from './PhoneHeader.tsx'
 import { SuspendedBanner } from './SuspendedBanner.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
-import { useAnswering } from './useAnswering.ts'
+import { UnsavedChangesNotice } from './unsavedChanges/UnsavedChangesNotice.tsx'
 import { type Navigation, useNavigation } from './useNavigation.ts'
-import { useRoleNews } from './useRoleNews.ts'
+import { useQueuedReplies } from './useQueuedReplies.ts'
+import { useRoleChangeNotice } from './useRoleChangeNotice.ts'
 import { VersionLine } from './VersionLine.tsx'
 import './Layout.css'
 
@@ -39,8 +39,8 @@ export function Layout({ wsId }: LayoutProps) {
 
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()
-  useAnswering()
-  useRoleNews()
+  useQueuedReplies()
+  useRoleChangeNotice()
 
   // Both widths share one `MainColumn`: turning a tablet must not unmount the screen, which may hold unsaved changes.
   return (
@@ -92,7 +92,7 @@ function Sidebar({ navigation }: PartProps) {
 const ASKING_MS = 1000
 
 async function askAgain(): Promise<void> {
-  askRefusedAgain()
+  retryRefused()
   await wait(ASKING_MS)
 }
 
@@ -115,7 +115,7 @@ function MainColumn({ navigation, children }: PartProps) {
         </StatusNotice>
       )}
       {isDeviceFull && <StatusNotice stays text={t('app.deviceFull')} />}
-      <LeftWordsLine />
+      <UnsavedChangesNotice />
       {current?.id === wsId && (
         <>
           <SuspendedBanner workspace={current} />

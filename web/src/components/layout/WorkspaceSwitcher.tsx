@@ -1,7 +1,7 @@
 import { useNavigate } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
-import { DecisiveSelect } from '../forms/DecisiveSelect.tsx'
+import { ActionSelect } from '../forms/ActionSelect.tsx'
 
 const NEW = 'new'
 
@@ -21,7 +21,7 @@ export function WorkspaceSwitcher() {
   }
 
   return (
-    <DecisiveSelect
+    <ActionSelect
       className="bm-input bm-switcher"
       aria-label={t('nav.workspace')}
       value={current?.id ?? ''}
@@ -33,6 +33,6 @@ export function WorkspaceSwitcher() {
         </option>
       ))}
       <option value={NEW}>{t('nav.newWorkspace')}</option>
-    </DecisiveSelect>
+    </ActionSelect>
   )
 }

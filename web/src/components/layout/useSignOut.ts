@@ -1,10 +1,10 @@
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
-import { isAnyPageAtWork, workEnds } from '../../services/pageWork.ts'
+import { isAnyTabBusy, waitForRunningWork } from '../../services/runningWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
-import { unsavedWords } from '../editing/ownWords.ts'
+import { listUnsavedTexts } from '../editing/typedText.ts'
 
 /** The longest wait until unsaved changes have reached the server. */
 const SAVE_LIMIT_MS = 4000
@@ -18,20 +18,20 @@ export function useSignOut(): () => Promise<boolean> {
   const { user, signOut } = useAuth()
   const uid = user?.uid ?? ''
 
-  async function mayGo() {
-    await workEnds()
-    if (hasUnsaved(uid)) await Promise.race([saveRest(uid), wait(SAVE_LIMIT_MS)])
+  async function confirmSignOut() {
+    await waitForRunningWork()
+    if (hasUnsaved(uid)) await Promise.race([saveUnsaved(uid), wait(SAVE_LIMIT_MS)])
     const isSaved = (await isAllDelivered()) && !hasUnsaved(uid)
-    if (isSaved && !(await isAnyPageAtWork())) return true
+    if (isSaved && !(await isAnyTabBusy())) return true
     return askConfirm({
       message: t(isSaved ? 'nav.signOutBusy' : 'nav.signOutWaiting'),
-      items: unsavedWords(uid),
+      items: listUnsavedTexts(uid),
       confirmLabel: t('nav.signOutAnyway'),
       danger: true,
     })
   }
 
-  return () => signOut(mayGo)
+  return () => signOut(confirmSignOut)
 }
 
 /** Loaded on demand, because the first load has a sign-out button but not the database library. */
@@ -41,5 +41,7 @@ const isAllDelivered = () =>
     () => false,
   )
 
-const saveRest = (uid: string) =>
-  import('./leftWords/saveLeftWords.ts').then(({ saveAllLeft }) => saveAllLeft(uid)).catch(() => {})
+const saveUnsaved = (uid: string) =>
+  import('./unsavedChanges/saveUnsavedChanges.ts')
+    .then(({ saveAllUnsavedChanges }) => saveAllUnsavedChanges(uid))
+    .catch(() => {})

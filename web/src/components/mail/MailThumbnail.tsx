@@ -2,8 +2,8 @@ import { useMemo, useRef } from 'react'
 import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
+import { useElementWidth } from '../hooks/useElementWidth.ts'
 import { useIsNear } from '../hooks/useIsNear.ts'
-import { useWidth } from '../hooks/useWidth.ts'
 import './MailThumbnail.css'
 
 /** The viewport width, in pixels, for which the e-mail is rendered before it is scaled down. */
@@ -30,24 +30,24 @@ export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbn
       className="bm-mail-thumb"
       style={{ maxWidth: width, aspectRatio: `${width} / ${height}` }}
     >
-      {isNear && <SmallMail content={content} />}
+      {isNear && <ScaledMail content={content} />}
     </span>
   )
 }
 
 /** How many characters of HTML are enough for a thumbnail. An e-mail may have megabytes. */
-const MOST_MARKUP = 60_000
+const MAX_HTML_LENGTH = 60_000
 
 /** Safari has a minimum font size, which CSS `zoom` can't go below. */
-const hasLeastLetters = () => window.CSS?.supports('-webkit-hyphens', 'none') === true
+const hasMinimumFontSize = () => window.CSS?.supports('-webkit-hyphens', 'none') === true
 
-function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
-  const [box, width] = useWidth()
+function ScaledMail({ content }: Pick<MailThumbnailProps, 'content'>) {
+  const [box, width] = useElementWidth()
   const companyName = useWorkspace().current?.name
-  const html = useMemo(() => drawMail(content, companyName), [content, companyName])
+  const html = useMemo(() => renderThumbnailHtml(content, companyName), [content, companyName])
   const scale = width / MAIL_WIDTH
   // Prefers CSS `zoom` inside the e-mail, because a scaled iframe can show hairlines between table rows.
-  const smaller = hasLeastLetters()
+  const smaller = hasMinimumFontSize()
     ? {
         srcDoc: html,
         style: { height: `${100 / scale}%`, transform: `scale(${scale})`, willChange: 'transform' },
@@ -70,14 +70,14 @@ function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
   )
 }
 
-function drawMail(content: unknown, companyName?: string): string {
+function renderThumbnailHtml(content: unknown, companyName?: string): string {
   try {
     const mail = typeof content === 'function' ? content() : content
     const { html } = renderMail(mail, { service: MAIL_SERVICE, sender: { companyName } })
     // Image hosts get no referrer. Cutting the HTML is safe: the browser closes open tags.
     return html
       .replace('<style>', '<meta name="referrer" content="no-referrer"><style>')
-      .slice(0, MOST_MARKUP)
+      .slice(0, MAX_HTML_LENGTH)
   } catch (failure) {
     console.error('[mail] thumbnail', failure)
     return ''

@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import { FACE_COLOURS, type FaceGesture, type FaceMood, faceOr } from './faces.ts'
+import { FACE_COLOURS, type FaceGesture, type FaceMood, toManagerFace } from './faces.ts'
 import { RuvoFaceFeatures } from './RuvoFaceFeatures.tsx'
 import './RuvoFace.css'
 
@@ -28,7 +28,7 @@ export function RuvoFace({
   className = '',
 }: RuvoFaceProps) {
   const gradient = `ruvo-${useId()}`
-  const kind = faceOr(face)
+  const kind = toManagerFace(face)
   const [light, mid, dark] = FACE_COLOURS[kind]
   const classes = ['bm-ruvo', animate && `bm-ruvo-live bm-ruvo-${mood}`, className].filter(Boolean).join(' ')
   const naming = title ? ({ role: 'img', 'aria-label': title } as const) : { 'aria-hidden': true }

@@ -1,7 +1,7 @@
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { MANAGER_NAME_MAX } from '../../../../shared/manager/memory.ts'
-import { DIRECTION_MARKS } from '../../../../shared/oneLine.ts'
-import { shortTextOf } from '../../../../shared/stored.ts'
+import { trimTo } from '../../../../shared/stored.ts'
+import { DIRECTION_MARKS } from '../../../../shared/toSingleLine.ts'
 import type { BrandProfile } from '../../data/brand/brand.ts'
 
 export const MANAGER_FACES = ['sun', 'stone'] as const
@@ -17,13 +17,13 @@ export const FACE_COLOURS: Record<ManagerFace, [light: string, mid: string, dark
 
 const isFace = (value: unknown): value is ManagerFace => MANAGER_FACES.includes(value as ManagerFace)
 
-export const faceOr = (value: unknown): ManagerFace => (isFace(value) ? value : 'sun')
+export const toManagerFace = (value: unknown): ManagerFace => (isFace(value) ? value : 'sun')
 
 export const managerAvatarOf = (profile: Pick<BrandProfile, 'managerAvatar'>): ManagerFace =>
-  faceOr(profile.managerAvatar)
+  toManagerFace(profile.managerAvatar)
 
 export const managerNameOf = ({ managerName }: Pick<BrandProfile, 'managerName'>): string =>
-  shortTextOf(managerName?.replace(DIRECTION_MARKS, ''), MANAGER_NAME_MAX) || 'Ruvo'
+  trimTo(managerName?.replace(DIRECTION_MARKS, ''), MANAGER_NAME_MAX) || 'Ruvo'
 
 /** The part of an agent's message that decides its face. */
 interface AgentMessage {

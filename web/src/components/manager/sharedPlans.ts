@@ -1,7 +1,12 @@
-import { editsIn, isPlanClosed, type PlanEdits, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
-import { isSame, keepMine, takeArrived } from '../../../../shared/merging.ts'
+import {
+  isPlanClosed,
+  listEdits,
+  type PlanEdits,
+  type WeekPlan,
+} from '../../../../shared/manager/weekPlan.ts'
+import { isSame, pickArrived, pickLocal } from '../../../../shared/merging.ts'
 import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
-import { combineDeep } from '../editing/mergeLists.ts'
+import { mergeDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
 
 export interface PlanWriting {
@@ -12,18 +17,18 @@ export const SHARED_PLANS: SharedRecords<WeekPlan, PlanWriting> = {
   rules: {
     empty: { posts: {} },
     hasContent: ({ posts }) => Object.keys(posts).length > 0,
-    merge: (before, mine, theirs) => combineDeep(before, mine, theirs, keepMine),
-    commonGround: (before, sent, stored) => combineDeep(before, sent, stored, takeArrived),
-    isContested: (before, mine, theirs) =>
-      !isSame(combineDeep(before, mine, theirs, keepMine), combineDeep(before, theirs, mine, keepMine)),
+    merge: (before, mine, theirs) => mergeDeep(before, mine, theirs, pickLocal),
+    findBase: (before, sent, stored) => mergeDeep(before, sent, stored, pickArrived),
+    hasConflict: (before, mine, theirs) =>
+      !isSame(mergeDeep(before, mine, theirs, pickLocal), mergeDeep(before, theirs, mine, pickLocal)),
   },
-  reader: () => (plan) => ({ posts: editsIn(plan) }),
-  maySave: (plan) => !isPlanClosed(plan),
-  isOurs: ({ posts }) => posts !== undefined,
+  createReader: () => (plan) => ({ posts: listEdits(plan) }),
+  canSave: (plan) => !isPlanClosed(plan),
+  isOfThisKind: ({ posts }) => posts !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/plans/${id}`,
-  notFound: 'plan.notFound',
-  waiting: 'plan.waiting',
+  notFoundText: 'plan.notFound',
+  notCachedText: 'plan.waiting',
   watch: watchPlan,
   read: readPlan,
-  change: (wsId, id, change) => changePlan(wsId, id, (stored) => change(stored).posts),
+  save: (wsId, id, change) => changePlan(wsId, id, (stored) => change(stored).posts),
 }

@@ -1,7 +1,7 @@
 import { Image } from 'lucide-react'
 import { useState } from 'react'
 import type { Media } from '../../data/media/media.ts'
-import { useGoOnFrom } from '../hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../hooks/useFocusRecovery.ts'
 import { MediaPicker } from './MediaPicker.tsx'
 import { MediaThumb } from './MediaThumb.tsx'
 import './LogoChoice.css'
@@ -21,7 +21,7 @@ interface LogoChoiceProps {
 }
 
 export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, onChange }: LogoChoiceProps) {
-  const section = useGoOnFrom<HTMLElement>()
+  const section = useFocusRecovery<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
 
   function pick(chosenId: string) {

@@ -5,9 +5,9 @@ import { uploadMedia } from '../../data/media/uploadMedia.ts'
 import { errorText, isLostConnection } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
-import { holdingPage } from '../../services/pageWork.ts'
+import { runBlockingUnload } from '../../services/runningWork.ts'
 import { FileInput } from '../forms/FileInput.tsx'
-import { useIsShown } from '../hooks/useIsShown.ts'
+import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { Message } from '../ui/Message.tsx'
 import './MediaUploader.css'
 
@@ -44,7 +44,7 @@ export function MediaUploader({
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const chooser = useRef<HTMLInputElement>(null)
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   const [path] = useState(() => window.location.pathname)
   const [isOver, setIsOver] = useState(false)
   const [rows, setRows] = useState<UploadRow[]>([])
@@ -63,7 +63,7 @@ export function MediaUploader({
     update(id, { progress: 0, error: '' })
     try {
       const onProgress = (progress: number) => update(id, { progress })
-      const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
+      const mediaId = await runBlockingUnload(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
       update(id, { progress: 100 })
       if (mediaId) onUploaded?.(mediaId)
       // The dialog was closed during the upload, so the file is in the library, but not selected anywhere.

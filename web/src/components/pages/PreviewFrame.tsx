@@ -1,9 +1,9 @@
 import { type CSSProperties, memo, useEffect, useRef, useState } from 'react'
+import { useElementWidth } from '../hooks/useElementWidth.ts'
 import { useIsNear } from '../hooks/useIsNear.ts'
-import { useWidth } from '../hooks/useWidth.ts'
 import { Loading } from '../ui/Loading.tsx'
-import { withHtml, withReady } from './frames.ts'
-import { stillPage } from './stillPage.ts'
+import { disableLinksAndForms } from './disableLinksAndForms.ts'
+import { addFrame, markFrameReady } from './previewFrames.ts'
 import './PreviewFrame.css'
 
 /** The page is shown after this time even if some of its images are still loading. */
@@ -40,7 +40,7 @@ export const PreviewFrame = memo(function PreviewFrame({
 }: PreviewFrameProps) {
   const box = useRef<HTMLDivElement>(null)
   const isNear = useIsNear(box, { leaves: true })
-  const [screen, shownWidth] = useWidth()
+  const [screen, shownWidth] = useElementWidth()
   const size = {
     '--width': `${width}px`,
     '--ratio': height / width,
@@ -70,21 +70,21 @@ type PreviewFramesProps = Required<
 
 /** Keeps the previous version visible until the new one has loaded. */
 function PreviewFrames({ html, width, height, title, anchor, interactive }: PreviewFramesProps) {
-  const [frames, setFrames] = useState(() => withHtml([], html))
+  const [frames, setFrames] = useState(() => addFrame([], html))
   const last = frames.at(-1)
   /** The frame that loaded last. Scrolling a frame that is still loading would leave it blank. */
   const loaded = useRef<HTMLIFrameElement>(null)
   const loadingId = last && !last.isReady ? last.id : undefined
 
-  useEffect(() => setFrames((shown) => withHtml(shown, html)), [html])
+  useEffect(() => setFrames((shown) => addFrame(shown, html)), [html])
 
   useEffect(() => {
     if (loadingId === undefined) return
-    const timer = setTimeout(() => setFrames((shown) => withReady(shown, loadingId)), LONGEST_WAIT_MS)
+    const timer = setTimeout(() => setFrames((shown) => markFrameReady(shown, loadingId)), LONGEST_WAIT_MS)
     return () => clearTimeout(timer)
   }, [loadingId])
 
-  useEffect(() => bringIntoSight(loaded.current, anchor), [anchor])
+  useEffect(() => scrollToAnchor(loaded.current, anchor), [anchor])
 
   if (!last) return <Loading />
   return frames.map((frame) => (
@@ -92,7 +92,7 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       key={frame.id}
       title={title}
       sandbox=""
-      srcDoc={stillPage(frame.html)}
+      srcDoc={disableLinksAndForms(frame.html)}
       width={width}
       height={height}
       inert={!interactive || frame !== last}
@@ -101,15 +101,15 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       onLoad={({ currentTarget }) => {
         // Scrolling to an anchor fires `load` again. Only the first `load` scrolls, so that readers keep their
         // position.
-        if (loaded.current !== currentTarget) bringIntoSight(currentTarget, anchor)
+        if (loaded.current !== currentTarget) scrollToAnchor(currentTarget, anchor)
         loaded.current = currentTarget
-        setFrames((known) => withReady(known, frame.id))
+        setFrames((known) => markFrameReady(known, frame.id))
       }}
     />
   ))
 }
 
 /** A sandboxed frame can't be scrolled by a script, but its URL can be changed. */
-function bringIntoSight(frame: HTMLIFrameElement | null, anchor: string): void {
+function scrollToAnchor(frame: HTMLIFrameElement | null, anchor: string): void {
   if (anchor) frame?.contentWindow?.location.replace(`about:srcdoc#${anchor}`)
 }

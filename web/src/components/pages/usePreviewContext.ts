@@ -1,8 +1,12 @@
 import { useMemo } from 'react'
 import type { BrandKit } from '../../../../shared/brand/kit.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
-import { latestPosts, POSTS_LOOKED_THROUGH, wholeOf } from '../../../../shared/pages/latestPosts.ts'
 import type { PageForm, PageImage, PagePost } from '../../../../shared/pages/render/renderOptions.ts'
+import {
+  MAX_POSTS_SEARCHED,
+  selectLatestPosts,
+  toAbsoluteUrl,
+} from '../../../../shared/pages/selectLatestPosts.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { useMailForms } from '../../data/mail/forms.ts'
@@ -14,7 +18,7 @@ import { usePosts } from '../../data/posts/posts.ts'
 export interface PagePreviewContext {
   media: Record<string, PageImage>
   /** The ids of media that are still being uploaded or processed. */
-  comingMedia: ReadonlySet<string>
+  pendingMedia: ReadonlySet<string>
   logo: { url: string } | null
   forms: Record<string, PageForm>
   formList: MailForm[]
@@ -22,9 +26,9 @@ export interface PagePreviewContext {
   brandName: string
   kit: BrandKit | null
   /** Whether all media are loaded. Until then, `checkPage` must not report missing images. */
-  knowsMedia: boolean
-  knowsForms: boolean
-  knowsPosts: boolean
+  isMediaLoaded: boolean
+  areFormsLoaded: boolean
+  arePostsLoaded: boolean
 }
 
 interface PreviewOptions {
@@ -47,42 +51,45 @@ export function usePreviewContext(
   const brandName = current?.name ?? ''
   const { kit } = useBrand(wsId)
   const logoId = kit?.logoMediaId
-  const { byId, isComplete: knowsMedia } = useAttachedMedia(wsId, logoId ? [...mediaIds, logoId] : mediaIds)
-  const { items: formList, isKnown: knowsForms } = useMailForms(hasForms ? wsId : null)
-  const { items: published, isKnown: knowsPosts } = usePosts(withPosts ? wsId : null, {
+  const { byId, isComplete: isMediaLoaded } = useAttachedMedia(
+    wsId,
+    logoId ? [...mediaIds, logoId] : mediaIds,
+  )
+  const { items: formList, isKnown: areFormsLoaded } = useMailForms(hasForms ? wsId : null)
+  const { items: published, isKnown: arePostsLoaded } = usePosts(withPosts ? wsId : null, {
     statuses: PUBLISHED,
-    max: POSTS_LOOKED_THROUGH,
+    max: MAX_POSTS_SEARCHED,
   })
 
   return useMemo(() => {
     const logo = logoId && byId[logoId]?.urls?.thumb
     return {
       media: imagesOf(byId),
-      comingMedia: new Set(Object.values(byId).flatMap(({ id, status }) => (isComing(status) ? [id] : []))),
-      logo: logo ? { url: wholeOf(logo, PAGES_SERVICE) } : null,
+      pendingMedia: new Set(Object.values(byId).flatMap(({ id, status }) => (isPending(status) ? [id] : []))),
+      logo: logo ? { url: toAbsoluteUrl(logo, PAGES_SERVICE) } : null,
       forms: Object.fromEntries(formList.map((form) => [form.id, form])),
       formList,
-      posts: latestPosts(published, (id) => byId[id], PAGES_SERVICE).map((post) => ({
+      posts: selectLatestPosts(published, (id) => byId[id], PAGES_SERVICE).map((post) => ({
         ...post,
-        image: wholeOf(post.image, PAGES_SERVICE),
-        href: wholeOf(post.href, PAGES_SERVICE),
+        image: toAbsoluteUrl(post.image, PAGES_SERVICE),
+        href: toAbsoluteUrl(post.href, PAGES_SERVICE),
       })),
       brandName,
       kit,
-      knowsMedia,
-      knowsForms,
-      knowsPosts,
+      isMediaLoaded,
+      areFormsLoaded,
+      arePostsLoaded,
     }
-  }, [byId, logoId, formList, published, brandName, kit, knowsMedia, knowsForms, knowsPosts])
+  }, [byId, logoId, formList, published, brandName, kit, isMediaLoaded, areFormsLoaded, arePostsLoaded])
 }
 
 const imagesOf = (media: MediaById): Record<string, PageImage> =>
   Object.fromEntries(
     Object.values(media).flatMap(({ id, kind, status, urls, width: w, height: h }) =>
       kind === 'image' && status === 'ready' && urls?.full
-        ? [[id, { url: wholeOf(urls.full, PAGES_SERVICE), w, h }]]
+        ? [[id, { url: toAbsoluteUrl(urls.full, PAGES_SERVICE), w, h }]]
         : [],
     ),
   )
 
-const isComing = (status: string | undefined): boolean => status === 'uploading' || status === 'processing'
+const isPending = (status: string | undefined): boolean => status === 'uploading' || status === 'processing'

@@ -1,7 +1,7 @@
 import { Check, Copy } from 'lucide-react'
 import { useState } from 'react'
 import { copyText } from '../../services/nativeBridge.ts'
-import { useBriefly } from '../hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../hooks/useTemporaryFlag.ts'
 import { BusyButton } from './BusyButton.tsx'
 
 interface CopyButtonProps {
@@ -25,7 +25,7 @@ export function CopyButton({
   disabled,
   className = 'bm-btn bm-btn-secondary bm-btn-small',
 }: CopyButtonProps) {
-  const [isFresh, showFresh] = useBriefly(1500)
+  const [isFresh, showFresh] = useTemporaryFlag(1500)
   const [copied, setCopied] = useState<string>()
   const isCopied = lasting ? copied === text : isFresh
 

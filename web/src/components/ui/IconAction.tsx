@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactElement } from 'react'
-import { named } from '../../i18n/named.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { BusyButton } from './BusyButton.tsx'
 
 interface IconActionProps
@@ -15,7 +15,7 @@ export function IconAction({ label, of, ...button }: IconActionProps) {
     <BusyButton
       className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
       title={label}
-      aria-label={of ? named(label, of) : label}
+      aria-label={of ? formatNameAndValue(label, of) : label}
       {...button}
     />
   )

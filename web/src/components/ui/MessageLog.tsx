@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect } from 'react'
-import { takeLostFocus } from '../hooks/takeLostFocus.ts'
-import { useEndInView } from '../hooks/useEndInView.ts'
+import { recoverFocus } from '../hooks/recoverFocus.ts'
+import { useStickToEnd } from '../hooks/useStickToEnd.ts'
 import './MessageLog.css'
 
 interface MessageLogProps {
   label: string
   /** The person's own latest message. A new value scrolls to the end. */
-  sent: string | undefined
+  lastSent: string | undefined
   /** Screen readers don't read new messages. */
   silent?: boolean
   /** List items, the oldest first. */
@@ -14,9 +14,9 @@ interface MessageLogProps {
 }
 
 /** A scrolling conversation that follows new messages. */
-export function MessageLog({ label, sent, silent, children }: MessageLogProps) {
-  const box = useEndInView(sent)
-  useEffect(() => takeLostFocus(box.current), [box])
+export function MessageLog({ label, lastSent, silent, children }: MessageLogProps) {
+  const box = useStickToEnd(lastSent)
+  useEffect(() => recoverFocus(box.current), [box])
 
   return (
     <div

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Link, useLocation } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
-import { closeNotice, makeRoom, type Notice, useNotices } from '../../services/notices.ts'
+import { closeNotice, closeOnInteraction, type Notice, useNotices } from '../../services/notices.ts'
 import { CloseButton } from './CloseButton.tsx'
 import { CopyButton } from './CopyButton.tsx'
 import './NoticeHost.css'
@@ -75,7 +75,7 @@ function StatusOfScreen({ text, stays, children, onClose }: StatusNoticeProps & 
     if (stays) return
     // The person may need a button of a notice again.
     const close = ({ target }: Event) => !(target as Element).closest('.bm-notice button') && setRead(true)
-    return makeRoom(close, ['click'])
+    return closeOnInteraction(close, ['click'])
   }, [stays])
 
   const place = document.querySelector('.bm-notices')

@@ -1,5 +1,5 @@
 import { Link } from 'react-router'
-import { useCurrentInSight } from '../hooks/useCurrentInSight.ts'
+import { useScrollToCurrent } from '../hooks/useScrollToCurrent.ts'
 import './SectionTabs.css'
 
 interface SectionTabsProps {
@@ -9,7 +9,7 @@ interface SectionTabsProps {
 
 /** Tabs for the sections of a screen, each with its own URL. */
 export function SectionTabs({ label, sections }: SectionTabsProps) {
-  const row = useCurrentInSight<HTMLElement>(sections.find(({ isCurrent }) => isCurrent)?.to)
+  const row = useScrollToCurrent<HTMLElement>(sections.find(({ isCurrent }) => isCurrent)?.to)
 
   return (
     <nav ref={row} className="bm-tabs bm-section-tabs" aria-label={label}>

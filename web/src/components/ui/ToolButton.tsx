@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactElement } from 'react'
-import { named } from '../../i18n/named.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 
 interface ToolButtonProps extends ComponentProps<'button'> {
   icon: ReactElement
@@ -28,7 +28,7 @@ export function ToolButton({
       type="button"
       className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
       title={label}
-      aria-label={of ? named(label, of) : label}
+      aria-label={of ? formatNameAndValue(label, of) : label}
       // `disabled` would take the focus from a button that was just pressed.
       aria-disabled={disabled || undefined}
       onClick={(event) => !disabled && !(isNamed && event.detail > 1) && onClick?.(event)}

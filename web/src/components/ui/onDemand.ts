@@ -4,7 +4,7 @@ import { wait } from '../../utils/wait.ts'
 const PAUSE_MS = 1000
 
 /** The code of a screen could not be loaded: there is no connection, or a new build has replaced the file. */
-export class MissingScreen extends Error {
+export class ScreenLoadError extends Error {
   /** Must be called after the error was shown. `lazy` remembers a failure for ever, and this replaces it. */
   readonly forget: () => void
 
@@ -24,20 +24,20 @@ export function onDemand<Props extends object>(fetch: () => Promise<ComponentTyp
   // React shows a Suspense fallback for at least 300 ms. A component that is already loaded is rendered without it.
   let Loaded: ComponentType<Props> | undefined
   const load = async () => {
-    Loaded ??= await fetch().catch(() => later(fetch))
+    Loaded ??= await fetch().catch(() => retryAfterPause(fetch))
     return Loaded
   }
-  const ask = () =>
+  const createLazy = () =>
     lazy(async () => {
       try {
         return { default: await load() }
       } catch (error) {
-        throw new MissingScreen(error, () => {
-          Screen = ask()
+        throw new ScreenLoadError(error, () => {
+          Screen = createLazy()
         })
       }
     })
-  let Screen = ask()
+  let Screen = createLazy()
   const screen: FunctionComponent<Props> = (props) => {
     const [Type] = useState<ComponentType<Props>>(() => Loaded ?? (Screen as ComponentType<Props>))
     return createElement(Type, props)
@@ -45,7 +45,7 @@ export function onDemand<Props extends object>(fetch: () => Promise<ComponentTyp
   return Object.assign(screen, { load })
 }
 
-async function later<Answer>(action: () => Promise<Answer>): Promise<Answer> {
+async function retryAfterPause<Answer>(action: () => Promise<Answer>): Promise<Answer> {
   await wait(PAUSE_MS)
   return action()
 }

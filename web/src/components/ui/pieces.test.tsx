@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { setExtension, useExtension } from '../../services/extensionPoints.ts'
-import { DecisiveSelect } from '../forms/DecisiveSelect.tsx'
+import { ActionSelect } from '../forms/ActionSelect.tsx'
 import { gestureOfMessage, moodOfMessage } from '../manager/faces.ts'
 import { GesturingFace } from '../manager/GesturingFace.tsx'
 import { BrandMark } from './BrandMark.tsx'
@@ -92,10 +92,10 @@ test('an outbound link uses openExternal, unless Ctrl is pressed for a new tab',
 test('a DecisiveSelect acts on Enter, not on arrow keys, and that Enter presses nothing else', () => {
   const pick = vi.fn()
   render(
-    <DecisiveSelect value="salon" onPick={pick}>
+    <ActionSelect value="salon" onPick={pick}>
       <option value="salon">Salon</option>
       <option value="gym">Gym</option>
-    </DecisiveSelect>,
+    </ActionSelect>,
   )
   const select = screen.getByRole('combobox')
   fireEvent.keyDown(select, { key: 'ArrowDown' })

@@ -5,8 +5,8 @@ import {
   normalizeAcademyProgress,
 } from '../../../../shared/account/academy/progress.ts'
 import { config, PRODUCT_SITE } from '../../config.ts'
-import { useAnswer } from '../../services/useAnswer.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
+import { useRequest } from '../../services/useRequest.ts'
 
 let served: Promise<AcademyCatalog | undefined> | undefined
 
@@ -30,7 +30,7 @@ const NO_PROGRESS = normalizeAcademyProgress(undefined)
 const NO_HOLDER = normalizeAcademyHolder(undefined)
 
 export function useAcademy(uid: string) {
-  const { answer, isLoading } = useAnswer('academy', loadAcademyCatalogue)
+  const { answer, isLoading } = useRequest('academy', loadAcademyCatalogue)
   const progress = useLiveDocument(uid && `academyProgress/${uid}`, {
     failure: '[academy] progress listener',
     toItem: normalizeAcademyProgress,

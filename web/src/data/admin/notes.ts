@@ -3,12 +3,12 @@ import { type AdminNoteType, normalizeNote } from '../../../../shared/admin/note
 import { createDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 
 const NOTES = 'adminInbox'
 
 export const useAdminNotes = () =>
-  useLiveQuery(NOTES, () => query(collection(db, NOTES), orderBy('createdAt', 'desc')), {
+  useLiveList(NOTES, () => query(collection(db, NOTES), orderBy('createdAt', 'desc')), {
     failure: '[adminInbox] listener',
     toItem: normalizeNote,
   })

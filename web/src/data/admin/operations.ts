@@ -47,7 +47,7 @@ export const adminTakeDownPage = serverOperation('adminTakeDownPage')
 export const adminHandlePageReport = serverOperation('adminHandlePageReport')
 
 const ADMIN_NAME = /^admin[A-Z][A-Za-z]{2,60}$/
-const SLOW = ['adminSetWorkspaceSuspended', 'adminDeleteWorkspace']
+const SLOW_OPERATIONS = ['adminSetWorkspaceSuspended', 'adminDeleteWorkspace']
 
 const isAdminOperation = (name: string): name is keyof AdminOperations => ADMIN_NAME.test(name)
 
@@ -56,5 +56,5 @@ const isAdminOperation = (name: string): name is keyof AdminOperations => ADMIN_
  */
 export async function runAdminAction(name = '', data: Record<string, unknown> = {}): Promise<unknown> {
   if (!isAdminOperation(name)) throw new Error(`Not an admin action: ${name}`)
-  return serverOperation(name, SLOW.includes(name) ? WHOLE_WORKSPACE : undefined)(data as never)
+  return serverOperation(name, SLOW_OPERATIONS.includes(name) ? WHOLE_WORKSPACE : undefined)(data as never)
 }

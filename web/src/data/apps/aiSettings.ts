@@ -1,14 +1,14 @@
 import { normalizeAiIntegration } from '../../../../shared/apps/aiIntegration.ts'
 import type { Answer } from '../../../../shared/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useIntegration } from './integration.ts'
+import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
 /** The workspace's own AI settings. Undefined until loaded. */
 export const useAiIntegration = (wsId: string) =>
-  useIntegration(wsId, 'ai', '[ai settings] listener', normalizeAiIntegration)
+  useIntegrationDoc(wsId, 'ai', '[ai settings] listener', normalizeAiIntegration)
 
 /** The models to choose from. Only `connectAiProvider` also returns suggestions, as `picked`. */
-export type ModelsAnswer = Partial<Answer<'connectAiProvider'>>
+export type AiModelOptions = Partial<Answer<'connectAiProvider'>>
 
 export const connectAiProvider = serverOperation('connectAiProvider')
 export const listAiModels = serverOperation('listAiModels')

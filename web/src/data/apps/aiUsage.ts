@@ -23,7 +23,7 @@ export function useAiUsage(): AiUsage {
   const owner = current?.ownerUid
   const others = workspaces.filter(({ id, ownerUid }) => id !== wsId && owner && ownerUid === owner)
   const ids = [wsId, ...others.map(({ id }) => id)]
-  const months = useMonths(ids)
+  const months = useUsageByWorkspace(ids)
   return {
     here: months[wsId] ?? NOTHING,
     totalUsd: ids.reduce((sum, id) => sum + (months[id]?.costUsd ?? 0), 0),
@@ -33,7 +33,7 @@ export function useAiUsage(): AiUsage {
 }
 
 /** The usage by workspace id. Known values are kept when a listener fails or `ids` changes. */
-function useMonths(ids: string[]): Record<string, AiUsageMonth> {
+function useUsageByWorkspace(ids: string[]): Record<string, AiUsageMonth> {
   const [months, setMonths] = useState<Record<string, AiUsageMonth>>({})
   const key = ids.join()
 

@@ -1,21 +1,21 @@
 import { orderBy, query } from 'firebase/firestore'
 import { type ApiKey, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The workspace's API keys, newest first. Only owners may read them: pass an empty id for other members. */
 export const useApiKeys = (wsId: string) =>
-  useLiveQuery<ApiKey>(wsId, () => query(wsCollection(wsId, 'apiKeys'), orderBy('createdAt', 'desc')), {
+  useLiveList<ApiKey>(wsId, () => query(wsCollection(wsId, 'apiKeys'), orderBy('createdAt', 'desc')), {
     failure: '[apikeys] listener',
     toItem: normalizeApiKey,
   })
 
 /** Whether a key has been revoked, also by another tab or another owner. False for an empty id. */
 export const useIsKeyRevoked = (wsId: string, keyId = ''): boolean =>
-  useLiveDocument(keyId && pathIn(`workspaces/${wsId}`, 'apiKeys', keyId), {
+  useLiveDocument(keyId && recordPath(`workspaces/${wsId}`, 'apiKeys', keyId), {
     failure: '[apikeys] key listener',
     toItem: (stored) => normalizeApiKey(stored, keyId).revokedAt !== undefined,
   }).item ?? false

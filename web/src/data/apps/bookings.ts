@@ -5,18 +5,18 @@ import {
   normalizeBookingIntegration,
 } from '../../../../shared/apps/bookings.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
-import { useIntegration } from './integration.ts'
+import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
 /** The workspace's booking systems. Undefined until loaded. */
 export const useBookingIntegration = (wsId: string) =>
-  useIntegration(wsId, 'booking', '[booking] listener', normalizeBookingIntegration)
+  useIntegrationDoc(wsId, 'booking', '[booking] listener', normalizeBookingIntegration)
 
 const RECENT = 5
 
 export function useRecentBookings(wsId: string): Booking[] {
-  return useLiveQuery<Booking>(
+  return useLiveList<Booking>(
     wsId,
     () => query(wsCollection(wsId, 'bookings'), orderBy('updatedAt', 'desc'), limit(RECENT)),
     { failure: '[booking] recent', toItem: normalizeBooking },

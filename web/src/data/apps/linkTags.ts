@@ -1,9 +1,9 @@
 import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useIntegration } from './integration.ts'
+import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
 /** Whether links get UTM parameters. Undefined until loaded. */
 export const useLinkTags = (wsId: string): boolean | undefined =>
-  useIntegration(wsId, 'links', '[linkTags] listener', areLinksTagged)
+  useIntegrationDoc(wsId, 'links', '[linkTags] listener', areLinksTagged)
 
 export const saveLinkTags = serverOperation('saveLinkTags')

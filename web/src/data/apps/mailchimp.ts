@@ -1,6 +1,6 @@
 import { limit, orderBy, query } from 'firebase/firestore'
 import {
-  isMailchimpRun,
+  isMailchimpImport,
   type MailchimpImport,
   type MailchimpIntegration,
   normalizeMailchimp,
@@ -11,14 +11,14 @@ import {
 import type { Argument } from '../../../../shared/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useAnswer } from '../../services/useAnswer.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
+import { useRequest } from '../../services/useRequest.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
-import { useIntegration } from './integration.ts'
+import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
 /** The workspace's connection to Mailchimp. Undefined until loaded. */
 export const useMailchimp = (wsId: string) =>
-  useIntegration(wsId, 'mailchimp', '[mailchimp] listener', normalizeMailchimp)
+  useIntegrationDoc(wsId, 'mailchimp', '[mailchimp] listener', normalizeMailchimp)
 
 /** Reads the connection from the server, not from the local cache. */
 export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration> =>
@@ -31,12 +31,12 @@ const RECENT = 10
  * The latest import from Mailchimp. Undefined until loaded, null if the latest 10 imports of all kinds include none.
  */
 export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
-  const { items, isKnown } = useLiveQuery<MailchimpImport>(
+  const { items, isKnown } = useLiveList<MailchimpImport>(
     wsId,
     () => query(wsCollection(wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
     { failure: '[mailchimpImport] last run listener', toItem: normalizeMailchimpImport },
   )
-  return items.find(isMailchimpRun) ?? (isKnown ? null : undefined)
+  return items.find(isMailchimpImport) ?? (isKnown ? null : undefined)
 }
 
 export const connectMailchimp = serverOperation('connectMailchimp')
@@ -45,23 +45,23 @@ const listMailchimpAudiences = serverOperation('listMailchimpAudiences')
 
 /** The lists of the connected account. Loads nothing for an empty id. */
 export const useMailchimpAudiences = (wsId: string) =>
-  useAnswer(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
+  useRequest(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
 
 export const saveMailchimpSettings = serverOperation('saveMailchimpSettings')
 
 /** In milliseconds. A large list takes several minutes. */
-const LONG = { timeout: 300_000 }
-const VERY_LONG = { timeout: 540_000 }
+const LONG_TIMEOUT = { timeout: 300_000 }
+const VERY_LONG_TIMEOUT = { timeout: 540_000 }
 
-export const syncMailchimpNow = serverOperation('syncMailchimpNow', VERY_LONG)
+export const syncMailchimpNow = serverOperation('syncMailchimpNow', VERY_LONG_TIMEOUT)
 export const disconnectMailchimp = serverOperation('disconnectMailchimp')
 
-const preview = serverOperation('previewMailchimpImport', LONG)
+const preview = serverOperation('previewMailchimpImport', LONG_TIMEOUT)
 
 export const previewMailchimpImport = async (list: Argument<'previewMailchimpImport'>) =>
   normalizeMailchimpPreview(await preview(list))
 
-const run = serverOperation('runMailchimpImport', VERY_LONG)
+const run = serverOperation('runMailchimpImport', VERY_LONG_TIMEOUT)
 
 /** Call this only after the owner has confirmed that the people on the list asked for e-mails. */
 export const runMailchimpImport = async (list: Omit<Argument<'runMailchimpImport'>, 'confirmed'>) =>

@@ -1,10 +1,10 @@
 import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useIntegration } from './integration.ts'
+import { useIntegrationDoc } from './useIntegrationDoc.ts'
 
 /** The workspace's sales through Stripe. Undefined until loaded. */
 export const useStripeSales = (wsId: string) =>
-  useIntegration(wsId, 'stripe', '[stripeSales] listener', normalizeStripeSales)
+  useIntegrationDoc(wsId, 'stripe', '[stripeSales] listener', normalizeStripeSales)
 
 export const connectStripeSales = serverOperation('connectStripeSales')
 export const disconnectStripeSales = serverOperation('disconnectStripeSales')

@@ -1,10 +1,10 @@
 import { doc, getDoc } from 'firebase/firestore'
 import { type BrandProfile, normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { BrandKit } from '../../../../shared/brand/kit.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { mergeDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { reached } from '../../services/delivered.ts'
+import { requireDelivery } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { dropCachedSuggestions } from '../manager/suggestions.ts'
 
@@ -12,7 +12,7 @@ export type { BrandProfile } from '../../../../shared/brand/brand.ts'
 
 const EMPTY = normalizeBrand(undefined)
 
-const pathOf = (wsId: string) => pathIn(`workspaces/${wsId}`, 'brand', 'profile')
+const pathOf = (wsId: string) => recordPath(`workspaces/${wsId}`, 'brand', 'profile')
 
 export function useBrand(wsId: string | null | undefined) {
   const {
@@ -47,4 +47,4 @@ export async function saveBrand(
 
 /** Saves a kit only if the workspace has none, even if this client hasn't loaded the existing one yet. */
 export const saveFirstKit = (wsId: string, kit: BrandKit): Promise<void> =>
-  reached(saveBrand(wsId, (now) => (now.kit ? null : { kit })))
+  requireDelivery(saveBrand(wsId, (now) => (now.kit ? null : { kit })))

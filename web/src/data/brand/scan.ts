@@ -5,20 +5,35 @@ import {
 } from '../../../../shared/brand/brand.ts'
 import { normalizeKit } from '../../../../shared/brand/kit.ts'
 import type { BrandDraft, BrandScanResult, ScannedLogo } from '../../../../shared/brand/operations.ts'
-import { colorOf } from '../../../../shared/colors.ts'
+import { parseColor } from '../../../../shared/colors.ts'
 import type { Argument } from '../../../../shared/operations.ts'
-import { isRecord, normalizer, numberOf, plainTextOf, textOf } from '../../../../shared/stored.ts'
+import {
+  createNormalizer,
+  isRecord,
+  parseNumber,
+  parseText,
+  parseTextOrEmpty,
+} from '../../../../shared/stored.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-const normalizeScan = normalizer<BrandScanResult>({
+const normalizeScan = createNormalizer<BrandScanResult>({
   kit: normalizeKit,
-  fonts: normalizer({ heading: plainTextOf, body: plainTextOf, exact: (value) => value === true }),
+  fonts: createNormalizer({
+    heading: parseTextOrEmpty,
+    body: parseTextOrEmpty,
+    exact: (value) => value === true,
+  }),
   logo: (value) =>
     isRecord(value)
-      ? normalizer<ScannedLogo>({ url: textOf, svg: textOf, preview: textOf, behind: colorOf })(value)
+      ? createNormalizer<ScannedLogo>({
+          url: parseText,
+          svg: parseText,
+          preview: parseText,
+          behind: parseColor,
+        })(value)
       : undefined,
-  screenshot: textOf,
-  website: plainTextOf,
+  screenshot: parseText,
+  website: parseTextOrEmpty,
   method: (value) => (value === 'rendered' ? value : 'code'),
 })
 
@@ -35,11 +50,11 @@ function draftedTexts(answer: unknown): Partial<VoiceTexts> {
   return Object.fromEntries(drafted.map((field) => [field, texts[field]]))
 }
 
-const countOf = (value: unknown) => numberOf(value) ?? 0
+const countOf = (value: unknown) => parseNumber(value) ?? 0
 
-const normalizeDraft = normalizer<BrandDraft>({
+const normalizeDraft = createNormalizer<BrandDraft>({
   profile: draftedTexts,
-  language: textOf,
+  language: parseText,
   pagesRead: countOf,
   postsRead: countOf,
   costUsd: countOf,

@@ -5,13 +5,13 @@ import {
   normalizeLiveProfile,
 } from '../../../../shared/channels/messengerProfile.ts'
 import type { ChannelRef, SavedProfile } from '../../../../shared/channels/operations.ts'
-import { isRecord, recordOf, textOf } from '../../../../shared/stored.ts'
+import { isRecord, parseText, toRecord } from '../../../../shared/stored.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
 /** The chat settings at Meta, or why they can't be read. */
-export interface LiveAnswer {
+export interface LiveProfileResult {
   profile?: LiveMessengerProfile
   error?: string
   message?: string
@@ -19,12 +19,12 @@ export interface LiveAnswer {
 
 const getProfile = serverOperation('getMessengerProfile')
 
-export async function getMessengerProfile(channel: ChannelRef): Promise<LiveAnswer> {
-  const { profile, error, message } = recordOf(await getProfile(channel))
+export async function getMessengerProfile(channel: ChannelRef): Promise<LiveProfileResult> {
+  const { profile, error, message } = toRecord(await getProfile(channel))
   return {
     profile: isRecord(profile) ? normalizeLiveProfile(profile) : undefined,
-    error: textOf(error),
-    message: textOf(message),
+    error: parseText(error),
+    message: parseText(message),
   }
 }
 

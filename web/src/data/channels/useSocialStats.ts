@@ -12,7 +12,7 @@ import { statsCapsFor } from '../../../../shared/channels/channelStats.ts'
 import { foldDailySnapshot } from '../../../../shared/channels/dayMaps.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 type DaySeries = Pick<AnalyticsSeries, 'followers' | 'reach'>
@@ -41,12 +41,12 @@ export function useSocialStats(
   wsId: string,
   { channels = [], days = 30 }: SocialStatsOptions = {},
 ): SocialStats {
-  const records = useLiveQuery(
+  const records = useLiveList(
     wsId,
     () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
     // An empty answer counts at once, even from the cache: the daily snapshots are read then, and decide whether there
     // are numbers.
-    { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord, least: 0 },
+    { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord, minCached: 0 },
   )
   const stored: Record<string, AnalyticsSeries> = {}
   for (const record of records.items) {
@@ -56,16 +56,19 @@ export function useSocialStats(
   const newestIds = Object.values(stored).flatMap(({ channelId, latestDate }) =>
     latestDate ? `${channelId}_${latestDate}` : [],
   )
-  const newest = useTogether(newestOf(wsId), inGroups(newestIds.sort()), (ids, learn, fail) =>
-    followSnapshots(wsId, ids, learn, fail),
+  const newest = useGroupedListeners(
+    newestListenerName(wsId),
+    splitIntoGroups(newestIds.sort()),
+    (ids, onNumbers, onError) => listenToSnapshots(wsId, ids, onNumbers, onError),
   )
-  const daily = useTogether(
+  const daily = useGroupedListeners(
     `${wsId}|daily`,
     channels
       .filter(({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !stored[id])
       .map(({ id }) => [id])
       .sort(),
-    ([channelId = ''], learn, fail) => followDays(wsId, channelId, days, learn, fail),
+    ([channelId = ''], onNumbers, onError) =>
+      listenToDailySnapshots(wsId, channelId, days, onNumbers, onError),
     days,
   )
 
@@ -91,20 +94,20 @@ interface ChannelNumbers {
   series?: DaySeries
 }
 
-type Learn = (numbers: ChannelNumbers[]) => void
-type Fail = (error: Error) => void
+type OnNumbers = (numbers: ChannelNumbers[]) => void
+type OnError = (error: Error) => void
 
 /** The last numbers by listener name. They are shown while others load, and when the screen is opened again. */
-const remembered = new Map<string, ChannelNumbers[]>()
+const lastNumbers = new Map<string, ChannelNumbers[]>()
 const NONE: ChannelNumbers[] = []
 
-const newestOf = (wsId: string) => `${wsId}|newest`
+const newestListenerName = (wsId: string) => `${wsId}|newest`
 
 /** Runs one live listener for each group of ids, and returns new numbers only once all of them have answered. */
-function useTogether(
+function useGroupedListeners(
   name: string,
   groups: string[][],
-  follow: (ids: string[], learn: Learn, fail: Fail) => () => void,
+  listen: (ids: string[], onNumbers: OnNumbers, onError: OnError) => () => void,
   version: string | number = '',
 ): { items: ChannelNumbers[]; loading: boolean; error: Error | null } {
   const isNeeded = groups.length > 0
@@ -113,49 +116,49 @@ function useTogether(
     (deliver) => {
       const answers = new Map<string[], ChannelNumbers[]>()
       const stops = groups.map((ids) => {
-        const learn: Learn = (numbers) => {
+        const onNumbers: OnNumbers = (numbers) => {
           answers.set(ids, numbers)
           if (answers.size < groups.length) return
           const items = [...answers.values()].flat()
-          remembered.set(name, items)
+          lastNumbers.set(name, items)
           deliver({ items })
         }
-        const fail: Fail = (error) => {
+        const onError: OnError = (error) => {
           console.error('[socialStats] snapshot listener', error)
           answers.delete(ids)
           deliver({ error })
         }
-        return follow(ids, learn, fail)
+        return listen(ids, onNumbers, onError)
       })
       return () => {
         for (const stop of stops) stop()
       }
     },
   )
-  const items = isNeeded ? (answer?.items ?? remembered.get(name)) : NONE
+  const items = isNeeded ? (answer?.items ?? lastNumbers.get(name)) : NONE
   return { items: items ?? NONE, loading: !items, error: answer?.error ?? null }
 }
 
 /** Firestore's limit for ids in one query. One listener for many documents answers sooner than one for each. */
-const MOST_IN_QUERY = 30
+const MAX_IDS_IN_QUERY = 30
 
-const inGroups = (ids: string[]): string[][] =>
-  ids.length > 0 ? [ids.slice(0, MOST_IN_QUERY), ...inGroups(ids.slice(MOST_IN_QUERY))] : []
+const splitIntoGroups = (ids: string[]): string[][] =>
+  ids.length > 0 ? [ids.slice(0, MAX_IDS_IN_QUERY), ...splitIntoGroups(ids.slice(MAX_IDS_IN_QUERY))] : []
 
-function followSnapshots(wsId: string, ids: string[], learn: Learn, fail: Fail): () => void {
+function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, onError: OnError): () => void {
   return subscribeWithGrace(
     query(wsCollection(wsId, 'analytics'), where(documentId(), 'in', ids)),
     ({ docs, size }, { timedOut }) => {
       // While the server can't be reached, all of the older numbers are better than a few newer ones.
-      if (timedOut && size < ids.length && remembered.has(newestOf(wsId))) return
-      learn(
+      if (timedOut && size < ids.length && lastNumbers.has(newestListenerName(wsId))) return
+      onNumbers(
         docs.flatMap((document) => {
           const latest = normalizeSnapshot(document.data(), document.id)
           return latest.channelId ? { channelId: latest.channelId, latest } : []
         }),
       )
     },
-    fail,
+    onError,
     // The local cache may have only some of the snapshots.
     { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
@@ -163,12 +166,12 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn, fail: Fail):
 
 const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
 
-function followDays(
+function listenToDailySnapshots(
   wsId: string,
   channelId: string,
   days: AnalyticsPeriod,
-  learn: Learn,
-  fail: Fail,
+  onNumbers: OnNumbers,
+  onError: OnError,
 ): () => void {
   return subscribeWithGrace(
     query(
@@ -182,9 +185,9 @@ function followDays(
       if (empty && !isKnown) return
       const snapshots = docs.map((document) => normalizeSnapshot(document.data(), document.id))
       const [latest] = snapshots.filter(({ date }) => date)
-      learn(latest ? [{ channelId, latest, series: foldDays(snapshots) }] : [])
+      onNumbers(latest ? [{ channelId, latest, series: foldDays(snapshots) }] : [])
     },
-    fail,
+    onError,
     { name: `${wsId} ${channelId} ${days}` },
   )
 }

@@ -7,8 +7,8 @@ import {
   resendBlockReason,
 } from '../../../../shared/flows/commentFailure.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { together } from '../../services/knowledge.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { combineListStates } from '../../services/listState.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { useChannels } from '../channels/channels.ts'
 import { useFlows } from './flows.ts'
@@ -17,7 +17,7 @@ const FAILURE_LIST_LIMIT = 100
 
 /** The failed answers to comments of one auto-reply. Without `flowId`: all in the workspace that are being retried. */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
-  const live = useLiveQuery<CommentFailure>(
+  const live = useLiveList<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',
     () => {
       const failures = wsCollection(wsId as string, 'commentFailures')
@@ -33,10 +33,10 @@ export function useCommentFailures(wsId: string | null | undefined, flowId: stri
 }
 
 /** The failed answers to comments that a member can send again, the latest first. */
-export function useStoppedAnswers(wsId: string, now: number) {
+export function useResendableFailures(wsId: string, now: number) {
   const flows = useFlows(wsId)
   const channels = useChannels(wsId)
-  const live = useLiveQuery<CommentFailure>(
+  const live = useLiveList<CommentFailure>(
     `${wsId}|${now}`,
     () => {
       const failures = wsCollection(wsId, 'commentFailures')
@@ -50,7 +50,7 @@ export function useStoppedAnswers(wsId: string, now: number) {
     const channel = channels.items.find(({ id }) => id === failure.channelId)
     return failure.status === 'failed' && resendBlockReason(failure, flow, channel, now) === null
   })
-  return { answers, ...together(live, flows, channels) }
+  return { answers, ...combineListStates(live, flows, channels) }
 }
 
 const failedAt = ({ firstFailedAt }: CommentFailure) => timestampMs(firstFailedAt)

@@ -1,4 +1,4 @@
-import { numberOf } from '../../../../shared/stored.ts'
+import { parseNumber } from '../../../../shared/stored.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStepOf, FlowForm } from './flowForm.ts'
@@ -36,4 +36,4 @@ export const waitLabel = ({ amount, unit }: Pick<AdvancedStepOf<'delay'>, 'amoun
     style: 'unit',
     unit: unit.slice(0, -1),
     unitDisplay: 'long',
-  }).format(numberOf(amount) || 1)
+  }).format(parseNumber(amount) || 1)

@@ -1,6 +1,6 @@
 import { getDoc } from 'firebase/firestore'
 import { useEffect, useState } from 'react'
-import { recordOf, textOf } from '../../../../shared/stored.ts'
+import { parseText, toRecord } from '../../../../shared/stored.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
 /** Loads the names of a few auto-replies, by their ids. Deleted ones and those without a name are missing. */
@@ -12,7 +12,7 @@ export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<s
     let isWanted = true
     const nameOf = async (id: string) => {
       const flow = await getDoc(wsDocument(wsId, 'flows', id))
-      return [id, textOf(recordOf(flow.data()).name) ?? '']
+      return [id, parseText(toRecord(flow.data()).name) ?? '']
     }
     const wanted = ids.split(' ').filter(Boolean)
     Promise.all(wanted.map(nameOf)).then(

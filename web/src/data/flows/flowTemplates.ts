@@ -1,5 +1,5 @@
 import { FLOW_TEMPLATES, type FlowTemplate, type FlowTriggerType } from '../../../../shared/flows/flow.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import { parseOption } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 
 /** A step of the editor. */
@@ -67,17 +67,17 @@ const TEMPLATES: Record<FlowTemplate, TemplateFacts> = {
 }
 
 /** An unknown template counts as `dm_keyword`. */
-export const flowTemplateOf = (template: unknown): FlowTemplate =>
-  oneOf(template, FLOW_TEMPLATES) ?? 'dm_keyword'
+export const normalizeFlowTemplate = (template: unknown): FlowTemplate =>
+  parseOption(template, FLOW_TEMPLATES) ?? 'dm_keyword'
 
-export const templateFacts = (template: unknown): TemplateFacts => TEMPLATES[flowTemplateOf(template)]
+export const templateFacts = (template: unknown): TemplateFacts => TEMPLATES[normalizeFlowTemplate(template)]
 export const templateSections = (template: unknown) => templateFacts(template).sections
 export const templateTitleKey = (template: unknown) => templateFacts(template).titleKey
 
 /** The template of an auto-reply that was stored without one. */
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
-  flowTemplateOf(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
+  normalizeFlowTemplate(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 
 /** The section with the only message of a template that sends neither a question nor a link; otherwise undefined. */
-export const onlyMessageOf = (template: unknown) =>
+export const findOnlyMessageSection = (template: unknown) =>
   templateSections(template).find((section) => section === 'thanks' || section === 'message')

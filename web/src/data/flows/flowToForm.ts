@@ -1,6 +1,6 @@
 import type { Flow, FlowTrigger } from '../../../../shared/flows/flow.ts'
 import { normalizeBoundPost } from '../../../../shared/flows/normalizeFlow.ts'
-import { mapOf } from '../../../../shared/stored.ts'
+import { parseMap } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { FlowForm, PostMode } from './flowForm.ts'
 import { templateFacts, templateForTrigger } from './flowTemplates.ts'
@@ -22,7 +22,7 @@ export function flowToForm(flow: Flow, t: T): FlowForm {
     matchAny: trigger.matchAny && (trigger.type !== 'story_reply' || trigger.keywords.length > 0),
     postMode: postModeOf(trigger),
     postIds: Array.isArray(trigger.postIds) ? trigger.postIds : [],
-    boundPosts: mapOf(flow.boundPosts, normalizeBoundPost),
+    boundPosts: parseMap(flow.boundPosts, normalizeBoundPost),
     channelIds: trigger.channelIds,
     publicReplyOn: publicReplies.length > 0,
     publicReplies:

@@ -4,20 +4,20 @@ import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { delivered } from '../../services/delivered.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { templateForTrigger, templateTitleKey } from './flowTemplates.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-export const flowsOf = (wsId: string) => wsCollection(wsId, 'flows')
+export const flowsRef = (wsId: string) => wsCollection(wsId, 'flows')
 
 /** The workspace's auto-replies, the newest first. Those without a name get the name of their template. */
 export function useFlows(wsId: string | null | undefined) {
   const { t } = useT()
-  const live = useLiveQuery<StoredFlow>(
+  const live = useLiveList<StoredFlow>(
     wsId ?? '',
-    () => query(flowsOf(wsId as string), orderBy('createdAt', 'desc')),
+    () => query(flowsRef(wsId as string), orderBy('createdAt', 'desc')),
     { failure: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
   )
   const items = useMemo(() => live.items.map((flow) => withName(flow, t)), [live.items, t])
@@ -30,9 +30,9 @@ export const withName = (flow: StoredFlow, t: T): StoredFlow => ({
 })
 
 export async function updateFlow(wsId: string, flowId: string, fields: Partial<Flow>): Promise<void> {
-  await delivered(updateDoc(doc(flowsOf(wsId), flowId), { ...fields, updatedAt: serverTimestamp() }))
+  await delivered(updateDoc(doc(flowsRef(wsId), flowId), { ...fields, updatedAt: serverTimestamp() }))
 }
 
 export async function deleteFlow(wsId: string, flowId: string): Promise<void> {
-  await delivered(deleteDoc(doc(flowsOf(wsId), flowId)))
+  await delivered(deleteDoc(doc(flowsRef(wsId), flowId)))
 }

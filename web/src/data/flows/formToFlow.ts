@@ -1,12 +1,12 @@
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { normalizeFlowStep } from '../../../../shared/flows/normalizeFlowStep.ts'
-import { wholeAddress } from '../../../../shared/links.ts'
-import { numberOf, shortTextOf } from '../../../../shared/stored.ts'
+import { addMissingProtocol } from '../../../../shared/links.ts'
+import { parseNumber, trimTo } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
 import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
-import { onlyMessageOf } from './flowTemplates.ts'
+import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
 /**
@@ -16,7 +16,7 @@ import { changeTargets, removeStep } from './moveSteps.ts'
 export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   const { triggerType, postMode, postIds, hours } = form
   return normalizeFlow({
-    name: shortTextOf(form.name.trim() || defaultFlowName(form, t), 80),
+    name: trimTo(form.name.trim() || defaultFlowName(form, t), 80),
     enabled: form.enabled,
     template: form.template,
     trigger: {
@@ -34,34 +34,35 @@ export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
     },
     publicReplies: form.publicReplyOn ? form.publicReplies : [],
     likeComment: form.likeComment,
-    steps: storedSteps(form, customerT),
+    steps: buildFlowSteps(form, customerT),
   })
 }
 
 /** Counts the steps of the auto-reply, including advanced steps that are still incomplete. */
 export const countFlowSteps = (form: FlowForm): number =>
-  coreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
+  buildCoreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
 
 /** Leaves out steps that `normalizeFlow` would drop, so that the jump targets can be adjusted. */
-function storedSteps(form: FlowForm, t: T): object[] {
-  const core = coreSteps(form).filter(isStorable)
+function buildFlowSteps(form: FlowForm, t: T): object[] {
+  const core = buildCoreSteps(form).filter(isStorable)
   const extra = form.extraSteps.reduceRight(
-    (steps, step, position) => (isStorable(storedStep(step, t)) ? steps : removeStep(steps, position)),
+    (steps, step, position) => (isStorable(buildExtraStep(step, t)) ? steps : removeStep(steps, position)),
     form.extraSteps,
   )
-  const toStored = (target: number | null) => (target !== null && target >= 0 ? target + core.length : target)
+  const toStoredIndex = (target: number | null) =>
+    target !== null && target >= 0 ? target + core.length : target
   return [
     ...core,
-    ...changeTargets(extra, toStored).map((step) => storedStep(step, t)),
+    ...changeTargets(extra, toStoredIndex).map((step) => buildExtraStep(step, t)),
     ...(form.aiReply.on ? [{ type: 'aiReply', instruction: form.aiReply.instruction }] : []),
   ]
 }
 
 const isStorable = (step: object): boolean => normalizeFlowStep(step) !== null
 
-function coreSteps(form: FlowForm): object[] {
+function buildCoreSteps(form: FlowForm): object[] {
   const { opening, followGate, collectEmail, link, followUp } = form
-  const onlyMessage = onlyMessageOf(form.template)
+  const onlyMessage = findOnlyMessageSection(form.template)
   if (onlyMessage) return [replyStep(form[onlyMessage])]
   return [
     ...(opening.on ? [replyStep(opening)] : []),
@@ -70,16 +71,16 @@ function coreSteps(form: FlowForm): object[] {
     {
       type: 'message',
       text: link.text,
-      link: withWholeAddress(link),
+      link: withCompleteUrl(link),
       linkButton: link.asButton ? { title: link.button } : null,
     },
     ...(followUp.on ? [{ ...followUp, type: 'followUp' }] : []),
   ]
 }
 
-const withWholeAddress = <Link extends { url: string }>(link: Link): Link => ({
+const withCompleteUrl = <Link extends { url: string }>(link: Link): Link => ({
   ...link,
-  url: wholeAddress(link.url),
+  url: addMissingProtocol(link.url),
 })
 
 const replyStep = ({ text, button }: ReplyText) => ({
@@ -88,14 +89,14 @@ const replyStep = ({ text, button }: ReplyText) => ({
   buttons: [{ title: button, target: null }],
 })
 
-function storedStep(step: AdvancedStep, t: T): object {
+function buildExtraStep(step: AdvancedStep, t: T): object {
   switch (step.type) {
     case 'message':
-      return { ...step, link: step.link && withWholeAddress(step.link) }
+      return { ...step, link: step.link && withCompleteUrl(step.link) }
     case 'condition':
-      return { ...step, rules: step.rules.map((rule) => ({ ...rule, value: ruleValue(rule) })) }
+      return { ...step, rules: step.rules.map((rule) => ({ ...rule, value: coerceRuleValue(rule) })) }
     case 'setField':
-      return { ...step, value: fieldValue(step.value, step.fieldType) }
+      return { ...step, value: coerceFieldValue(step.value, step.fieldType) }
     case 'question':
       return {
         ...step,
@@ -110,17 +111,17 @@ function storedStep(step: AdvancedStep, t: T): object {
 }
 
 /** For `gt` and `lt`, converts a text to a number if possible. */
-const ruleValue = ({ value, op }: RuleForm): RuleForm['value'] =>
-  op === 'gt' || op === 'lt' ? (numberOf(value) ?? value) : value
+const coerceRuleValue = ({ value, op }: RuleForm): RuleForm['value'] =>
+  op === 'gt' || op === 'lt' ? (parseNumber(value) ?? value) : value
 
 /** Converts the text of a select or an input to the type of the field. Null clears the field. */
-function fieldValue(value: RuleForm['value'], fieldType: string | undefined): RuleForm['value'] | null {
+function coerceFieldValue(value: RuleForm['value'], fieldType: string | undefined): RuleForm['value'] | null {
   if (value === '') return null
   switch (fieldType) {
     case undefined:
       return value
     case 'number':
-      return numberOf(value) ?? null
+      return parseNumber(value) ?? null
     case 'boolean':
       return value === true || value === 'true'
     default:

@@ -10,7 +10,7 @@ export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
 /** Gives each link the code of a known link to the same URL. A code always redirects to the same URL. */
-export function withLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
+export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
   const left = known.filter(hasLink)
   return steps.map((step) => {
     if (!hasLink(step)) return step
@@ -21,7 +21,11 @@ export function withLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] 
 }
 
 /** Creates codes for links that have none. The server must already have the auto-reply. */
-export async function withNewLinks(wsId: string, flowId: string, steps: FlowStep[]): Promise<FlowStep[]> {
+export async function createMissingLinkCodes(
+  wsId: string,
+  flowId: string,
+  steps: FlowStep[],
+): Promise<FlowStep[]> {
   const coded = [...steps]
   for (const [stepIndex, step] of steps.entries()) {
     if (!hasLink(step) || step.link.code) continue

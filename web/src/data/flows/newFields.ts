@@ -17,7 +17,7 @@ const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
 /**
  * The contact fields that the steps fill in, but the workspace lacks. They are created when the auto-reply is saved.
  */
-export function newFieldsOf(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
+export function findNewFields(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
   const found = new Map<string, FieldDef>()
   for (const step of steps) {
     if (step.type !== 'question' && step.type !== 'setField') continue
@@ -30,7 +30,7 @@ export function newFieldsOf(steps: readonly AdvancedStep[], fieldDefs: readonly 
 }
 
 /** Replaces one step. If this renames a new contact field, conditions on the field are updated. */
-export function changeStep(
+export function replaceStep(
   steps: readonly AdvancedStep[],
   position: number,
   changed: AdvancedStep,

@@ -10,7 +10,7 @@ type Fields = Record<string, unknown>
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
 
 vi.mock('../../services/database.ts')
-vi.mock('../../services/useLiveQuery.ts', () => ({}))
+vi.mock('../../services/useLiveList.ts', () => ({}))
 vi.mock('./flowActions.ts', () => ({ createLink: vi.fn() }))
 vi.mock('firebase/firestore', () => {
   const transaction = {
@@ -83,7 +83,7 @@ test('saving keeps fields that the form does not have, and the code for each URL
   expect(codesOf('f1')).toEqual(['b', 'code1', 'a', 'code3'])
 })
 
-test('nothing is saved if the auto-reply was deleted or if `make` throws', async () => {
+test('nothing is saved if the auto-reply was deleted or if `buildFlow` throws', async () => {
   await expect(saveFlow('w1', 'f1', () => flowOf({}))).rejects.toMatchObject({ i18n: 'flows.err.notFound' })
   expect(stored.size).toBe(0)
   const before = { name: 'Priser' }

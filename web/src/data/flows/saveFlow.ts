@@ -1,62 +1,62 @@
 import { type DocumentReference, deleteField, doc, serverTimestamp } from 'firebase/firestore'
 import type { Flow, FlowTrigger } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
-import { recordOf } from '../../../../shared/stored.ts'
+import { toRecord } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import {
-  atServer,
   changeDocument,
   createDocument,
   readerOf,
   readFromServer,
+  runServerTransaction,
 } from '../../services/changeDocument.ts'
-import { holdingPage } from '../../services/pageWork.ts'
-import { flowsOf, type StoredFlow } from './flows.ts'
-import { isHalfSaved, lacksLinkCode, withLinkCodes, withNewLinks } from './linkCodes.ts'
+import { runBlockingUnload } from '../../services/runningWork.ts'
+import { flowsRef, type StoredFlow } from './flows.ts'
+import { createMissingLinkCodes, isHalfSaved, lacksLinkCode, reuseLinkCodes } from './linkCodes.ts'
 
 const READER = readerOf((stored, id): StoredFlow => ({ ...normalizeFlow(stored), id }), 'flows.err.notFound')
 
 /**
- * Saves what `make` returns. `make` gets the server's version, or null for a new auto-reply, and is called again before
+ * Saves what `buildFlow` returns. `buildFlow` gets the server's version, or null for a new auto-reply, and is called again before
  * the final write. Whether a stored auto-reply is on does not change, since somebody may have switched it meanwhile.
- * `maker` is the user id for creating a new one; a retry finds it again by its id.
+ * `creatorUid` is the user id for creating a new one; a retry finds it again by its id.
  */
 export const saveFlow = (
   wsId: string,
   flowId: string,
-  make: (stored: StoredFlow | null) => Flow,
-  maker?: string,
+  buildFlow: (stored: StoredFlow | null) => Flow,
+  creatorUid?: string,
 ): Promise<void> =>
-  holdingPage(async () => {
-    const place = doc(flowsOf(wsId), flowId)
+  runBlockingUnload(async () => {
+    const place = doc(flowsRef(wsId), flowId)
     const begun = await readFromServer(place, READER)
-    if (!begun && !maker) throw i18nError(READER.notFound, 'Somebody has deleted it.')
-    const isNew = maker !== undefined && (!begun || isHalfSaved(begun))
-    const flow = make(isNew ? null : begun)
+    if (!begun && !creatorUid) throw i18nError(READER.notFound, 'Somebody has deleted it.')
+    const isNew = creatorUid !== undefined && (!begun || isHalfSaved(begun))
+    const flow = buildFlow(isNew ? null : begun)
     const { enabled } = flow
-    const steps = withLinkCodes(flow.steps, begun?.steps ?? [])
+    const steps = reuseLinkCodes(flow.steps, begun?.steps ?? [])
     if (!begun) {
       await createDocument(place, {
-        ...fieldsOf(flow),
+        ...pickFormFields(flow),
         trigger: { ...flow.trigger, armedAt: armedAt(flow, null) },
         steps,
         // Codes can only be created for a stored auto-reply, which must not answer anybody before it has them all.
         enabled: enabled && !steps.some(lacksLinkCode),
-        createdBy: maker,
+        createdBy: creatorUid,
         createdAt: serverTimestamp(),
         updatedAt: serverTimestamp(),
       })
     }
-    const coded = await withNewLinks(wsId, flowId, steps).catch(async (failure) => {
-      if (isNew) await dropHalfSaved(place).catch(() => {})
+    const coded = await createMissingLinkCodes(wsId, flowId, steps).catch(async (failure) => {
+      if (isNew) await deleteHalfSaved(place).catch(() => {})
       throw failure
     })
     await changeDocument(place, READER, (stored) => {
-      const latest = make(isNew ? null : stored)
+      const latest = buildFlow(isNew ? null : stored)
       return {
-        ...fieldsOf(latest),
+        ...pickFormFields(latest),
         ...triggerChanges({ ...latest.trigger, armedAt: armedAt(latest, stored) }, stored.trigger),
-        steps: withLinkCodes(latest.steps, [...coded, ...stored.steps]),
+        steps: reuseLinkCodes(latest.steps, [...coded, ...stored.steps]),
         // Older versions stored the trigger's channels here.
         channelIds: deleteField(),
         ...(isNew && { enabled }),
@@ -64,13 +64,13 @@ export const saveFlow = (
     })
   })
 
-const dropHalfSaved = (place: DocumentReference): Promise<void> =>
-  atServer(async (transaction) => {
+const deleteHalfSaved = (place: DocumentReference): Promise<void> =>
+  runServerTransaction(async (transaction) => {
     const stored = READER.toItem(await transaction.get(place))
     if (stored && isHalfSaved(stored)) transaction.delete(place)
   })
 
-const fieldsOf = ({ version, name, template, publicReply, publicReplies, likeComment }: Flow) => ({
+const pickFormFields = ({ version, name, template, publicReply, publicReplies, likeComment }: Flow) => ({
   version,
   name,
   template,
@@ -102,4 +102,4 @@ function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
 
 const needsArming = (flow: Flow | null): boolean =>
   flow?.trigger.postIds !== 'next' ||
-  !Object.values(recordOf(flow.resolvedPosts)).some((post) => recordOf(post).postId)
+  !Object.values(toRecord(flow.resolvedPosts)).some((post) => toRecord(post).postId)

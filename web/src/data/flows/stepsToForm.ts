@@ -1,6 +1,6 @@
 import type { FlowStep, StepOf, StepTarget } from '../../../../shared/flows/flow.ts'
 import type { AdvancedStep, FlowForm, ReplyText } from './flowForm.ts'
-import { onlyMessageOf } from './flowTemplates.ts'
+import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
@@ -17,7 +17,7 @@ interface CoreSteps {
 
 /** Converts stored steps to the fields of the form. `form` has the defaults for missing steps. */
 export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
-  const onlyMessage = onlyMessageOf(form.template)
+  const onlyMessage = findOnlyMessageSection(form.template)
   const core: CoreSteps = {}
   const extraSteps: AdvancedStep[] = []
   const positions: number[] = []
@@ -26,9 +26,9 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
     // A message must stay an advanced step if it follows one, or if a later step jumps back to it.
     const isPastCore =
       step.type === 'message' &&
-      (extraSteps.length > 0 || (position > lastAddOn && isReturnedTo(steps, position)))
-    const place = isPastCore ? null : placeOf(step, position, core, onlyMessage !== undefined)
-    const advanced = place ? null : advancedStep(step)
+      (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
+    const place = isPastCore ? null : findFormField(step, position, core, onlyMessage !== undefined)
+    const advanced = place ? null : toAdvancedStep(step)
     if (place) Object.assign(core, { [place]: step })
     if (!advanced) return
     extraSteps.push(advanced)
@@ -40,7 +40,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
       ? { [onlyMessage]: replyTextOf(core.reply) }
       : {
           opening: core.opening ? { on: true, ...replyTextOf(core.opening) } : { ...form.opening, on: false },
-          link: linkOf(core.link, form.link),
+          link: buildLinkForm(core.link, form.link),
         }),
     ...(core.followGate && { followGate: { on: true, ...core.followGate } }),
     ...(core.collectEmail && { collectEmail: { on: true, ...core.collectEmail } }),
@@ -58,7 +58,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
 const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
 
 /** Whether a later step jumps back to this one. */
-const isReturnedTo = (steps: FlowStep[], position: number): boolean =>
+const isJumpTarget = (steps: FlowStep[], position: number): boolean =>
   steps.slice(position + 1).some((step) => targetsOf(step).includes(position))
 
 function targetsOf(step: FlowStep): StepTarget[] {
@@ -67,7 +67,7 @@ function targetsOf(step: FlowStep): StepTarget[] {
 }
 
 /** The field of the form for a step; null for an advanced step. */
-function placeOf(
+function findFormField(
   step: FlowStep,
   position: number,
   found: CoreSteps,
@@ -79,7 +79,7 @@ function placeOf(
       const asks = isFirst && !step.link && step.buttons.length > 0
       const place = isMessageOnly ? 'reply' : asks ? 'opening' : 'link'
       const isLate = found[place] || (place === 'link' && found.followUp)
-      return isLate || !fits(step, place, position) ? null : place
+      return isLate || !fitsFormField(step, place, position) ? null : place
     }
     case 'aiReply':
       return found.aiReply ? null : step.type
@@ -98,7 +98,11 @@ function placeOf(
 }
 
 /** Whether the field can hold the whole message, so that saving it again loses nothing. */
-function fits({ link, buttons }: StepOf<'message'>, place: 'reply' | 'opening' | 'link', position: number) {
+function fitsFormField(
+  { link, buttons }: StepOf<'message'>,
+  place: 'reply' | 'opening' | 'link',
+  position: number,
+) {
   if (place === 'link') return buttons.length === 0
   const leadsOn = buttons.every(({ target }) => target === null || target === position + 1)
   return !link && buttons.length <= 1 && leadsOn
@@ -110,7 +114,7 @@ const replyTextOf = (step: StepOf<'message'> | undefined): ReplyText => ({
 })
 
 /** A missing message gets an empty text, since a default text would be sent to customers unasked. */
-function linkOf(step: StepOf<'message'> | undefined, defaults: FlowForm['link']): FlowForm['link'] {
+function buildLinkForm(step: StepOf<'message'> | undefined, defaults: FlowForm['link']): FlowForm['link'] {
   return {
     text: step?.text ?? '',
     url: step?.link?.url ?? '',
@@ -121,7 +125,7 @@ function linkOf(step: StepOf<'message'> | undefined, defaults: FlowForm['link'])
 }
 
 /** Null for steps that a conversation can have only once, such as `followGate`. */
-function advancedStep(step: FlowStep): AdvancedStep | null {
+function toAdvancedStep(step: FlowStep): AdvancedStep | null {
   switch (step.type) {
     case 'message': {
       const { link } = step

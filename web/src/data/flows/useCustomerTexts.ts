@@ -4,7 +4,7 @@ import { intlLocale } from '../../i18n/intlLocale.ts'
 import { isLocale } from '../../i18n/locales.ts'
 import { isLoaded, loadLocale, type MessageKey, translate, type Variables } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
-import { isPending } from '../../services/knowledge.ts'
+import { isPending } from '../../services/listState.ts'
 import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
@@ -16,7 +16,7 @@ export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
   const { profile, ...brand } = useBrand(wsId)
   const language = profile.language || locale
-  const isOnItsWay = useTextsOf(language)
+  const isOnItsWay = useLanguageTexts(language)
   return {
     customerT: isLocale(language)
       ? (key: MessageKey, variables?: Variables) => translate(language, key, variables)
@@ -29,15 +29,15 @@ export function useCustomerTexts(wsId: string) {
 }
 
 /** How long the editor waits for a language. After that it uses the texts that are loaded. */
-const PATIENCE_MS = 5000
+const LANGUAGE_TIMEOUT_MS = 5000
 
 /** Loads the texts of a language that may not be the member's. Returns whether they are still being loaded. */
-function useTextsOf(language: string): boolean {
+function useLanguageTexts(language: string): boolean {
   const [asked, setAsked] = useState('')
   useEffect(() => {
     if (!isLocale(language) || isLoaded(language)) return
     let isWanted = true
-    Promise.race([loadLocale(language), wait(PATIENCE_MS)])
+    Promise.race([loadLocale(language), wait(LANGUAGE_TIMEOUT_MS)])
       .catch((error) => console.warn('[i18n] could not load', language, error))
       .finally(() => isWanted && setAsked(language))
     return () => {

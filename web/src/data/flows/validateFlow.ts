@@ -8,8 +8,8 @@ import {
 import { hasLinkToken } from '../../../../shared/flows/linkToken.ts'
 import { isTimeRange } from '../../../../shared/flows/normalizeFlowStep.ts'
 import { isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
-import { wholeAddress } from '../../../../shared/links.ts'
-import { wholeNumberOf } from '../../../../shared/stored.ts'
+import { addMissingProtocol } from '../../../../shared/links.ts'
+import { parseInteger } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import type { AdvancedStep, AdvancedStepOf, FieldChoice, FlowForm, ReplyText, RuleForm } from './flowForm.ts'
 import { startsOnAnyWord } from './flowLabels.ts'
@@ -17,7 +17,7 @@ import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
 const FLOW_URL_RE = /^https?:\/\/\S+$/i
-const isFlowUrl = (written: string): boolean => FLOW_URL_RE.test(wholeAddress(written))
+const isFlowUrl = (written: string): boolean => FLOW_URL_RE.test(addMissingProtocol(written))
 
 type Problem = MessageKey | null
 
@@ -39,7 +39,7 @@ const isLast = (form: FlowForm, section: FlowSection) => templateSections(form.t
 /**
  * The index of the advanced step with the first error; -1 if there is none, or if another field of the section has one.
  */
-export const faultyStepOf = (form: FlowForm, section: FlowSection): number =>
+export const findFaultyStep = (form: FlowForm, section: FlowSection): number =>
   SECTION_CHECKS[section](form, {}) || !isLast(form, section)
     ? -1
     : form.extraSteps.findIndex((step) => stepProblem(form, step))
@@ -95,7 +95,7 @@ function linkProblem(form: FlowForm): Problem {
   if (tooLong) return tooLong
   const needsUrl = form.template === 'ask_review' || (form.template === 'comment_to_dm' && form.id === null)
   if (url ? !isFlowUrl(url) : needsUrl) return 'flows.err.url'
-  if (!url && promisesLink(form, text)) return 'flows.err.noLink'
+  if (!url && needsLink(form, text)) return 'flows.err.noLink'
   return url && asButton ? buttonProblem(button) : null
 }
 
@@ -115,12 +115,12 @@ function addOnProblem(form: FlowForm): Problem {
     (collectEmail.on && textProblem([askText, thanksText, invalidText])) ||
     (followUp.on && textProblem([followUp.text]))
   if (tooLong) return tooLong
-  const lacksUrl = followUp.on && promisesLink(form, followUp.text) && isBlank(form.link.url)
+  const lacksUrl = followUp.on && needsLink(form, followUp.text) && isBlank(form.link.url)
   return lacksUrl ? 'flows.err.noLink' : null
 }
 
 /** Whether the text needs a URL, because it has the placeholder for a link. Stored auto-replies may do without. */
-const promisesLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkToken(text)
+const needsLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkToken(text)
 
 /** Whether a message is missing. A stored auto-reply may have all of its messages among the advanced steps. */
 const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
@@ -139,11 +139,11 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
     case 'message':
       return messageProblem(form, step)
     case 'delay':
-      if (wholeNumberOf(step.amount, 1, DELAY_MAX_AMOUNT, 0) === 0) return 'flows.err.wait'
+      if (parseInteger(step.amount, 1, DELAY_MAX_AMOUNT, 0) === 0) return 'flows.err.wait'
       return step.between && !isTimeRange(step.between) ? 'flows.err.hours' : null
     case 'condition':
       if (step.rules.length === 0 || step.rules.some(isUnfinished)) return 'flows.err.rule'
-      return decidesNothing(step, form.extraSteps.indexOf(step)) ? 'flows.err.sameWay' : null
+      return hasNoEffect(step, form.extraSteps.indexOf(step)) ? 'flows.err.sameWay' : null
     case 'addTag':
     case 'removeTag':
       return step.tagIds.length === 0 ? 'flows.err.tags' : null
@@ -163,7 +163,7 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
 const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z0-9]/.test(key)
 
 /** Whether a condition has no effect, because both results lead to the same step. */
-const decidesNothing = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>
+const hasNoEffect = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>
   (yes ?? position + 1) === (no ?? position + 1)
 
 function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Problem {
@@ -172,7 +172,7 @@ function messageProblem(form: FlowForm, step: AdvancedStepOf<'message'>): Proble
   const tooLong = textProblem([text]) ?? lengthProblem(...buttons.map(({ title }) => title))
   if (tooLong) return tooLong
   const url = link?.url.trim()
-  if (!url) return promisesLink(form, text) ? 'flows.err.noLink' : null
+  if (!url) return needsLink(form, text) ? 'flows.err.noLink' : null
   if (!isFlowUrl(url)) return 'flows.err.url'
   if (!linkButton) return null
   const problem = buttonProblem(linkButton.title)

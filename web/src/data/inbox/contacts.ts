@@ -5,13 +5,13 @@ import { useLive } from '../../services/useLive.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 import { useConversations } from './conversations.ts'
-import { followEarly } from './earlyContacts.ts'
+import { listenWithoutCache } from './listenWithoutCache.ts'
 
 export const CONTACTS_LIMIT = 10_000
 export const CONTACTS_PAGE = 100
 
 /** How long to wait for the server, since thousands of contacts load slowly. */
-const PATIENCE_MS = 60_000
+const SERVER_TIMEOUT_MS = 60_000
 
 /** The storage key that is set once the browser has cached all contacts of a workspace. */
 const storedKey = (wsId: string) => `${STORED}contacts.${wsId}`
@@ -22,19 +22,19 @@ const storedKey = (wsId: string) => `${STORED}contacts.${wsId}`
  */
 export function useContacts(wsId: string) {
   const newest = useConversations(wsId, CONTACTS_PAGE, { metadata: false })
-  const [isFirst] = useState(() => !isOffline() && !readStorage(storedKey(wsId)))
-  const isEarly = isFirst && newest.items.length === CONTACTS_PAGE
+  const [isFirstVisit] = useState(() => !isOffline() && !readStorage(storedKey(wsId)))
+  const isEarly = isFirstVisit && newest.items.length === CONTACTS_PAGE
   const { answer: early } = useLive<Conversation[]>(isEarly ? wsId : '', (deliver) =>
-    followEarly(wsId, CONTACTS_LIMIT, deliver),
+    listenWithoutCache(wsId, CONTACTS_LIMIT, deliver),
   )
-  const maySettle = !newest.loading && (!isEarly || early !== undefined)
-  const all = useConversations(maySettle ? wsId : '', CONTACTS_LIMIT, {
+  const canLoadAll = !newest.loading && (!isEarly || early !== undefined)
+  const all = useConversations(canLoadAll ? wsId : '', CONTACTS_LIMIT, {
     metadata: false,
     // The cache may hold only the contacts that other screens have read, so wait for the server.
-    least: CONTACTS_LIMIT,
-    graceMs: isOffline() ? undefined : PATIENCE_MS,
+    minCached: CONTACTS_LIMIT,
+    graceMs: isOffline() ? undefined : SERVER_TIMEOUT_MS,
   })
-  const isStored = maySettle && !all.loading
+  const isStored = canLoadAll && !all.loading
 
   useEffect(() => {
     if (isStored && !all.timedOut) writeStorage(storedKey(wsId), '1')

@@ -5,10 +5,10 @@ import {
   normalizeConversation,
   normalizeMessage,
 } from '../../../../shared/inbox/conversation.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { type LiveQueryOptions, useLiveQuery } from '../../services/useLiveQuery.ts'
+import { type LiveListOptions, useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 type Id = string | null | undefined
@@ -17,7 +17,7 @@ const conversations = (wsId: Id) => wsCollection(wsId as string, 'conversations'
 const messagesOf = (wsId: Id, conversationId: Id) =>
   collection(conversations(wsId), conversationId as string, 'messages')
 
-interface ConversationsOptions extends Pick<LiveQueryOptions<Conversation>, 'least' | 'graceMs'> {
+interface ConversationsOptions extends Pick<LiveListOptions<Conversation>, 'minCached' | 'graceMs'> {
   /** If false, snapshots without changed documents are ignored. */
   metadata?: boolean
 }
@@ -26,17 +26,17 @@ interface ConversationsOptions extends Pick<LiveQueryOptions<Conversation>, 'lea
 export function useConversations(
   wsId: Id,
   max = 100,
-  { metadata = true, least = 2, graceMs }: ConversationsOptions = {},
+  { metadata = true, minCached = 2, graceMs }: ConversationsOptions = {},
 ) {
-  return useLiveQuery(
+  return useLiveList(
     wsId ? `${wsId}|${max}|${metadata}` : '',
     () => query(conversations(wsId), orderBy('updatedAt', 'desc'), limit(max)),
     {
       failure: '[conversations] listener',
       toItem: normalizeConversation,
-      least,
+      minCached,
       graceMs,
-      counts: (snapshot) => metadata || snapshot.docChanges().length > 0,
+      isRelevant: (snapshot) => metadata || snapshot.docChanges().length > 0,
     },
   )
 }
@@ -51,7 +51,7 @@ interface ConversationAnswer {
 }
 
 export function useConversation(wsId: Id, conversationId: Id): ConversationAnswer {
-  const path = wsId && conversationId ? pathIn(`workspaces/${wsId}`, 'conversations', conversationId) : ''
+  const path = wsId && conversationId ? recordPath(`workspaces/${wsId}`, 'conversations', conversationId) : ''
   const { item, timedOut = false } = useLiveDocument(path, {
     failure: '[conversation] listener',
     toItem: (stored) => (stored ? normalizeConversation(stored, conversationId as string) : null),
@@ -70,7 +70,7 @@ export const readConversation = (wsId: string, conversationId: string): Promise<
 
 /** The newest messages, in chronological order. */
 export function useMessages(wsId: Id, conversationId: Id, max = 200) {
-  const live = useLiveQuery(
+  const live = useLiveList(
     wsId && conversationId ? `${wsId}|${conversationId}|${max}` : '',
     () => query(messagesOf(wsId, conversationId), orderBy('at', 'desc'), limit(max)),
     { failure: '[messages] listener', toItem: normalizeMessage },
@@ -82,30 +82,30 @@ export function useMessages(wsId: Id, conversationId: Id, max = 200) {
 export const newMessageId = (wsId: string, conversationId: string): string =>
   doc(messagesOf(wsId, conversationId)).id
 
-const MOST_WAITING = 50
+const MAX_RESULTS = 50
 
 /** Conversations with a message since this time that still needs an answer, the longest waiting first. */
 export const useUnansweredConversations = (wsId: Id, since: number) =>
-  useLiveQuery(
+  useLiveList(
     wsId ? `${wsId}|${since}` : '',
     () => {
       const unansweredAt = 'lastMessage.unansweredAt'
       const after = where(unansweredAt, '>=', new Date(since))
-      return query(conversations(wsId), after, orderBy(unansweredAt), limit(MOST_WAITING))
+      return query(conversations(wsId), after, orderBy(unansweredAt), limit(MAX_RESULTS))
     },
     { failure: '[conversations] unanswered listener', toItem: normalizeConversation },
   )
 
 /** Conversations with `needsHuman`, such as when the person has asked for a member. */
-export const useConversationsForPeople = (wsId: Id) =>
-  useLiveQuery(
+export const useNeedsHumanConversations = (wsId: Id) =>
+  useLiveList(
     wsId ?? '',
-    () => query(conversations(wsId), where('needsHuman', '==', true), limit(MOST_WAITING)),
+    () => query(conversations(wsId), where('needsHuman', '==', true), limit(MAX_RESULTS)),
     { failure: '[conversations] asking listener', toItem: normalizeConversation },
   )
 
 export const useUnreadConversations = (wsId: Id) =>
-  useLiveQuery(wsId ?? '', () => query(conversations(wsId), where('unread', '>', 0), limit(MOST_WAITING)), {
+  useLiveList(wsId ?? '', () => query(conversations(wsId), where('unread', '>', 0), limit(MAX_RESULTS)), {
     failure: '[conversations] unread listener',
     toItem: normalizeConversation,
   })

@@ -6,7 +6,7 @@ import {
   isFieldKey,
   normalizeFieldDef,
 } from '../../../../shared/inbox/fieldDef.ts'
-import { shortTextOf } from '../../../../shared/stored.ts'
+import { trimTo } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { putDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
@@ -43,7 +43,7 @@ export async function createFieldDef(
     )
   }
   const definition = {
-    label: shortTextOf(label, FIELD_LABEL_LENGTH) || key,
+    label: trimTo(label, FIELD_LABEL_LENGTH) || key,
     type: fieldTypeOf(type),
     createdBy: uid,
     createdAt: serverTimestamp(),

@@ -1,10 +1,16 @@
 import type { FunctionsError } from 'firebase/functions'
 import { isLostConnection } from '../../i18n/errorText.ts'
-import { undisturbed } from '../../services/pageWork.ts'
+import { runUninterrupted } from '../../services/runningWork.ts'
 import { createStore } from '../../utils/createStore.ts'
-import { inOneTab, knowsOtherTabs } from '../../utils/inOneTab.ts'
+import { canLockTabs, runInOneTab } from '../../utils/runInOneTab.ts'
 import { type ConversationRef, sendInboxMessage } from './conversationActions.ts'
-import { dropReply, followReplies, keepReply, readReply, type UnsentReply } from './keptReplies.ts'
+import {
+  deleteStoredReply,
+  readStoredReply,
+  storeReply,
+  subscribeToStoredReplies,
+  type UnsentReply,
+} from './storedReplies.ts'
 
 /**
  * How long after pressing Send an answer is retried automatically. Later, "come now" may no longer be true, or a
@@ -29,8 +35,8 @@ class ReplyOutbox {
   readonly #ref: ConversationRef
   readonly replies = createStore<readonly UnsentReply[]>([])
   #isRunning = false
-  #threads = 0
-  #nextTry?: ReturnType<typeof setTimeout>
+  #openThreads = 0
+  #retryTimer?: ReturnType<typeof setTimeout>
 
   constructor(uid: string, { wsId, conversationId }: ConversationRef) {
     this.#uid = uid
@@ -38,25 +44,25 @@ class ReplyOutbox {
   }
 
   /** Call this while the thread is on screen. Returns a function for when it closes. */
-  readonly showThread = (): (() => void) => {
-    this.#threads += 1
+  readonly registerThread = (): (() => void) => {
+    this.#openThreads += 1
     return () => {
-      this.#threads -= 1
+      this.#openThreads -= 1
     }
   }
 
   /** Sends a new answer or retries a failed one. Also retries those that lacked a connection. */
   send(reply: Pick<UnsentReply, 'id' | 'text' | 'name'>): void {
     const now = Date.now()
-    this.#put({ at: now, ...reply, ...this.#ref, askedAt: now, state: 'sending', refusal: undefined })
+    this.#save({ at: now, ...reply, ...this.#ref, askedAt: now, state: 'sending', refusal: undefined })
     this.retry()
   }
 
   /** Retries the answers that lacked a connection. */
   readonly retry = (): void => {
-    this.#readAgain('waiting')
+    this.#reloadAll('waiting')
     for (const reply of this.replies.get()) {
-      if (reply.state === 'waiting') this.#put({ ...reply, state: 'sending' })
+      if (reply.state === 'waiting') this.#save({ ...reply, state: 'sending' })
     }
     this.#run()
   }
@@ -65,103 +71,105 @@ class ReplyOutbox {
   drop(ids: readonly string[]): void {
     for (const { id } of this.replies.get()) {
       if (!ids.includes(id)) continue
-      dropReply(this.#uid, this.#ref, id)
-      this.#forget(id)
+      deleteStoredReply(this.#uid, this.#ref, id)
+      this.#removeFromList(id)
     }
   }
 
   /** Loads an answer that another tab or an earlier page has stored. */
-  follow(id: string): void {
-    this.#readKept(id)
+  load(id: string): void {
+    this.#reload(id)
     const reply = this.#find(id)
     // The tab that would retry may be closed by then.
     if (reply?.state === 'waiting') this.#retryLater()
     if (reply?.state !== 'sending') return
-    if (knowsOtherTabs()) this.#run()
-    else this.#show({ ...reply, state: 'stopped' })
+    if (canLockTabs()) this.#run()
+    else this.#updateList({ ...reply, state: 'stopped' })
   }
 
   #run(): void {
     if (this.#isRunning || !this.#next()) return
     this.#isRunning = true
     const { wsId, conversationId } = this.#ref
-    void undisturbed(() => inOneTab(`answers ${this.#uid} ${wsId} ${conversationId}`, () => this.#sendAll()))
+    void runUninterrupted(() =>
+      runInOneTab(`answers ${this.#uid} ${wsId} ${conversationId}`, () => this.#sendAll()),
+    )
   }
 
   async #sendAll(): Promise<void> {
-    this.#readAgain('sending')
+    this.#reloadAll('sending')
     for (let next = this.#next(); next; next = this.#next()) {
       if (Date.now() - next.askedAt > RETRY_MINUTES * 60_000) this.#stop(next)
-      else await this.#try(next)
+      else await this.#sendOne(next)
     }
     this.#isRunning = false
   }
 
-  async #try(reply: UnsentReply): Promise<void> {
+  async #sendOne(reply: UnsentReply): Promise<void> {
     const { id, text } = reply
     try {
       await sendInboxMessage({ ...this.#ref, text, attemptId: id })
-      if (this.#find(id)) this.#put({ ...reply, state: 'sent' })
+      if (this.#find(id)) this.#save({ ...reply, state: 'sent' })
     } catch (error) {
       // If the answer is no longer queued, the thread shows it: only the response was lost.
-      if (this.#find(id)) this.#holdAll(error as FunctionsError)
+      if (this.#find(id)) this.#handleFailure(error as FunctionsError)
     }
   }
 
   /** Later answers wait with the failed one, so that the person gets them in order. */
-  #holdAll(failure: FunctionsError): void {
+  #handleFailure(failure: FunctionsError): void {
     const { code, message } = failure
     const isLost = isLostConnection(failure)
     for (const reply of this.replies.get().filter(({ state }) => state === 'sending')) {
-      if (isLost) this.#put({ ...reply, state: 'waiting' })
+      if (isLost) this.#save({ ...reply, state: 'waiting' })
       else this.#stop({ ...reply, refusal: { code, message } })
     }
     if (isLost) this.#retryLater()
   }
 
   #retryLater(): void {
-    clearTimeout(this.#nextTry)
-    this.#nextTry = setTimeout(this.retry, RETRY_MS)
+    clearTimeout(this.#retryTimer)
+    this.#retryTimer = setTimeout(this.retry, RETRY_MS)
   }
 
   #stop(reply: UnsentReply): void {
-    this.#put({ ...reply, state: 'stopped' })
+    this.#save({ ...reply, state: 'stopped' })
     // The thread is not on screen to show the failure, so notify the member.
-    if (this.#threads === 0) for (const listener of stopListeners) listener(reply)
+    if (this.#openThreads === 0) for (const listener of stopListeners) listener(reply)
   }
 
   readonly #find = (id: string) => this.replies.get().find((reply) => reply.id === id)
   readonly #next = () => this.replies.get().find(({ state }) => state === 'sending')
 
-  #put(reply: UnsentReply): void {
+  #save(reply: UnsentReply): void {
     const isDone = reply.state === 'sent'
-    if (isDone) dropReply(this.#uid, this.#ref, reply.id)
-    this.#show({ ...reply, isKept: !isDone && keepReply(this.#uid, reply) })
+    if (isDone) deleteStoredReply(this.#uid, this.#ref, reply.id)
+    this.#updateList({ ...reply, isKept: !isDone && storeReply(this.#uid, reply) })
   }
 
   /** Another tab may have sent or changed the answers meanwhile. */
-  #readAgain(state: UnsentReply['state']): void {
-    for (const reply of this.replies.get()) if (reply.state === state) this.#readKept(reply.id)
+  #reloadAll(state: UnsentReply['state']): void {
+    for (const reply of this.replies.get()) if (reply.state === state) this.#reload(reply.id)
   }
 
-  #readKept(id: string): void {
-    const kept = readReply(this.#uid, this.#ref, id)
-    if (kept) this.#show({ ...kept, isKept: true })
-    else if (this.#find(id)?.isKept) this.#forget(id)
+  #reload(id: string): void {
+    const kept = readStoredReply(this.#uid, this.#ref, id)
+    if (kept) this.#updateList({ ...kept, isKept: true })
+    else if (this.#find(id)?.isKept) this.#removeFromList(id)
   }
 
-  #show(reply: UnsentReply): void {
+  #updateList(reply: UnsentReply): void {
     const others = this.replies.get().filter(({ id }) => id !== reply.id)
     this.replies.set([...others, reply].sort((one, other) => one.at - other.at))
   }
 
-  #forget(id: string): void {
+  #removeFromList(id: string): void {
     if (this.#find(id)) this.replies.set(this.replies.get().filter((reply) => reply.id !== id))
   }
 }
 
 /** Whether an answer is neither sent nor being sent. */
-export const hasStopped = (replies: readonly UnsentReply[]): boolean =>
+export const hasFailedReplies = (replies: readonly UnsentReply[]): boolean =>
   replies.some(({ state }) => state === 'waiting' || state === 'stopped')
 
 const outboxes = new Map<string, ReplyOutbox>()
@@ -178,13 +186,13 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
  * Resumes the answers that earlier pages have left, retries at every reconnection, and follows other tabs. `onStop`
  * gets answers that fail while their thread is not on screen. Returns a function that ends this.
  */
-export function keepAnswering(uid: string, onStop: StopListener): () => void {
+export function resumeOutboxes(uid: string, onStop: StopListener): () => void {
   const retry = () => {
     for (const outbox of outboxes.values()) outbox.retry()
   }
   stopListeners.add(onStop)
   window.addEventListener('online', retry)
-  const unfollow = followReplies(uid, (ref, id) => replyOutbox(uid, ref).follow(id))
+  const unfollow = subscribeToStoredReplies(uid, (ref, id) => replyOutbox(uid, ref).load(id))
   retry()
   return () => {
     stopListeners.delete(onStop)

@@ -1,6 +1,6 @@
 import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeSavedReply } from '../../../../shared/inbox/savedReply.ts'
-import { shortTextOf } from '../../../../shared/stored.ts'
+import { trimTo } from '../../../../shared/stored.ts'
 import { changeDocument, createDocument, readerOf } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -19,7 +19,7 @@ interface ReplyFields {
   text: string
 }
 
-export const newSavedReply = (reply: ReplyFields, uid: string) => ({
+export const buildSavedReply = (reply: ReplyFields, uid: string) => ({
   ...storedFields(reply),
   createdBy: uid,
   createdAt: serverTimestamp(),
@@ -31,7 +31,7 @@ export async function createSavedReply(
   reply: ReplyFields,
   uid: string,
 ): Promise<void> {
-  await createDocument(doc(repliesOf(wsId), replyId), newSavedReply(reply, uid))
+  await createDocument(doc(repliesOf(wsId), replyId), buildSavedReply(reply, uid))
 }
 
 const READER = readerOf(normalizeSavedReply)
@@ -54,7 +54,7 @@ export async function deleteSavedReply(wsId: string, replyId: string): Promise<v
 }
 
 const storedFields = ({ title, text }: Partial<ReplyFields>) => ({
-  ...(title !== undefined && { title: shortTextOf(title, SAVED_REPLY_LENGTHS.title) }),
-  ...(text !== undefined && { text: shortTextOf(text, SAVED_REPLY_LENGTHS.text) }),
+  ...(title !== undefined && { title: trimTo(title, SAVED_REPLY_LENGTHS.title) }),
+  ...(text !== undefined && { text: trimTo(text, SAVED_REPLY_LENGTHS.text) }),
   updatedAt: serverTimestamp(),
 })

@@ -1,7 +1,7 @@
 import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { type ContactFilter, normalizeContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
-import { shortTextOf } from '../../../../shared/stored.ts'
+import { trimTo } from '../../../../shared/stored.ts'
 import { putDocument } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -27,7 +27,7 @@ export async function createSegment(
   uid: string,
 ): Promise<void> {
   const fields = {
-    name: shortTextOf(name, SEGMENT_NAME_LENGTH),
+    name: trimTo(name, SEGMENT_NAME_LENGTH),
     filters: normalizeContactFilter(filters),
     createdBy: uid,
     createdAt: serverTimestamp(),

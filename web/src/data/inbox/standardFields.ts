@@ -1,4 +1,4 @@
-import { type FieldDef, fieldKeyFrom } from '../../../../shared/inbox/fieldDef.ts'
+import { type FieldDef, normalizeFieldKey } from '../../../../shared/inbox/fieldDef.ts'
 import { STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import type { T } from '../../i18n/useT.ts'
 import { createFieldDef } from './fieldDefs.ts'
@@ -7,9 +7,9 @@ import { createFieldDef } from './fieldDefs.ts'
  * Builds a field's key from its label. The label of a standard field gives its standard key in every language: filters
  * and exports look for that.
  */
-export const fieldKeyOf = (t: T, label: string): string =>
+export const buildFieldKey = (t: T, label: string): string =>
   STANDARD_FIELDS.find((key) => t(`contacts.field.${key}`).toLowerCase() === label.trim().toLowerCase()) ??
-  fieldKeyFrom(label.trim())
+  normalizeFieldKey(label.trim())
 
 export const missingStandardFields = (fieldDefs: readonly FieldDef[]) =>
   STANDARD_FIELDS.filter((key) => !fieldDefs.some(({ id }) => id === key))

@@ -1,6 +1,6 @@
 import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeTag, TAG_LENGTH, type Tag, tagColorOf } from '../../../../shared/inbox/tag.ts'
-import { shortTextOf } from '../../../../shared/stored.ts'
+import { trimTo } from '../../../../shared/stored.ts'
 import { changeDocument, createDocument, readerOf } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -54,7 +54,7 @@ export async function deleteTag(wsId: string, tagId: string): Promise<void> {
 }
 
 const storedFields = ({ name, folder, color }: Partial<TagFields>) => ({
-  ...(name !== undefined && { name: shortTextOf(name, TAG_LENGTH) }),
-  ...(folder !== undefined && { folder: shortTextOf(folder, TAG_LENGTH) }),
+  ...(name !== undefined && { name: trimTo(name, TAG_LENGTH) }),
+  ...(folder !== undefined && { folder: trimTo(folder, TAG_LENGTH) }),
   ...(color !== undefined && { color: tagColorOf(color) }),
 })

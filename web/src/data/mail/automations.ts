@@ -3,35 +3,35 @@ import type { Attempt } from '../../../../shared/arguments.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { type MailSequence, normalizeMailSequence } from '../../../../shared/mail/mailSequences.ts'
 import type { Argument } from '../../../../shared/operations.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseNonEmptyText, toRecord } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const sequencesOf = (wsId: string) => wsCollection(wsId, 'mailSequences')
 
 export const useMailSequences = (wsId: string | null | undefined) =>
-  useLiveQuery(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
+  useLiveList(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
     failure: '[mailSequences] listener',
     toItem: normalizeMailSequence,
     // A single cached automation may come from its own screen, and says nothing about the whole list.
-    least: 2,
+    minCached: 2,
   })
 
 /** `item` is null if the automation doesn't exist. */
 export const useMailSequence = (wsId: string | null | undefined, sequenceId: string) =>
-  useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'mailSequences', sequenceId) : '', {
+  useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'mailSequences', sequenceId) : '', {
     failure: '[mailSequence] listener',
     toItem: (stored) => (stored ? normalizeMailSequence(stored, sequenceId) : null),
   })
 
 /** Includes the e-mails of steps that were removed. */
 export const useSequenceMails = (wsId: string | null | undefined, sequenceId: string) =>
-  useLiveQuery<Campaign>(
+  useLiveList<Campaign>(
     wsId ? `${wsId}|${sequenceId}` : '',
     () => query(wsCollection(wsId as string, 'campaigns'), where('sequenceId', '==', sequenceId)),
     { failure: '[sequenceMails] listener', toItem: normalizeCampaign },
@@ -51,7 +51,7 @@ type SequenceSave = Pick<Argument<'saveMailSequence'>, 'sequence' | 'mails'>
 /** Returns the new automation's id. */
 export const createMailSequence = async (
   request: Argument<'saveMailSequence'> & Attempt,
-): Promise<string | undefined> => filledTextOf(recordOf(await requestSave(request)).sequenceId)
+): Promise<string | undefined> => parseNonEmptyText(toRecord(await requestSave(request)).sequenceId)
 
 /** Reads the automation from the server, not from the local cache. */
 export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {

@@ -5,7 +5,7 @@ import { keepAsCampaign } from './campaigns.ts'
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
 vi.mock('../../services/database.ts')
 vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: { uid: 'saga' } } }))
-vi.mock('../../services/useLiveQuery.ts', () => ({}))
+vi.mock('../../services/useLiveList.ts', () => ({}))
 vi.mock('../../services/useLiveDocument.ts', () => ({}))
 vi.mock('firebase/firestore', () => {
   const transaction = {

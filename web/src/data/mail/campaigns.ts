@@ -5,32 +5,32 @@ import {
   normalizeCampaign,
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { delivered, reached } from '../../services/delivered.ts'
-import { together } from '../../services/knowledge.ts'
+import { delivered, requireDelivery } from '../../services/delivered.ts'
+import { combineListStates } from '../../services/listState.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
-import { beginMailRecord, createMailRecord, mailRecords } from './mailRecords.ts'
+import { createMailRecord, createQueuedMailRecord, mailRecords } from './mailRecords.ts'
 
-const FIRST_SIGHT = 24
+const FIRST_PAGE_SIZE = 24
 /** More e-mails than any workspace has. */
-const MOST = 5000
+const MAX_CAMPAIGNS = 5000
 
 const campaignsOf = (wsId: string) => mailRecords(wsId, 'campaigns')
 
 /** Includes the e-mails of automations. */
 export const useLatestCampaigns = (wsId: string | null | undefined, max: number) =>
-  useLiveQuery(
+  useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(campaignsOf(wsId as string), orderBy('updatedAt', 'desc'), limit(max)),
     {
       failure: '[campaigns] listener',
       toItem: normalizeCampaign,
       // A single cached e-mail may come from its own screen, and says nothing about the whole list.
-      least: Math.min(2, max),
+      minCached: Math.min(2, max),
     },
   )
 
@@ -44,18 +44,18 @@ export function useCampaigns(
   wsId: string | null | undefined,
   isWanted: (campaign: Campaign) => boolean = isNoAutomation,
 ) {
-  const first = useLatestCampaigns(wsId, FIRST_SIGHT)
-  const hasMore = first.items.length === FIRST_SIGHT
-  const all = useLatestCampaigns(hasMore ? wsId : null, MOST)
+  const first = useLatestCampaigns(wsId, FIRST_PAGE_SIZE)
+  const hasMore = first.items.length === FIRST_PAGE_SIZE
+  const all = useLatestCampaigns(hasMore ? wsId : null, MAX_CAMPAIGNS)
   // If the full list fails to load, the first page stays.
   const items = (hasMore && all.items.length > 0 ? all : first).items.filter(isWanted)
-  const live = together(first, all)
+  const live = combineListStates(first, all)
   return { ...live, items, loading: items.length === 0 && !live.isKnown }
 }
 
 /** `item` is null if the e-mail doesn't exist. */
 export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>
-  useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'campaigns', campaignId) : '', {
+  useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'campaigns', campaignId) : '', {
     failure: '[report] listener',
     toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })
@@ -76,14 +76,14 @@ function newDraft(value: unknown, name?: string) {
 
 /** Creates a draft and returns its id. Offline, the draft is queued. */
 export const createCampaign = async (wsId: string, value: unknown, { name }: NameOption = {}) =>
-  beginMailRecord(campaignsOf(wsId), newDraft(value, name))
+  createQueuedMailRecord(campaignsOf(wsId), newDraft(value, name))
 
 /** Saves a member's unsaved changes as a new draft. Safe to retry with the same id. */
 export const keepAsCampaign = async (
   wsId: string,
   id: string,
   { name, content }: { name: string; content: unknown },
-) => reached(createMailRecord(campaignsOf(wsId), id, newDraft(content, name)))
+) => requireDelivery(createMailRecord(campaignsOf(wsId), id, newDraft(content, name)))
 
 /** Updates the name and the content in a transaction, based on the server's version. */
 export const changeCampaign = (

@@ -3,14 +3,14 @@ import { normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.t
 import type { Argument } from '../../../../shared/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const domainsOf = (wsId: string) => wsCollection(wsId, 'mailDomains')
 
 /** The workspace's own sending domain, if it has one. */
 export function useMailDomain(wsId: string | null | undefined) {
-  const { items, ...answer } = useLiveQuery(wsId ?? '', () => domainsOf(wsId as string), {
+  const { items, ...answer } = useLiveList(wsId ?? '', () => domainsOf(wsId as string), {
     failure: '[mailDomains] listener',
     toItem: normalizeMailDomain,
   })

@@ -1,15 +1,15 @@
 import { doc, orderBy, query } from 'firebase/firestore'
 import { type FormSettings, type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
-import type { OfForm } from '../../../../shared/mail/operations.ts'
+import type { FormArgument } from '../../../../shared/mail/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const formsOf = (wsId: string) => wsCollection(wsId, 'mailForms')
 
 export const useMailForms = (wsId: string | null | undefined) =>
-  useLiveQuery(wsId ?? '', () => query(formsOf(wsId as string), orderBy('createdAt')), {
+  useLiveList(wsId ?? '', () => query(formsOf(wsId as string), orderBy('createdAt')), {
     failure: '[mailForms] listener',
     toItem: normalizeMailForm,
   })
@@ -21,7 +21,7 @@ const requestUpdate = serverOperation('updateMailForm')
 
 /** Updates only the given settings. `check` gets the server's version first, and throws to stop the change. */
 export async function changeMailForm(
-  { wsId, formId }: OfForm,
+  { wsId, formId }: FormArgument,
   settings: Partial<FormSettings>,
   check: (now: FormSettings) => void,
 ): Promise<void> {
@@ -30,5 +30,5 @@ export async function changeMailForm(
   await requestUpdate({ wsId, formId, settings })
 }
 
-export const switchMailForm = (form: OfForm, enabled: boolean) =>
+export const switchMailForm = (form: FormArgument, enabled: boolean) =>
   requestUpdate({ ...form, settings: { enabled } })

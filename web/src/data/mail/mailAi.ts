@@ -3,7 +3,7 @@ import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import type { SubjectIdea } from '../../../../shared/mail/operations.ts'
 import type { Argument } from '../../../../shared/operations.ts'
-import { itemsOf, numberOf, plainTextOf, recordOf, textsOf } from '../../../../shared/stored.ts'
+import { parseList, parseNumber, parseTextOrEmpty, parseTexts, toRecord } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
@@ -20,12 +20,12 @@ export interface EditAnswer {
 
 export async function aiEditMail(request: Argument<'aiEditMail'>): Promise<EditAnswer> {
   const answer = await requestEdit(request)
-  const places = textsOf(answer.changed)
+  const places = parseTexts(answer.changed)
   return {
     content: places.length > 0 && 'content' in answer ? normalizeMail(answer.content) : null,
     // "meta" and "theme" stand for changes outside the blocks.
     changedIds: places.filter((place) => place !== 'meta' && place !== 'theme'),
-    summary: plainTextOf(answer.summary).trim(),
+    summary: parseTextOrEmpty(answer.summary).trim(),
   }
 }
 
@@ -41,7 +41,11 @@ export async function aiDraftMail(request: Argument<'aiDraftMail'>): Promise<Dra
   const answer = await requestDraft(request)
   const content = normalizeMail(answer.content)
   if (content.blocks.length === 0) throw i18nError('mail.editor.ai.noDraft', 'The draft has no blocks')
-  return { content, rationale: plainTextOf(answer.rationale).trim(), costUsd: numberOf(answer.costUsd) }
+  return {
+    content,
+    rationale: parseTextOrEmpty(answer.rationale).trim(),
+    costUsd: parseNumber(answer.costUsd),
+  }
 }
 
 const requestRewrite = serverOperation('aiRewriteMailText')
@@ -50,9 +54,9 @@ export async function aiRewriteMailText(
   request: Argument<'aiRewriteMailText'>,
 ): Promise<{ text: string; costUsd?: number }> {
   const answer = await requestRewrite(request)
-  const text = plainTextOf(answer.text).trim()
+  const text = parseTextOrEmpty(answer.text).trim()
   if (!text) throw i18nError('mail.editor.ai.noDraft', 'The new text is empty')
-  return { text, costUsd: numberOf(answer.costUsd) }
+  return { text, costUsd: parseNumber(answer.costUsd) }
 }
 
 const requestSubjects = serverOperation('aiSubjectIdeas')
@@ -61,10 +65,10 @@ export async function aiSubjectIdeas(
   request: Argument<'aiSubjectIdeas'>,
 ): Promise<{ ideas: SubjectIdea[]; costUsd?: number }> {
   const answer = await requestSubjects(request)
-  const ideas = itemsOf(answer.ideas, (entry) => {
-    const idea = recordOf(entry)
+  const ideas = parseList(answer.ideas, (entry) => {
+    const idea = toRecord(entry)
     const subject = cleanMailLine(idea.subject, MAIL_LIMITS.subject)
     return subject ? { subject, preheader: cleanMailLine(idea.preheader, MAIL_LIMITS.preheader) } : undefined
   })
-  return { ideas, costUsd: numberOf(answer.costUsd) }
+  return { ideas, costUsd: parseNumber(answer.costUsd) }
 }

@@ -2,13 +2,13 @@ import { useMemo } from 'react'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import type { MailFooterContext } from '../../../../shared/mail/render/renderContext.ts'
 import { mailFooterDefaults } from '../../../../shared/mail/starters/mailFooterDefaults.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useBrand } from '../brand/brand.ts'
 import { useChannels } from '../channels/channels.ts'
 
 export const useMailSender = (wsId: string | null | undefined) =>
-  useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'mailSettings', 'sender') : '', {
+  useLiveDocument(wsId ? recordPath(`workspaces/${wsId}`, 'mailSettings', 'sender') : '', {
     failure: '[mailFooter] sender',
     toItem: normalizeMailSender,
   })

@@ -1,14 +1,14 @@
 import { doc, getDoc } from 'firebase/firestore'
 import type { StarterOptions } from '../../../../shared/mail/starters/buildStarter.ts'
 import { isBeingPrepared, type Media, normalizeMedia } from '../../../../shared/media/media.ts'
-import { reached } from '../../services/delivered.ts'
+import { requireDelivery } from '../../services/delivered.ts'
 import { appOrigin } from '../../services/nativeBridge.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { watchDocument } from '../../services/watchDocument.ts'
 import { mediaCollection } from '../media/media.ts'
 
 /** Makes a path of this site absolute, because e-mails can't use relative URLs. */
-export const mailAddress = (address: string): string =>
+export const toAbsoluteUrl = (address: string): string =>
   address.startsWith('/') ? `${appOrigin()}${address}` : address
 
 const requestMailImage = serverOperation('ensureMailImage')
@@ -16,11 +16,11 @@ const requestMailImage = serverOperation('ensureMailImage')
 /** Returns the URL of a permanent copy of the picture, for use in e-mails. */
 export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ src: string }> {
   const { src } = await requestMailImage({ wsId, mediaId })
-  return { src: mailAddress(src) }
+  return { src: toAbsoluteUrl(src) }
 }
 
 /** Waits until the backend has processed a new upload. Null if the picture was deleted, which only the server knows. */
-const preparedMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
+const waitForMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
   new Promise((resolve, reject) => {
     const stop = watchDocument(
       doc(mediaCollection(wsId), mediaId),
@@ -40,17 +40,17 @@ const preparedMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
 /** Returns the fields of an image block for a picture that was just chosen or uploaded. */
 export function prepareMailImage(wsId: string, mediaId: string) {
   async function prepare() {
-    const media = await preparedMedia(wsId, mediaId)
+    const media = await waitForMedia(wsId, mediaId)
     const { src } = await ensureMailImage(wsId, mediaId)
     return { mediaId, src, alt: media?.altText ?? '' }
   }
-  return reached(prepare())
+  return requireDelivery(prepare())
 }
 
 /** The id of the first picture, skipping videos. */
 export async function firstPictureOf(wsId: string, mediaIds: string[]): Promise<string | undefined> {
   for (const id of mediaIds) {
-    const snapshot = await reached(getDoc(doc(mediaCollection(wsId), id)))
+    const snapshot = await requireDelivery(getDoc(doc(mediaCollection(wsId), id)))
     if (normalizeMedia(snapshot.data(), id).kind === 'image') return id
   }
   return undefined
@@ -70,7 +70,7 @@ export async function prepareMailLogo(
 ): Promise<PreparedLogo> {
   if (!mediaId) return { logo: null, failed: false }
   try {
-    if (!(await reached(preparedMedia(wsId, mediaId)))) return { logo: null, failed: false }
+    if (!(await requireDelivery(waitForMedia(wsId, mediaId)))) return { logo: null, failed: false }
     const { src } = await ensureMailImage(wsId, mediaId)
     return { logo: { mediaId, src, w: 160, alt }, failed: false }
   } catch (failure) {

@@ -25,7 +25,7 @@ export const createMailRecord = async (records: CollectionReference, id: string,
  * Creates a record from existing content, such as a template, and returns its id. Offline, the write is queued, and the
  * record can still be opened and edited at once.
  */
-export async function beginMailRecord(records: CollectionReference, fields: object): Promise<string> {
+export async function createQueuedMailRecord(records: CollectionReference, fields: object): Promise<string> {
   const record = doc(records)
   try {
     await delivered(setDoc(record, newRecord(fields)))

@@ -6,13 +6,13 @@ import {
 } from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { delivered } from '../../services/delivered.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { createMailRecord, mailRecords } from './mailRecords.ts'
 
 const templatesOf = (wsId: string) => mailRecords(wsId, 'mailTemplates')
 
 export const useMailTemplates = (wsId: string | null | undefined) =>
-  useLiveQuery(wsId ?? '', () => query(templatesOf(wsId as string), orderBy('updatedAt', 'desc')), {
+  useLiveList(wsId ?? '', () => query(templatesOf(wsId as string), orderBy('updatedAt', 'desc')), {
     failure: '[mailTemplates] listener',
     toItem: normalizeMailTemplate,
   })

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { previewContactsOf } from './previewContacts.ts'
+import { selectPreviewContacts } from './previewContacts.ts'
 
 vi.mock('../../services/database.ts')
 
 const contactsOf = (...stored: object[]) =>
-  previewContactsOf(stored.map((data, index) => normalizeConversation(data, `c${index}`)))
+  selectPreviewContacts(stored.map((data, index) => normalizeConversation(data, `c${index}`)))
 
 test('each e-mail address is listed once, with its latest name', () => {
   const contacts = contactsOf(

@@ -1,8 +1,8 @@
 import { limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { plainTextOf } from '../../../../shared/stored.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { parseTextOrEmpty } from '../../../../shared/stored.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 /** A contact whose name the preview of an e-mail can fill in. */
@@ -15,32 +15,32 @@ export interface PreviewContact {
   lastName: string
 }
 
-const MOST_CONVERSATIONS = 60
-const MOST_CONTACTS = 8
+const MAX_CONVERSATIONS = 60
+const MAX_CONTACTS = 8
 
 /** Contacts with an e-mail address, each address once. */
-export function previewContactsOf(conversations: Conversation[]): PreviewContact[] {
+export function selectPreviewContacts(conversations: Conversation[]): PreviewContact[] {
   const contacts = new Map<string, PreviewContact>()
   for (const { id, email: stored, fields } of conversations) {
-    const email = plainTextOf(stored).trim()
+    const email = parseTextOrEmpty(stored).trim()
     const mailbox = email.toLowerCase()
     if (!email || contacts.has(mailbox)) continue
-    const [firstName, lastName] = [plainTextOf(fields.first_name), plainTextOf(fields.last_name)]
+    const [firstName, lastName] = [parseTextOrEmpty(fields.first_name), parseTextOrEmpty(fields.last_name)]
     contacts.set(mailbox, { id, email, firstName, lastName })
-    if (contacts.size === MOST_CONTACTS) break
+    if (contacts.size === MAX_CONTACTS) break
   }
   return [...contacts.values()]
 }
 
 /** The contacts with the latest activity. */
 export function usePreviewContacts(wsId: string | null | undefined): PreviewContact[] {
-  const { items } = useLiveQuery(
+  const { items } = useLiveList(
     wsId ?? '',
     () => {
       const conversations = wsCollection(wsId as string, 'conversations')
-      return query(conversations, orderBy('updatedAt', 'desc'), limit(MOST_CONVERSATIONS))
+      return query(conversations, orderBy('updatedAt', 'desc'), limit(MAX_CONVERSATIONS))
     },
     { failure: '[mailPreview] contacts listener', toItem: normalizeConversation },
   )
-  return useMemo(() => previewContactsOf(items), [items])
+  return useMemo(() => selectPreviewContacts(items), [items])
 }

@@ -1,7 +1,7 @@
 import { normalizeMailSender, SENDER_FIELDS, type SenderFields } from '../../../../shared/mail/mailSender.ts'
 import type { SendInfo } from '../../../../shared/mail/operations.ts'
 import type { Argument } from '../../../../shared/operations.ts'
-import { listOf, numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
+import { parseDate, parseNumber, parseTextOrEmpty, toList, toRecord } from '../../../../shared/stored.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
@@ -17,18 +17,18 @@ export type CampaignSendInfo = Omit<SendInfo, Times> & Record<Times, Date | null
 const requestInfo = serverOperation('campaignSendInfo')
 
 export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): Promise<CampaignSendInfo> {
-  const answer = recordOf(await requestInfo(request))
+  const answer = toRecord(await requestInfo(request))
   const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
   const written = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
-    estimate: numberOf(estimate) ?? 0,
-    waiting: numberOf(waiting) ?? 0,
-    days: numberOf(days) ?? 1,
-    dailyCap: numberOf(dailyCap) ?? 0,
-    finishAt: timeOf(written) ?? null,
-    beginsAt: timeOf(beginsAt) ?? null,
+    estimate: parseNumber(estimate) ?? 0,
+    waiting: parseNumber(waiting) ?? 0,
+    days: parseNumber(days) ?? 1,
+    dailyCap: parseNumber(dailyCap) ?? 0,
+    finishAt: parseDate(written) ?? null,
+    beginsAt: parseDate(beginsAt) ?? null,
     firstCampaign: answer.firstCampaign === true,
-    otherUntil: timeOf(otherUntil) ?? null,
+    otherUntil: parseDate(otherUntil) ?? null,
     review: answer.review === true,
     isJointReview: answer.isJointReview === true,
     isSenderHeld: answer.isSenderHeld === true,
@@ -46,7 +46,7 @@ const requestTest = serverOperation('sendTestMail')
 
 /** Returns the address that the test goes to. */
 export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<string> =>
-  plainTextOf(recordOf(await requestTest(request)).to)
+  parseTextOrEmpty(toRecord(await requestTest(request)).to)
 
 const requestLink = serverOperation('editCampaignLink')
 
@@ -60,7 +60,7 @@ export async function editCampaignLink(
 ): Promise<{ isChecked: boolean }> {
   const link = (await readCampaign(request.wsId, request.campaignId))?.links[request.key]
   if (link) check(link)
-  return { isChecked: listOf(recordOf(await requestLink(request)).warnings).length === 0 }
+  return { isChecked: toList(toRecord(await requestLink(request)).warnings).length === 0 }
 }
 
 const requestSender = serverOperation('saveMailSender')
@@ -81,5 +81,5 @@ export async function saveMailSender(
   const fields = Object.fromEntries(
     SENDER_FIELDS.map((field) => [field, sender[field].trim()]),
   ) as SenderFields
-  return plainTextOf(recordOf(await requestSender({ wsId, ...fields })).from)
+  return parseTextOrEmpty(toRecord(await requestSender({ wsId, ...fields })).from)
 }

@@ -2,11 +2,11 @@ import { limit, query, where } from 'firebase/firestore'
 import { WEEK_MS } from '../../../../shared/durations.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { mailRecords } from './mailRecords.ts'
 
 /** Kept low, because each record contains a whole e-mail. */
-const MOST = 20
+const MAX_CAMPAIGNS = 20
 
 /** How long a failed e-mail is reported. */
 const RECENT_MS = 2 * WEEK_MS
@@ -20,11 +20,11 @@ function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campa
 
 /** E-mails that failed recently, or whose sending something other than a member has stopped. */
 export function useStoppedCampaigns(wsId: string | null) {
-  const live = useLiveQuery(
+  const live = useLiveList(
     wsId ?? '',
     () => {
       const isOnItsWay = where('status', 'in', ['preparing', 'sending', 'paused', 'failed'])
-      return query(mailRecords(wsId as string, 'campaigns'), isOnItsWay, limit(MOST))
+      return query(mailRecords(wsId as string, 'campaigns'), isOnItsWay, limit(MAX_CAMPAIGNS))
     },
     { failure: '[campaigns] stopped listener', toItem: normalizeCampaign },
   )

@@ -2,14 +2,14 @@ import { deleteDoc, doc, limit, orderBy, query, serverTimestamp, updateDoc } fro
 import { type Idea, normalizeIdea } from '../../../../shared/manager/idea.ts'
 import { createDocument } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const ideasOf = (wsId: string) => wsCollection(wsId, 'ideas')
 
 /** Live list of ideas, the newest first. */
 export const useIdeas = (wsId: string | null | undefined, max = 200) =>
-  useLiveQuery(
+  useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(ideasOf(wsId as string), orderBy('createdAt', 'desc'), limit(max)),
     { failure: '[ideas] listener', toItem: normalizeIdea },

@@ -2,16 +2,16 @@ import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { type ManagerMemory, normalizeMemory } from '../../../../shared/manager/memory.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { atServer } from '../../services/changeDocument.ts'
+import { runServerTransaction } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const memoryOf = (wsId: string) => wsCollection(wsId, 'managerMemory')
 
 /** Live list of all facts that the agent remembers, the oldest first. */
 export function useManagerMemory(wsId: string | null | undefined) {
-  const live = useLiveQuery(wsId ?? '', () => memoryOf(wsId as string), {
+  const live = useLiveList(wsId ?? '', () => memoryOf(wsId as string), {
     failure: '[manager memory] listener',
     toItem: normalizeMemory,
   })
@@ -38,7 +38,7 @@ export async function changeMemory(
   { forgotten = [], added = [] }: MemoryChanges,
 ): Promise<void> {
   const lines = memoryOf(wsId)
-  await atServer(async (transaction) => {
+  await runServerTransaction(async (transaction) => {
     const gone = await Promise.all(
       forgotten.map(async ({ id, text }) => {
         const line = await transaction.get(doc(lines, id))

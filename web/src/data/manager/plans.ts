@@ -2,19 +2,19 @@ import { subDays } from 'date-fns'
 import { deleteField, FieldPath, limit, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
-  editsIn,
   isPlanClosed,
+  listEdits,
   normalizePlan,
   type PlanEdits,
   type PlanResult,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
-import { differences } from '../../../../shared/merging.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { findFieldChanges } from '../../../../shared/merging.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { readerOf, readFromServer, runServerTransaction } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
@@ -26,7 +26,7 @@ export const applyPlan = serverOperation('applyPlan', { withRetry })
 
 /** The newest open plan whose week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
-  const { items } = useLiveQuery(
+  const { items } = useLiveList(
     wsId,
     () => query(wsCollection(wsId, 'plans'), orderBy('createdAt', 'desc'), limit(10)),
     { failure: '[plans] listener', toItem: normalizePlan },
@@ -60,36 +60,40 @@ export async function changePlan(
   change: (stored: WeekPlan | null) => PlanEdits,
 ): Promise<void> {
   const plan = planOf(wsId, planId)
-  await atServer(async (transaction) => {
+  await runServerTransaction(async (transaction) => {
     const stored = READER.toItem(await transaction.get(plan))
-    const before = stored ? editsIn(stored) : {}
+    const before = stored ? listEdits(stored) : {}
     const changes = Object.entries(change(stored))
-      .flatMap(([id, edit = {}]) => differences(before[id] ?? {}, edit, ['edits', id]))
+      .flatMap(([id, edit = {}]) => findFieldChanges(before[id] ?? {}, edit, ['edits', id]))
       .flatMap(({ path, value }) => [new FieldPath(...path), value ?? deleteField()])
     transaction.update(plan, 'begun', true, 'updatedAt', serverTimestamp(), ...changes)
   })
 }
 
 /** Updates a result with the post's current status. The old problems are dropped if the status has changed. */
-function resultNow(result: PlanResult, state: PostState | undefined): PlanResult {
+function withCurrentStatus(result: PlanResult, state: PostState | undefined): PlanResult {
   if (!state || state === result.status) return result
   return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }
 }
 
 /** The plan with the current status of its posts. */
-export function useResultsNow(wsId: string, plan: WeekPlan | null | undefined) {
+export function useCurrentResults(wsId: string, plan: WeekPlan | null | undefined) {
   const states = usePostStates(wsId, plan?.results.flatMap(({ postId }) => postId ?? []) ?? [])
   return useMemo(
-    () => plan && { ...plan, results: plan.results.map((one) => resultNow(one, states[one.postId ?? ''])) },
+    () =>
+      plan && {
+        ...plan,
+        results: plan.results.map((one) => withCurrentStatus(one, states[one.postId ?? ''])),
+      },
     [plan, states],
   )
 }
 
 /** Live plan. `item` is null if it does not exist. */
 export function usePlan(wsId: string, planId: string) {
-  const { item } = useLiveDocument(wsId && planId ? pathIn(`workspaces/${wsId}`, 'plans', planId) : '', {
+  const { item } = useLiveDocument(wsId && planId ? recordPath(`workspaces/${wsId}`, 'plans', planId) : '', {
     failure: '[plan] listener',
     toItem: (stored) => (stored ? normalizePlan(stored, planId) : null),
   })
-  return { item: useResultsNow(wsId, item) }
+  return { item: useCurrentResults(wsId, item) }
 }

@@ -8,14 +8,14 @@ import {
 } from '../../../../shared/manager/routines.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
 /** Live list of routines, the next run first. Routines without a next run come last. */
 export function useManagerRoutines(wsId: string | null | undefined) {
-  const live = useLiveQuery(wsId ?? '', () => wsCollection(wsId as string, 'managerRoutines'), {
+  const live = useLiveList(wsId ?? '', () => wsCollection(wsId as string, 'managerRoutines'), {
     failure: '[manager routines] listener',
     toItem: normalizeRoutine,
   })

@@ -25,7 +25,7 @@ export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
 export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
 
 /** Wraps an operation that may fulfil a suggestion, and clears the cache after each call. */
-export const answering =
+export const clearSuggestionsAfter =
   <Argument extends { wsId: string }, Answer>(act: (argument: Argument) => Promise<Answer>) =>
   (argument: Argument): Promise<Answer> =>
     act(argument).finally(() => dropCachedSuggestions(argument.wsId))

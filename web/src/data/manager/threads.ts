@@ -9,9 +9,9 @@ import {
 } from '../../../../shared/manager/agent.ts'
 import type { CardAddress } from '../../../../shared/manager/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { writesReached } from '../../services/database.ts'
+import { waitForWrites } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
@@ -25,7 +25,7 @@ const threadsOf = (wsId: Id) => wsCollection(wsId as string, 'managerThreads')
 
 /** Live list of the chats of all members and routines, the latest first. */
 export const useManagerThreads = (wsId: Id, max = 30) =>
-  useLiveQuery(
+  useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(threadsOf(wsId), orderBy('lastMessageAt', 'desc'), limit(max)),
     { failure: '[manager] threads listener', toItem: normalizeThread },
@@ -33,7 +33,7 @@ export const useManagerThreads = (wsId: Id, max = 30) =>
 
 /** Live list of the newest messages in a chat, the oldest first. */
 export function useManagerMessages(wsId: Id, threadId: Id, max = 100) {
-  const live = useLiveQuery(
+  const live = useLiveList(
     wsId && threadId ? `${wsId}|${threadId}|${max}` : '',
     () =>
       query(
@@ -76,7 +76,7 @@ export async function readCard({
 const afterWrites =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   async (argument: Argument): Promise<Answer> => {
-    await writesReached()
+    await waitForWrites()
     return operation(argument)
   }
 

@@ -1,15 +1,15 @@
 import { deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/document.ts'
-import { shortTextOf } from '../../../../shared/stored.ts'
+import { trimTo } from '../../../../shared/stored.ts'
 import { putDocument } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 const templatesOf = (wsId: string) => wsCollection(wsId, 'templates')
 
 export function useTemplates(wsId: string | null | undefined): { items: CanvasTemplate[] } {
-  const { items } = useLiveQuery(
+  const { items } = useLiveList(
     wsId ?? '',
     () => query(templatesOf(wsId as string), orderBy('createdAt', 'desc')),
     { failure: '[templates] listener', toItem: normalizeTemplate },
@@ -24,7 +24,7 @@ interface NewTemplate extends CanvasTemplate {
 
 export async function saveTemplate({ wsId, id, uid, name, size, page }: NewTemplate): Promise<void> {
   const template = {
-    name: shortTextOf(name, 80) || 'Template',
+    name: trimTo(name, 80) || 'Template',
     size,
     page: { bg: page.bg, layers: page.layers.map((layer) => ({ ...layer })) },
     createdBy: uid,

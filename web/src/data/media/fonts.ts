@@ -6,7 +6,7 @@ import { i18nError } from '../../i18n/errorText.ts'
 import { createDocument } from '../../services/changeDocument.ts'
 import { storage } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
 
@@ -52,7 +52,7 @@ export type OwnFonts = ReturnType<typeof useFonts>
 
 /** The workspace's fonts, newest first. Only those in `ready` can be used. Until `isKnown`, some may be missing. */
 export function useFonts(wsId: string | null | undefined) {
-  const { items, isCurrent: isKnown } = useLiveQuery(
+  const { items, isCurrent: isKnown } = useLiveList(
     wsId ?? '',
     () => query(fontsOf(wsId as string), orderBy('createdAt', 'desc')),
     { failure: '[fonts] listener', toItem: normalizeFont },

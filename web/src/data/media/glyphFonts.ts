@@ -19,7 +19,7 @@ const SYSTEM_FILES = import.meta.glob<string>(
 )
 
 /** Caches the answer for each key. Failed requests are not cached, so that they can be retried. */
-function once<Answer>(fetch: (key: string) => Promise<Answer>): (key: string) => Promise<Answer> {
+function cacheByKey<Answer>(fetch: (key: string) => Promise<Answer>): (key: string) => Promise<Answer> {
   const answers = new Map<string, Promise<Answer>>()
   return (key) => {
     const known = answers.get(key)
@@ -31,7 +31,7 @@ function once<Answer>(fetch: (key: string) => Promise<Answer>): (key: string) =>
   }
 }
 
-const loadFontFile = once(async (url): Promise<GlyphFont> => {
+const loadFontFile = cacheByKey(async (url): Promise<GlyphFont> => {
   try {
     const [{ wrapFont }, response] = await Promise.all([
       import('../../../../shared/media/canvas/glyphFont.ts'),
@@ -46,12 +46,15 @@ const loadFontFile = once(async (url): Promise<GlyphFont> => {
 })
 
 /** The key comes from `glyphFontKey`, such as "g:Lora:700". */
-const libraryUrl = once(async (key) => {
+const libraryUrl = cacheByKey(async (key) => {
   const [, family = '', weight] = key.split(':')
   return (await ensureLibraryFont({ family, weight: Number(weight) })).url
 })
 
-function urlOf(layer: TextLayer, { byId }: Pick<OwnFonts, 'byId'>): string | Promise<string> | undefined {
+function findFontUrl(
+  layer: TextLayer,
+  { byId }: Pick<OwnFonts, 'byId'>,
+): string | Promise<string> | undefined {
   const { font, weight, italic } = layer
   if (isSystemFont(font)) {
     const file = systemFontFile(font, weight, italic)
@@ -70,14 +73,14 @@ export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
   const [round, retry] = useReducer((count: number) => count + 1, 0)
   const missing = new Map(texts.map((layer) => [glyphFontKey(layer), layer]))
   for (const key of Object.keys(fonts)) missing.delete(key)
-  const asked = [...missing].map(([key, layer]) => `${key} ${own.byId[layer.font]?.url ?? ''}`).join()
+  const missingKeys = [...missing].map(([key, layer]) => `${key} ${own.byId[layer.font]?.url ?? ''}`).join()
 
-  const ask = useEffectEvent((isCurrent: () => boolean) => {
+  const loadMissing = useEffectEvent((isCurrent: () => boolean) => {
     setFailure(undefined)
     for (const [key, layer] of missing) {
       void (async () => {
         try {
-          const url = await urlOf(layer, own)
+          const url = await findFontUrl(layer, own)
           const font = url && (await loadFontFile(url))
           if (font) setFonts((known) => ({ ...known, [key]: font }))
         } catch (error) {
@@ -89,15 +92,15 @@ export function useGlyphFonts(texts: TextLayer[], own: Pick<OwnFonts, 'byId'>) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(round): each new round retries the failed downloads.
   useEffect(() => {
-    if (!asked) return
+    if (!missingKeys) return
     let isCurrent = true
-    ask(() => isCurrent)
+    loadMissing(() => isCurrent)
     window.addEventListener('online', retry)
     return () => {
       isCurrent = false
       window.removeEventListener('online', retry)
     }
-  }, [asked, round])
+  }, [missingKeys, round])
 
-  return { fonts, isReady: missing.size === 0, failure: asked && failure, retry }
+  return { fonts, isReady: missing.size === 0, failure: missingKeys && failure, retry }
 }

@@ -4,9 +4,9 @@ import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
 import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { storage } from '../../services/database.ts'
-import { isPending } from '../../services/knowledge.ts'
+import { isPending } from '../../services/listState.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { Media, MediaVariant } from '../../../../shared/media/media.ts'
@@ -17,7 +17,7 @@ export type MediaById = Record<string, Media>
 
 /** The workspace's pictures and videos, the newest first. */
 export function useMedia(wsId: string | null | undefined, max = 200) {
-  const live = useLiveQuery(
+  const live = useLiveList(
     wsId ? `${wsId}|${max}` : '',
     () => query(mediaCollection(wsId as string), orderBy('createdAt', 'desc'), limit(max)),
     { failure: '[media] listener', toItem: normalizeMedia },
@@ -28,7 +28,7 @@ export function useMedia(wsId: string | null | undefined, max = 200) {
   )
 
   useEffect(() => {
-    if (wsId && live.items.some(lacksAddresses)) ensureMediaUrls(wsId)
+    if (wsId && live.items.some(lacksUrls)) ensureMediaUrls(wsId)
   }, [wsId, live.items])
 
   return { ...live, byId }
@@ -36,24 +36,24 @@ export function useMedia(wsId: string | null | undefined, max = 200) {
 
 const MAY_BE_TRANSPARENT = /^image\/(?:png|webp|gif|avif|svg\+xml)$/
 
-function lacksAddresses({ kind, status, urls, alphaChecked, contentType = '' }: Media): boolean {
+function lacksUrls({ kind, status, urls, alphaChecked, contentType = '' }: Media): boolean {
   if (kind !== 'image' || status !== 'ready') return false
   return !urls || (!alphaChecked && MAY_BE_TRANSPARENT.test(contentType))
 }
 
-const askedFor = new Set<string>()
+const requestedWorkspaces = new Set<string>()
 const requestMediaUrls = serverOperation('ensureMediaUrls')
 
 /** Asks the backend to add missing URLs to the pictures' records, once per workspace and page load. */
 export function ensureMediaUrls(wsId: string): void {
-  if (!wsId || askedFor.has(wsId)) return
-  askedFor.add(wsId)
+  if (!wsId || requestedWorkspaces.has(wsId)) return
+  requestedWorkspaces.add(wsId)
   requestMediaUrls({ wsId }).catch((error) => console.warn('[media] ensureMediaUrls', error))
 }
 
 const NO_IDS: string[] = []
 
-const READ_AGAIN_MS = 10_000
+const RETRY_MS = 10_000
 
 /**
  * The media library, and media with the given ids that are too old for its list. Without `hasLibrary`, only the given
@@ -69,27 +69,27 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(round): each new round retries the failed reads.
   useEffect(() => {
-    let again: ReturnType<typeof setTimeout> | undefined
-    const learn = (id: string, state: Media | 'gone' | 'unread') =>
+    let retryTimer: ReturnType<typeof setTimeout> | undefined
+    const setMediaState = (id: string, state: Media | 'gone' | 'unread') =>
       setOthers((known) => ({ ...known, [id]: state }))
     const stops = (unlistedKey ? unlistedKey.split(',') : NO_IDS).map((id) =>
       onSnapshot(
         doc(mediaCollection(wsId), id),
         { includeMetadataChanges: true },
         (snapshot) => {
-          if (snapshot.exists()) learn(id, normalizeMedia(snapshot.data(), id))
+          if (snapshot.exists()) setMediaState(id, normalizeMedia(snapshot.data(), id))
           // A missing document in the cache may still exist on the server.
-          else if (!snapshot.metadata.fromCache) learn(id, 'gone')
+          else if (!snapshot.metadata.fromCache) setMediaState(id, 'gone')
         },
         (error) => {
           console.error('[media] attached', error)
-          learn(id, 'unread')
-          again ??= setTimeout(() => setRound((before) => before + 1), READ_AGAIN_MS)
+          setMediaState(id, 'unread')
+          retryTimer ??= setTimeout(() => setRound((before) => before + 1), RETRY_MS)
         },
       ),
     )
     return () => {
-      clearTimeout(again)
+      clearTimeout(retryTimer)
       for (const stop of stops) stop()
     }
   }, [wsId, unlistedKey, round])
@@ -117,7 +117,7 @@ interface MediaTexts {
   altText: string
 }
 
-export const textsOfMedia = ({ name, originalName = '', altText = '' }: Media): MediaTexts => ({
+export const getMediaTexts = ({ name, originalName = '', altText = '' }: Media): MediaTexts => ({
   name: name || originalName,
   altText,
 })
@@ -132,7 +132,7 @@ export async function updateMedia(
   check: (now: MediaTexts) => void,
 ): Promise<void> {
   await changeDocument(doc(mediaCollection(wsId), mediaId), READER, (now) => {
-    check(textsOfMedia(now))
+    check(getMediaTexts(now))
     return { name: name?.trim(), altText }
   })
 }
@@ -145,19 +145,19 @@ export const mediaVariantPath = (media: Media, name: MediaVariant = 'thumb'): st
   media.variants?.[name] ?? media.variants?.full ?? media.storagePath ?? null
 
 /** Download URLs by storage path. */
-const addresses = new Map<string, Promise<string | null>>()
+const urlCache = new Map<string, Promise<string | null>>()
 
 /** The download URL of a stored file, or null if it is not available. Failures are not cached. */
 export function downloadUrl(path: string | null | undefined): Promise<string | null> {
   if (!path) return Promise.resolve(null)
-  const known = addresses.get(path)
+  const known = urlCache.get(path)
   if (known) return known
   const address = getDownloadURL(ref(storage, path)).catch(() => {
     // The file may still be uploading, or the device may be offline.
-    addresses.delete(path)
+    urlCache.delete(path)
     return null
   })
-  addresses.set(path, address)
+  urlCache.set(path, address)
   return address
 }
 

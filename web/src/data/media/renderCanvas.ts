@@ -1,6 +1,6 @@
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** Drawing ten pages with photos can take minutes. */
-const PATIENCE_MS = 540_000
+const TIMEOUT_MS = 540_000
 
-export const renderCanvas = serverOperation('renderCanvas', { timeout: PATIENCE_MS })
+export const renderCanvas = serverOperation('renderCanvas', { timeout: TIMEOUT_MS })

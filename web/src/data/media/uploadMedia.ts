@@ -1,6 +1,6 @@
 import { deleteDoc, doc, getDocFromServer, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
-import { reached } from '../../services/delivered.ts'
+import { requireDelivery } from '../../services/delivered.ts'
 import { uploadFile } from '../../services/uploadFile.ts'
 import { compressImage } from '../../utils/compressImage.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
@@ -57,7 +57,7 @@ export async function uploadMedia({
     updatedAt: serverTimestamp(),
   })
   try {
-    await reached(written)
+    await requireDelivery(written)
   } catch (error) {
     // Without a connection the upload can't start, and the record would stay "uploading".
     if (isLostConnection(error as Error)) void deleteDoc(record)

@@ -2,11 +2,11 @@ import { collection, doc, orderBy, query, serverTimestamp, where } from 'firebas
 import { isSame } from '../../../../shared/merging.ts'
 import type { Argument } from '../../../../shared/operations.ts'
 import { normalizeHandle } from '../../../../shared/pages/address/pageAddress.ts'
-import { normalizePage, picturesOf } from '../../../../shared/pages/document/normalizePage.ts'
+import { listMediaIds, normalizePage } from '../../../../shared/pages/document/normalizePage.ts'
 import {
+  normalizePageName,
   normalizePageRecord,
   type PageRecord,
-  pageNameOf,
 } from '../../../../shared/pages/document/pageRecord.ts'
 import { normalizePageDayStats } from '../../../../shared/pages/pageDayStats.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -14,7 +14,7 @@ import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
@@ -33,7 +33,7 @@ export function usePages(wsId: string | null | undefined) {
 
 /** A page's daily statistics from `firstDay` on, such as "2026-05-31". The oldest day comes first. */
 export function usePageStats(wsId: string | null | undefined, pageId: string, firstDay: string) {
-  const { items: days, ...live } = useLiveQuery(
+  const { items: days, ...live } = useLiveList(
     wsId && pageId && firstDay ? [wsId, pageId, firstDay].join('|') : '',
     () => {
       const stats = collection(pageOf(wsId as string, pageId), 'stats')
@@ -70,7 +70,7 @@ export const savePageContent = (
     const content = normalizePage(written)
     const isRenamed = isSame(content, normalizePage(stored.content))
     const writtenAt = isRenamed ? (stored.writtenAt ?? stored.updatedAt ?? null) : serverTimestamp()
-    return { name: pageNameOf(name), content, mediaIds: picturesOf(content), writtenAt }
+    return { name: normalizePageName(name), content, mediaIds: listMediaIds(content), writtenAt }
   })
 
 const requestHandle = serverOperation('setPagesHandle')

@@ -1,29 +1,31 @@
 import { limit, query, where } from 'firebase/firestore'
 import { normalizeEvergreen, type StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
 /** Undefined until the settings have loaded, since a save replaces all of them. */
 export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
-  const { item, isKnown } = useLiveDocument(wsId && pathIn(`workspaces/${wsId}`, 'evergreen', 'settings'), {
-    failure: '[evergreen] settings listener',
-    toItem: normalizeEvergreen,
-  })
+  const { item, isKnown } = useLiveDocument(
+    wsId && recordPath(`workspaces/${wsId}`, 'evergreen', 'settings'),
+    {
+      failure: '[evergreen] settings listener',
+      toItem: normalizeEvergreen,
+    },
+  )
   return isKnown ? item : undefined
 }
 
 export const useEvergreenPosts = (wsId: string) =>
-  useLiveQuery(
-    wsId,
-    () => query(wsCollection(wsId, 'posts'), where('evergreen.on', '==', true), limit(200)),
-    { failure: '[evergreen] posts listener', toItem: normalizePost },
-  )
+  useLiveList(wsId, () => query(wsCollection(wsId, 'posts'), where('evergreen.on', '==', true), limit(200)), {
+    failure: '[evergreen] posts listener',
+    toItem: normalizePost,
+  })
 
 export const setPostEvergreen = serverOperation('setPostEvergreen')
 export const saveEvergreenSettings = serverOperation('saveEvergreenSettings')

@@ -17,7 +17,7 @@ export function useOpenPost(wsId: string): (post: Post) => void {
 }
 
 /** Returns the post that was just opened from a list, but only once, since it may be outdated later. */
-export function takeOpened(postId: string | undefined): Post | null {
+export function takeOpenedPost(postId: string | undefined): Post | null {
   const post = opened?.id === postId ? opened : null
   opened = null
   return post

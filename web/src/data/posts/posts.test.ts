@@ -1,5 +1,10 @@
 import { expect, test, vi } from 'vitest'
-import { deleteFailedPost, moveRestToDraft, outcomeOf, untilPublished } from './posts.ts'
+import {
+  deleteFailedPost,
+  moveFailedTargetsToDraft,
+  readStatusAfterPublishing,
+  waitUntilPublished,
+} from './posts.ts'
 
 const { readFromServer, operation } = vi.hoisted(() => ({ readFromServer: vi.fn(), operation: vi.fn() }))
 vi.mock('../../services/database.ts')
@@ -27,20 +32,23 @@ test.each([
   ['refused', REFUSED, 'draft', { status: 'published' }, REFUSED],
 ] as const)('a publishing run that was %s', async (_, failure, before, post, outcome) => {
   readFromServer.mockResolvedValue(post)
-  const ended = untilPublished(Promise.reject(failure), { wsId: 'w1', postId: 'p1' }, before)
+  const ended = waitUntilPublished(Promise.reject(failure), { wsId: 'w1', postId: 'p1' }, before)
   expect(await ended.then(() => 'fine').catch((error) => error)).toBe(outcome)
 })
 
 test('a lost answer is a failure if the post cannot be read', async () => {
   readFromServer.mockRejectedValue(new Error('Offline'))
-  const run = untilPublished(Promise.reject(ENDED), { wsId: 'w1', postId: 'p1' })
+  const run = waitUntilPublished(Promise.reject(ENDED), { wsId: 'w1', postId: 'p1' })
   await expect(run).rejects.toBe(ENDED)
 })
 
 test("a post's outcome is read from the server, not from a cached list", async () => {
   const address = { wsId: 'w1', postId: 'p1' }
   readFromServer.mockResolvedValueOnce({ status: 'failed' }).mockRejectedValueOnce(new Error('Offline'))
-  expect([await outcomeOf(address), await outcomeOf(address)]).toEqual(['failed', 'publishing'])
+  expect([await readStatusAfterPublishing(address), await readStatusAfterPublishing(address)]).toEqual([
+    'failed',
+    'publishing',
+  ])
 })
 
 test('a lost answer is no failure if the failed post was deleted or moved to a draft', async () => {
@@ -48,11 +56,11 @@ test('a lost answer is no failure if the failed post was deleted or moved to a d
   const stored: Record<string, unknown> = { p1: { status: 'partial' } }
   readFromServer.mockImplementation(async ({ id }) => stored[id] ?? null)
   operation.mockRejectedValue(ENDED)
-  await expect(moveRestToDraft(address)).rejects.toBe(ENDED)
+  await expect(moveFailedTargetsToDraft(address)).rejects.toBe(ENDED)
   await expect(deleteFailedPost(address)).rejects.toBe(ENDED)
 
   stored.new = { status: 'draft' }
-  expect(await moveRestToDraft(address)).toBe('new')
+  expect(await moveFailedTargetsToDraft(address)).toBe('new')
   expect(operation).toHaveBeenLastCalledWith({ ...address, action: 'rest', attemptId: 'new' })
   delete stored.p1
   await deleteFailedPost(address)
@@ -61,5 +69,8 @@ test('a lost answer is no failure if the failed post was deleted or moved to a d
 test('the id of the new draft is the one that the server returns', async () => {
   operation.mockResolvedValueOnce({ postId: 'elsewhere' }).mockResolvedValueOnce(undefined)
   const address = { wsId: 'w1', postId: 'p1' }
-  expect([await moveRestToDraft(address), await moveRestToDraft(address)]).toEqual(['elsewhere', 'new'])
+  expect([await moveFailedTargetsToDraft(address), await moveFailedTargetsToDraft(address)]).toEqual([
+    'elsewhere',
+    'new',
+  ])
 })

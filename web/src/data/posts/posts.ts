@@ -16,25 +16,25 @@ import {
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { PostAddress } from '../../../../shared/posts/operations.ts'
 import {
-  copiedContent,
+  copyPostContent,
   type Post,
   type PostEdit,
   type PostStatus,
   postContent,
-  withoutForeignResults,
+  resetAddedTargets,
 } from '../../../../shared/posts/post.ts'
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { isUnanswered } from '../../i18n/errorText.ts'
-import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { readerOf, readFromServer, runServerTransaction } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
-import { answering } from '../manager/suggestions.ts'
+import { clearSuggestionsAfter } from '../manager/suggestions.ts'
 
 export const POST_STATUS_COLORS: Record<PostStatus, string> = {
   draft: 'var(--text-muted)',
@@ -60,16 +60,16 @@ interface PostsOptions {
 export function usePosts(wsId: string | null | undefined, options: PostsOptions = {}) {
   const { from, to, statuses = [], max = 500 } = options
   const key = wsId && [wsId, from?.getTime(), to?.getTime(), statuses.join(), max].join('|')
-  return useLiveQuery<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
+  return useLiveList<Post>(key || '', () => postsQuery(wsId as string, from, to, statuses, max), {
     failure: '[posts] listener',
     toItem: normalizePost,
-    least: Math.min(2, max),
+    minCached: Math.min(2, max),
   })
 }
 
 /** Unpublished posts for which a client requested changes, and which nobody has edited since. */
-export function useWantedChanges(wsId: string) {
-  const live = useLiveQuery<Post>(
+export function useRequestedChanges(wsId: string) {
+  const live = useLiveList<Post>(
     wsId,
     () => {
       const isToGoOut = where('status', 'in', ['draft', 'scheduled'])
@@ -114,7 +114,7 @@ export interface NewTime {
   plannedAt?: Date
 }
 
-interface PostChange extends PostAddress {
+interface SavePostOptions extends PostAddress {
   /** The workspace's time zone. */
   timezone: string
   time: NewTime
@@ -123,13 +123,13 @@ interface PostChange extends PostAddress {
 }
 
 /** Creates a post, or changes the server's version in a transaction. A new time also cancels a pending retry. */
-export const changePost = answering(
-  async ({ timezone, time, change, ...address }: PostChange): Promise<void> => {
+export const savePost = clearSuggestionsAfter(
+  async ({ timezone, time, change, ...address }: SavePostOptions): Promise<void> => {
     const reference = postDoc(address)
-    await atServer(async (transaction) => {
+    await runServerTransaction(async (transaction) => {
       const stored = READER.toItem(await transaction.get(reference))
       const edit = change(stored)
-      const targets = withoutForeignResults(edit.targets, stored?.targets)
+      const targets = resetAddedTargets(edit.targets, stored?.targets)
       const content = postContent({ ...edit, targets, timezone })
       if (stored) {
         const changes = [...changedContent(content, stored), ...timeFields(time, timezone)]
@@ -137,7 +137,7 @@ export const changePost = answering(
       } else {
         const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
         const origin = { createdBy: auth.currentUser?.uid, source: 'web', createdAt, updatedAt }
-        transaction.set(reference, { ...content, ...wholeTime(time.scheduledAt), ...origin })
+        transaction.set(reference, { ...content, ...buildTimeFields(time.scheduledAt), ...origin })
       }
     })
   },
@@ -148,8 +148,8 @@ function changedContent(content: PostContent, stored: Post): [FieldPath, unknown
   const before = { ...stored, targets: stored.targets ?? {} }
   const targets = dropStaleContainers(content, before)
   const changes = changedFields(
-    { ...before, ...writtenIn(postContent(stored)) },
-    { ...before, ...writtenIn(content), targets },
+    { ...before, ...pickWrittenFields(postContent(stored)) },
+    { ...before, ...pickWrittenFields(content), targets },
   )
   return changes.map(({ path, value }) => [
     new FieldPath(...path),
@@ -159,14 +159,14 @@ function changedContent(content: PostContent, stored: Post): [FieldPath, unknown
 
 type PostContent = ReturnType<typeof postContent>
 
-const writtenIn = ({ baseText, link, mediaIds, automation }: PostContent) => ({
+const pickWrittenFields = ({ baseText, link, mediaIds, automation }: PostContent) => ({
   baseText,
   link,
   mediaIds,
   automation,
 })
 
-const wholeTime = (scheduledAt: Date | null | undefined) => ({
+const buildTimeFields = (scheduledAt: Date | null | undefined) => ({
   status: scheduledAt ? 'scheduled' : 'draft',
   scheduledAt: scheduledAt ? Timestamp.fromDate(scheduledAt) : null,
   retryAt: null,
@@ -174,7 +174,7 @@ const wholeTime = (scheduledAt: Date | null | undefined) => ({
 })
 
 function timeFields({ scheduledAt, plannedAt }: NewTime, timezone: string): [string, unknown][] {
-  if (scheduledAt !== undefined) return Object.entries({ ...wholeTime(scheduledAt), timezone })
+  if (scheduledAt !== undefined) return Object.entries({ ...buildTimeFields(scheduledAt), timezone })
   return plannedAt ? Object.entries({ scheduledAt: Timestamp.fromDate(plannedAt), timezone }) : []
 }
 
@@ -188,7 +188,7 @@ interface CopiedPost {
 
 export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) }: CopiedPost) {
   const copy = {
-    ...copiedContent(post),
+    ...copyPostContent(post),
     scheduledAt: null,
     status: 'draft',
     createdBy: uid,
@@ -201,7 +201,7 @@ export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) 
 }
 
 /** Reads the post from the server, not from the cache. */
-export const readPost = (address: PostAddress): Promise<Post | null> =>
+export const getPost = (address: PostAddress): Promise<Post | null> =>
   readFromServer(postDoc(address), READER)
 
 export const watchPost = (
@@ -211,12 +211,12 @@ export const watchPost = (
 ) => watchDocument(postDoc(address), READER.toItem, onData, onError)
 
 /** Keeps `scheduledAt`, so that the calendar still shows the post on its day. */
-export const cancelPost = answering(async (address: PostAddress): Promise<void> => {
+export const cancelPost = clearSuggestionsAfter(async (address: PostAddress): Promise<void> => {
   const cancelled = { status: 'cancelled', waitingSince: null, updatedAt: serverTimestamp() }
   await delivered(updateDoc(postDoc(address), cancelled))
 })
 
-export const reschedulePost = answering(
+export const reschedulePost = clearSuggestionsAfter(
   async ({ scheduledAt, ...address }: PostAddress & { scheduledAt: Date }): Promise<void> => {
     const moved = {
       scheduledAt: Timestamp.fromDate(scheduledAt),
@@ -229,7 +229,7 @@ export const reschedulePost = answering(
   },
 )
 
-export const deletePost = answering(async (address: PostAddress): Promise<void> => {
+export const deletePost = clearSuggestionsAfter(async (address: PostAddress): Promise<void> => {
   await delivered(deleteDoc(postDoc(address)))
 })
 
@@ -239,13 +239,13 @@ const GRACE_MS = 60_000
 export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now() - GRACE_MS
 
 /** Publishing takes as long as the slowest platform. */
-const RUN = { timeout: 540_000 }
+const PUBLISH_OPTIONS = { timeout: 540_000 }
 
-export const publishNow = answering(serverOperation('publishNow', RUN))
-export const retryPost = answering(serverOperation('retryPost', RUN))
+export const publishNow = clearSuggestionsAfter(serverOperation('publishNow', PUBLISH_OPTIONS))
+export const retryPost = clearSuggestionsAfter(serverOperation('retryPost', PUBLISH_OPTIONS))
 
 /** Waits for an operation. If its answer is lost, the stored post shows whether the operation was successful. */
-async function untilDone<Answer>(
+async function waitForOperation<Answer>(
   operation: Promise<Answer>,
   address: PostAddress,
   isDone: (post: Post | null) => boolean,
@@ -254,33 +254,40 @@ async function untilDone<Answer>(
     return await operation
   } catch (error) {
     if (!isUnanswered(error as Error)) throw error
-    const isOver = await readPost(address).then(isDone, () => false)
+    const isOver = await getPost(address).then(isDone, () => false)
     if (!isOver) throw error
     return undefined
   }
 }
 
 /** Waits for a publishing run. If its answer is lost, a status other than `before` shows that the run has started. */
-export const untilPublished = (run: Promise<unknown>, address: PostAddress, before: PostStatus = 'draft') =>
-  untilDone(run, address, (post) => post !== null && post.status !== before)
+export const waitUntilPublished = (
+  run: Promise<unknown>,
+  address: PostAddress,
+  before: PostStatus = 'draft',
+) => waitForOperation(run, address, (post) => post !== null && post.status !== before)
 
 /** The post's status after a publishing run, or "publishing" if the server can't be reached. */
-export async function outcomeOf(address: PostAddress): Promise<PostStatus> {
-  const post = await readPost(address).catch(() => null)
+export async function readStatusAfterPublishing(address: PostAddress): Promise<PostStatus> {
+  const post = await getPost(address).catch(() => null)
   return post?.status ?? 'publishing'
 }
 
-const resolveFailedPost = answering(serverOperation('resolveFailedPost'))
+const resolveFailedPost = clearSuggestionsAfter(serverOperation('resolveFailedPost'))
 
 export const deleteFailedPost = (address: PostAddress) =>
-  untilDone(resolveFailedPost({ ...address, action: 'delete' }), address, (post) => post === null)
+  waitForOperation(resolveFailedPost({ ...address, action: 'delete' }), address, (post) => post === null)
 
 export const returnToDraft = (address: PostAddress) =>
-  untilDone(resolveFailedPost({ ...address, action: 'draft' }), address, (post) => post?.status === 'draft')
+  waitForOperation(
+    resolveFailedPost({ ...address, action: 'draft' }),
+    address,
+    (post) => post?.status === 'draft',
+  )
 
-export async function moveRestToDraft(address: PostAddress): Promise<string> {
+export async function moveFailedTargetsToDraft(address: PostAddress): Promise<string> {
   const attemptId = newPostId(address.wsId)
   const moved = resolveFailedPost({ ...address, action: 'rest', attemptId })
-  const answer = await untilDone(moved, { ...address, postId: attemptId }, (draft) => draft !== null)
+  const answer = await waitForOperation(moved, { ...address, postId: attemptId }, (draft) => draft !== null)
   return answer?.postId ?? attemptId
 }

@@ -1,13 +1,13 @@
 import { useMemo } from 'react'
 import { publishObstacle } from '../../../../shared/channels/channelHealth.ts'
-import { type Missing, mediaIdsOf, missingFrom } from '../../../../shared/posts/missing.ts'
+import { findMissing, type Missing, mediaIdsOf } from '../../../../shared/posts/missing.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { useChannels } from '../channels/channels.ts'
 import { useFlows } from '../flows/flows.ts'
 import { useAttachedMedia } from '../media/media.ts'
 
 /** If posts use more media than this, the library's list is read instead of single records. */
-const FEW = 20
+const MAX_SINGLE_READS = 20
 
 /**
  * Finds what posts refer to although it was deleted or disconnected. Only the server's answers count, not the cache.
@@ -18,14 +18,14 @@ export function useMissing(wsId: string, posts: readonly Post[]) {
     [posts],
   )
   const ids = useMemo(() => [...new Set(waiting.flatMap(mediaIdsOf))], [waiting])
-  const media = useAttachedMedia(wsId, ids, { hasLibrary: ids.length > FEW })
+  const media = useAttachedMedia(wsId, ids, { hasLibrary: ids.length > MAX_SINGLE_READS })
   const channels = useChannels(waiting.length > 0 ? wsId : null)
   const flows = useFlows(posts.some(({ automation }) => automation) ? wsId : null)
   const flowOf = (flowId: string) => flows.items.find(({ id }) => id === flowId)
   const isFlowGone = (flowId: string) => flows.isCurrent && !flowOf(flowId)
   return {
     missingFrom: (post: Post): Missing | undefined =>
-      missingFrom(post, {
+      findMissing(post, {
         isAccountGone: (id) => channels.isCurrent && publishObstacle(channels.byId[id]) === 'gone',
         isMediumGone: media.isGone,
         isFlowGone,

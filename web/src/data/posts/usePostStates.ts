@@ -2,21 +2,21 @@ import { documentId, query, where } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { PostStatus } from '../../../../shared/posts/post.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 export type PostState = PostStatus | 'deleted'
 
 /** The database allows at most 30 values in one query. */
-const MOST = 30
+const MAX_IDS = 30
 
 /** The posts' current states by id. An id without a known state is missing. */
 export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
-  const key = [...new Set(ids)].sort().slice(0, MOST).join()
-  const { items, isCurrent } = useLiveQuery(
+  const key = [...new Set(ids)].sort().slice(0, MAX_IDS).join()
+  const { items, isCurrent } = useLiveList(
     wsId && key && `${wsId}|${key}`,
     () => query(wsCollection(wsId, 'posts'), where(documentId(), 'in', key.split(','))),
-    { failure: '[post states] listener', toItem: normalizePost, least: key.split(',').length },
+    { failure: '[post states] listener', toItem: normalizePost, minCached: key.split(',').length },
   )
   return useMemo(() => {
     const gone = isCurrent && key ? key.split(',').map((id) => [id, 'deleted']) : []

@@ -1,7 +1,7 @@
 import { query, where } from 'firebase/firestore'
 import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { useLiveList } from '../../services/useLiveList.ts'
 import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
@@ -10,14 +10,14 @@ import { wsCollection } from '../../services/wsRecords.ts'
 export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/workspaces/members.ts'
 
 export const useMembers = (wsId: string) =>
-  useLiveQuery(wsId, () => wsCollection(wsId, 'members'), {
+  useLiveList(wsId, () => wsCollection(wsId, 'members'), {
     failure: '[members] listener',
     toItem: normalizeMember,
-    least: 2,
+    minCached: 2,
   })
 
 export const usePendingInvites = (wsId: string) =>
-  useLiveQuery(wsId, () => query(wsCollection(wsId, 'invites'), where('status', '==', 'pending')), {
+  useLiveList(wsId, () => query(wsCollection(wsId, 'invites'), where('status', '==', 'pending')), {
     failure: '[invites] listener',
     toItem: normalizeInvite,
   })

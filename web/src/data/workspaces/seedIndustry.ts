@@ -3,7 +3,7 @@ import type { Industry } from '../../../../shared/workspaces/industries.ts'
 import { starterQuickReplies } from '../../../../shared/workspaces/starters/quickReplies.ts'
 import { db } from '../../services/database.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
-import { newSavedReply } from '../inbox/savedReplies.ts'
+import { buildSavedReply } from '../inbox/savedReplies.ts'
 
 interface Seed {
   wsId: string
@@ -18,7 +18,7 @@ export async function seedIndustry({ wsId, uid, industry, lang }: Seed): Promise
   const profile = { industry, updatedAt: serverTimestamp() }
   batch.set(wsDocument(wsId, 'brand', 'profile'), profile, { merge: true })
   for (const reply of starterQuickReplies(industry, lang)) {
-    batch.set(doc(wsCollection(wsId, 'savedReplies')), newSavedReply(reply, uid))
+    batch.set(doc(wsCollection(wsId, 'savedReplies')), buildSavedReply(reply, uid))
   }
   await batch.commit()
 }

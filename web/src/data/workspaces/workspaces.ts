@@ -1,7 +1,7 @@
 import { doc, serverTimestamp, updateDoc } from 'firebase/firestore'
 import { normalizeOldNames } from '../../../../shared/workspaces/oldNames.ts'
 import {
-  namesBefore,
+  listFormerNames,
   normalizeWorkspace,
   WORKSPACE_NAME_LENGTH,
   type Workspace,
@@ -26,7 +26,7 @@ export async function saveWorkspace(
   await changeDocument(doc(db, 'workspaces', wsId), READER, (now) => {
     check?.(now)
     const { name } = changes
-    return name === undefined ? changes : { ...changes, formerNames: namesBefore(now, name) }
+    return name === undefined ? changes : { ...changes, formerNames: listFormerNames(now, name) }
   })
 }
 
@@ -35,7 +35,7 @@ const requestOldNames = serverOperation('findOldNames')
 export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
 
 /** Accepts all texts that still contain a former name, so that the owner is no longer asked about them. */
-export const keepOldNames = (wsId: string): Promise<void> =>
+export const acceptOldNames = (wsId: string): Promise<void> =>
   changeDocument(doc(db, 'workspaces', wsId), READER, () => ({ formerNames: [] }))
 
 /** Hides the checklist for all members of the workspace. */

@@ -6,7 +6,7 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { deleteMyAccount } from '../../context/accountOperations.ts'
-import { leaving } from '../../context/leaving.ts'
+import { runLeaving } from '../../context/leaving.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
@@ -26,7 +26,7 @@ export function AccountDangerZone() {
     })
     if (!isSure) return
     await attempt(async () => {
-      await leaving(current?.id ?? '', deleteMyAccount)
+      await runLeaving(current?.id ?? '', deleteMyAccount)
       await signOut()
       navigate('/login', { replace: true })
     })

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { NAME_LENGTH } from '../../../../shared/mail/nameInMail.ts'
+import { MAX_NAME_LENGTH } from '../../../../shared/mail/formatNameForMail.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { RecordForm } from '../../components/forms/RecordForm.tsx'
 import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
@@ -39,7 +39,7 @@ export function ProfileCard() {
         <Field label={t('settings.name')}>
           <input
             autoComplete="name"
-            maxLength={NAME_LENGTH}
+            maxLength={MAX_NAME_LENGTH}
             value={name}
             onChange={({ target }) => edit.change({ name: target.value })}
           />

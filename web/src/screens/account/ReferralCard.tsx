@@ -2,7 +2,7 @@ import { Check, Copy, Gift, Share2 } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import type { Referral } from '../../../../shared/account/operations.ts'
 import { isReferralCode } from '../../../../shared/account/referralCode.ts'
-import { useBriefly } from '../../components/hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../../components/hooks/useTemporaryFlag.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
@@ -52,7 +52,7 @@ function useMyReferral(): Referral | 'loading' | 'failed' {
 
 function ReferralLink({ code, signups }: Referral) {
   const { t } = useT()
-  const [isCopied, showCopied] = useBriefly(1500)
+  const [isCopied, showCopied] = useTemporaryFlag(1500)
   const link = referralLink(code)
 
   async function handleCopy() {

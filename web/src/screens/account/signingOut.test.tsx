@@ -6,9 +6,9 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { ConfirmHost } from '../../components/dialogs/ConfirmHost.tsx'
 import { AuthProvider } from '../../context/AuthContext.tsx'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { holdingPage } from '../../services/pageWork.ts'
+import { runBlockingUnload } from '../../services/runningWork.ts'
 import { hasUnsaved, keepUnsaved } from '../../services/unsaved.ts'
-import { beginWork, openWork } from '../inbox/contactImport/importWork.ts'
+import { getImportSession, startImportSession } from '../inbox/contactImport/importSession.ts'
 import { OtherAccountButton } from '../workspaces/onboarding/gate/OtherAccountButton.tsx'
 import { VerifyEmailScreen } from './emailActions/VerifyEmailScreen.tsx'
 
@@ -23,14 +23,16 @@ vi.mock('firebase/auth', () => ({
 vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: saga } }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
 vi.mock('../../services/database.ts', () => ({ isDelivered: async () => true }))
-vi.mock('../../components/layout/leftWords/saveLeftWords.ts', () => ({ saveAllLeft: async () => {} }))
+vi.mock('../../components/layout/unsavedChanges/saveUnsavedChanges.ts', () => ({
+  saveAllUnsavedChanges: async () => {},
+}))
 vi.mock('../../context/userDoc.ts', () => ({ ensureUserDoc: async () => {} }))
 vi.mock('../../context/googleSignIn.ts', () => ({ googleSignIn: vi.fn() }))
 
 let finish = () => {}
 afterEach(() => {
   finish()
-  openWork('w1')?.close()
+  getImportSession('w1')?.close()
   cleanup()
   localStorage.clear()
   vi.clearAllMocks()
@@ -42,13 +44,13 @@ const verifyScreen = <VerifyEmailScreen />
 const otherAccount = <OtherAccountButton />
 const typeWords = () => keepUnsaved('saga', 'requestAccess', { reason: 'I run a salon.' })
 const tagContacts = () =>
-  void holdingPage(
+  void runBlockingUnload(
     () =>
       new Promise<void>((resolve) => {
         finish = resolve
       }),
   )
-const matchFile = () => void beginWork('w1', { local: { rows: { close() {} } } as never })
+const matchFile = () => void startImportSession('w1', { local: { rows: { close() {} } } as never })
 
 test.each<[string, ReactElement, string, () => void, RegExp]>([
   ['unsaved text, on the page of a link for another user', verifyScreen, SWITCH, typeWords, /it is lost/],

@@ -1,7 +1,7 @@
 import { UserMinus } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import { useKeptFields } from '../../components/forms/useKeptFields.ts'
-import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
+import { useFormDraft } from '../../components/forms/useFormDraft.ts'
+import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { adminAddAdmin, adminListAdmins, adminRemoveAdmin } from '../../data/admin/operations.ts'
@@ -14,8 +14,8 @@ export function AdminsTab() {
   const { t } = useT()
   const { user } = useAuth()
   const { data, error, busy, reload, run } = useAdminLoad(adminListAdmins)
-  const { fields, change, save } = useKeptFields('newAdmin', { email: '' })
-  const list = useGoOnFrom<HTMLElement>()
+  const { fields, change, save } = useFormDraft('newAdmin', { email: '' })
+  const list = useFocusRecovery<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
 
   async function handleRemove(uid: string) {

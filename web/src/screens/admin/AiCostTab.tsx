@@ -4,7 +4,7 @@ import type { AiUsageReport, AiUsageRow } from '../../../../shared/admin/aiUsage
 import { Message } from '../../components/ui/Message.tsx'
 import { adminAiUsage } from '../../data/admin/operations.ts'
 import { useT } from '../../i18n/useT.ts'
-import { cacheHitShare, formatUsd, tokensText } from './aiCost.ts'
+import { cacheHitShare, formatTokens, formatUsd } from './aiCost.ts'
 import { type DeskColumn, DeskTable } from './DeskTable.tsx'
 import { formatNumber } from './format.ts'
 import { useAdminLoad } from './useAdminLoad.ts'
@@ -57,7 +57,7 @@ export function AiCostTab() {
       name: 'tokens',
       label: t('admin.aiCost.col.tokens'),
       isNumber: true,
-      cell: (row) => <span className="bm-desk-whole">{tokensText(row)}</span>,
+      cell: (row) => <span className="bm-desk-whole">{formatTokens(row)}</span>,
     },
     { name: 'cached', label: t('admin.aiCost.col.cached'), isNumber: true, cell: cacheHitShare },
   ]

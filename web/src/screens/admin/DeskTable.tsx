@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import './DeskTable.css'
 
 export interface DeskColumn<Row> {
@@ -24,7 +24,7 @@ interface DeskTableProps<Row> {
 /** The admin area's table. Small screens show each row as a card. */
 export function DeskTable<Row>(props: DeskTableProps<Row>) {
   const { name, columns, rows, keyOf, empty, isMuted } = props
-  const table = useGoOnFrom<HTMLElement>()
+  const table = useFocusRecovery<HTMLElement>()
   return (
     <section ref={table} className="bm-card bm-desk-table" aria-label={name} tabIndex={-1}>
       <table className="bm-table">

@@ -26,7 +26,7 @@ const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
  * Workspaces that are being deleted, which can take minutes. Kept outside the component, so that it survives a change
  * of tab.
  */
-const ending = new Map<string, Promise<unknown>>()
+const deletions = new Map<string, Promise<unknown>>()
 
 const NONE: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
@@ -38,7 +38,7 @@ export function WorkspacesTab() {
   const openWorkspace = useOpenWorkspace()
 
   const events = useStableCallbacks({
-    onOpen: ({ id }: AdminWorkspaceRow) => !ending.has(id) && openWorkspace(id, 'calendar').catch(fail),
+    onOpen: ({ id }: AdminWorkspaceRow) => !deletions.has(id) && openWorkspace(id, 'calendar').catch(fail),
 
     async onTransfer({ id: wsId, name }: AdminWorkspaceRow) {
       const email = window.prompt(t('admin.transferPrompt', { name: name || wsId }))?.trim()
@@ -54,20 +54,20 @@ export function WorkspacesTab() {
     onSuspend: (row: AdminWorkspaceRow) => suspendWorkspace(t, row, run),
 
     async onDelete({ id: wsId, name }: AdminWorkspaceRow) {
-      if (ending.has(wsId)) return
+      if (deletions.has(wsId)) return
       const isSure = await confirmDelete(t, t('admin.deleteWorkspaceConfirm', { name: name || wsId }))
       if (!isSure) return
-      const end = run(() => adminDeleteWorkspace({ wsId }))
-      ending.set(wsId, end)
-      await end
-      ending.delete(wsId)
+      const deletion = run(() => adminDeleteWorkspace({ wsId }))
+      deletions.set(wsId, deletion)
+      await deletion
+      deletions.delete(wsId)
     },
   })
   const columns = useMemo(() => columnsFor(t, events), [t, events])
 
   // If the tab was closed and reopened during a deletion, the new list still has the deleted workspace.
   useEffect(() => {
-    for (const end of ending.values()) void end.then(reload)
+    for (const deletion of deletions.values()) void deletion.then(reload)
   }, [reload])
 
   return (
@@ -164,7 +164,7 @@ function Actions({ row, ...events }: RowEvents & { row: AdminWorkspaceRow }) {
         icon={<Trash2 size={16} aria-hidden />}
         title={t('admin.deleteWorkspace')}
         aria-label={t('admin.deleteWorkspace')}
-        busy={ending.has(row.id) || undefined}
+        busy={deletions.has(row.id) || undefined}
         onClick={() => events.onDelete(row)}
       />
     </div>

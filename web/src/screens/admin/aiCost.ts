@@ -1,11 +1,11 @@
 import type { AiUsageRow } from '../../../../shared/admin/aiUsageReport.ts'
-import { numberOf } from '../../../../shared/stored.ts'
+import { parseNumber } from '../../../../shared/stored.ts'
 import { formatNumber } from './format.ts'
 
 /** Formats AI costs and token counts. Missing values count as 0. */
 
 export const formatUsd = (amount?: unknown, decimals = 2): string =>
-  `$${(numberOf(amount) ?? 0).toFixed(decimals)}`
+  `$${(parseNumber(amount) ?? 0).toFixed(decimals)}`
 
 type Tokens = Partial<
   Pick<AiUsageRow, 'inputTokens' | 'cacheReadTokens' | 'cacheWriteTokens' | 'outputTokens'>
@@ -14,7 +14,7 @@ type Tokens = Partial<
 const tokensIn = ({ inputTokens = 0, cacheReadTokens = 0, cacheWriteTokens = 0 }: Tokens): number =>
   inputTokens + cacheReadTokens + cacheWriteTokens
 
-export const tokensText = (row: Tokens): string =>
+export const formatTokens = (row: Tokens): string =>
   `${formatNumber(tokensIn(row))} / ${formatNumber(row.outputTokens)}`
 
 /** The share of input tokens that were read from the cache. */

@@ -1,10 +1,11 @@
 import { formatMoney } from '../../../../shared/money.ts'
-import { numberOf } from '../../../../shared/stored.ts'
+import { parseNumber } from '../../../../shared/stored.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 
 /** Number and time formats of the admin area. A missing number is shown as 0, and a missing time as empty text. */
 
-export const formatNumber = (value?: unknown): string => (numberOf(value) ?? 0).toLocaleString(intlLocale())
+export const formatNumber = (value?: unknown): string =>
+  (parseNumber(value) ?? 0).toLocaleString(intlLocale())
 
 /** `amount` is in the currency's smallest unit, such as cents. */
 export const formatCurrency = (amount: number, currency: string): string =>

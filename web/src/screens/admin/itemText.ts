@@ -4,11 +4,11 @@ import {
   type ItemTexts,
   adminItemText as itemText,
   importSourceLabel as sourceLabel,
-  type Wording,
+  type Translator,
 } from '../../../../shared/admin/itemText.ts'
 import type { AdminLogEntry, AdminTodoItem } from '../../../../shared/admin/overview.ts'
-import { asWritten } from '../../../../shared/fillText.ts'
-import { recordOf, type Stored } from '../../../../shared/stored.ts'
+import { escapePlaceholders } from '../../../../shared/fillPlaceholders.ts'
+import { type Stored, toRecord } from '../../../../shared/stored.ts'
 import { knownText } from '../../i18n/knownText.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import type { T } from '../../i18n/useT.ts'
@@ -16,25 +16,25 @@ import { formatNumber } from './format.ts'
 
 /** The texts of `shared/admin/itemText.ts`, in the client's language. */
 
-const wordingOf = (t: T): Wording => ({
+const createTranslator = (t: T): Translator => ({
   t: (key, values) => t(key as MessageKey, values),
   formatNumber,
 })
 
-export const adminItemText = (t: T, item: AdminTodoItem): ItemTexts => itemText(wordingOf(t), item)
-export const csvConsentLines = (t: T, csv: ImportConsent): string[] => consentLines(wordingOf(t), csv)
-export const importSourceLabel = (t: T, source?: string): string => sourceLabel(wordingOf(t), source)
+export const adminItemText = (t: T, item: AdminTodoItem): ItemTexts => itemText(createTranslator(t), item)
+export const csvConsentLines = (t: T, csv: ImportConsent): string[] => consentLines(createTranslator(t), csv)
+export const importSourceLabel = (t: T, source?: string): string => sourceLabel(createTranslator(t), source)
 
 export function autoLogLine(t: T, { kind, data, summary }: AdminLogEntry): string {
-  const { reason, ...others } = recordOf(data)
+  const { reason, ...others } = toRecord(data)
   const why = reason ? { reason: knownText(t, `adminDash.closeReason.${reason}`, String(reason)) } : {}
   return knownText(t, `adminDash.log.${kind}`, summary, { ...others, ...why })
 }
 
 /** Values for the placeholders in an item's confirmation dialogs. */
 export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
-  const { estimate, people, ...others } = recordOf(data)
-  return asWritten({
+  const { estimate, people, ...others } = toRecord(data)
+  return escapePlaceholders({
     ...others,
     workspace: wsName,
     estimate: formatNumber(estimate),

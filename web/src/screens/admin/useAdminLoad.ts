@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
-import { undisturbed } from '../../services/pageWork.ts'
+import { runUninterrupted } from '../../services/runningWork.ts'
 
 interface AdminLoadOptions {
   /** Keeps showing an error after a successful load, until `clearError` is called. */
@@ -25,7 +25,7 @@ export function useAdminLoad<Answer>(
   const failures = useRef(0)
   const [busy, setBusy] = useState(true)
   const [round, setRound] = useState(0)
-  const take = useEffectEvent((answer: Answer, failuresBefore: number) => {
+  const showAnswer = useEffectEvent((answer: Answer, failuresBefore: number) => {
     setData(answer)
     if (!keepsError && failures.current === failuresBefore) clearError()
   })
@@ -34,7 +34,7 @@ export function useAdminLoad<Answer>(
     failures.current++
     show(failure)
   }
-  const refuse = useEffectEvent(fail)
+  const handleLoadError = useEffectEvent(fail)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new `round` triggers another load.
   useEffect(() => {
@@ -48,8 +48,8 @@ export function useAdminLoad<Answer>(
     setBusy(true)
     loader()
       .then(
-        ifNewest((answer) => take(answer, failuresBefore)),
-        ifNewest(refuse),
+        ifNewest((answer) => showAnswer(answer, failuresBefore)),
+        ifNewest(handleLoadError),
       )
       .then(ifNewest(() => setBusy(false)))
     return () => {
@@ -65,7 +65,7 @@ export function useAdminLoad<Answer>(
   /** Runs an operator's action and then reloads the data. Returns whether the action succeeded. */
   async function run(action: () => Promise<unknown>): Promise<boolean> {
     try {
-      await undisturbed(action)
+      await runUninterrupted(action)
     } catch (failure) {
       fail(failure)
       return false

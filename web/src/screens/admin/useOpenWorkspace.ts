@@ -1,12 +1,12 @@
 import { useLocation, useNavigate } from 'react-router'
-import { useStillHere } from '../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../components/hooks/useIsSamePath.ts'
 import { adminJoinWorkspace } from '../../data/admin/operations.ts'
 
 /** Opens a workspace. Only members see its screens, so the operator joins it first. */
 export function useOpenWorkspace() {
   const navigate = useNavigate()
   const { pathname, state } = useLocation()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   return async (wsId: string, screen = 'dashboard') => {
     await adminJoinWorkspace({ wsId })
     if (!isStillHere()) return

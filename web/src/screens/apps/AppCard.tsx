@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react'
-import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import './AppCard.css'
 
 interface AppCardProps {
@@ -16,7 +16,7 @@ interface AppCardProps {
 /** The card of an outside service. Keeps the keyboard focus when connecting or disconnecting replaces its content. */
 export function AppCard({ mark, title, text, state, className = '', children }: AppCardProps) {
   const titleId = useId()
-  const card = useGoOnFrom<HTMLDivElement>()
+  const card = useFocusRecovery<HTMLDivElement>()
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields, but most of the card is text.
     <div

@@ -2,11 +2,11 @@ import { Plus, RefreshCw } from 'lucide-react'
 import { useState } from 'react'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { PINTEREST_BOARD_NAME_MAX } from '../../../../shared/channels/pinterestBoards.ts'
-import { DecisiveSelect } from '../../components/forms/DecisiveSelect.tsx'
+import { ActionSelect } from '../../components/forms/ActionSelect.tsx'
 import { Field } from '../../components/forms/Field.tsx'
-import { useKeptFields } from '../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../components/forms/useSubmit.ts'
-import { useIsShown } from '../../components/hooks/useIsShown.ts'
+import { useIsMounted } from '../../components/hooks/useIsMounted.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import {
@@ -28,15 +28,15 @@ interface PinterestBoardsProps {
 /** Selects the board for pins that name none, and creates new boards. */
 export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: PinterestBoardsProps) {
   const { t } = useT()
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   const { id: channelId, meta } = channel
   const boards = meta?.boards ?? []
   const current = boards.find(({ id }) => id === meta?.defaultBoardId)?.id ?? ''
 
-  const { fields, change, reset, save } = useKeptFields(
+  const { fields, change, reset, save } = useFormDraft(
     `board.${wsId}.${channelId}`,
     { name: '' },
-    { untilLeft: true },
+    { deleteOnLeave: true },
   )
   const name = fields.name.trim()
   const [isNaming, setIsNaming] = useState(name !== '')
@@ -79,14 +79,14 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
         <Message tone="warn">{t('channels.pinterest.noBoards')}</Message>
       ) : (
         <Field label={t('channels.pinterest.defaultBoard')}>
-          <DecisiveSelect value={current} disabled={!canEdit || isChoosing} onPick={choose}>
+          <ActionSelect value={current} disabled={!canEdit || isChoosing} onPick={choose}>
             {!current && <option value="">{t('channels.pinterest.pickBoard')}</option>}
             {boards.map((board) => (
               <option key={board.id} value={board.id}>
                 {board.name}
               </option>
             ))}
-          </DecisiveSelect>
+          </ActionSelect>
         </Field>
       )}
       {canEdit && !isNaming && (

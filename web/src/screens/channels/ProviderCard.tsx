@@ -1,11 +1,11 @@
 import { Link2, RefreshCw } from 'lucide-react'
-import { isGone } from '../../../../shared/channels/channelHealth.ts'
+import { isDisconnected } from '../../../../shared/channels/channelHealth.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../../../shared/channels/connect.ts'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../data/channels/channels.ts'
 import { useT } from '../../i18n/useT.ts'
 import { ChannelRow, type ChannelRowProps } from './ChannelRow.tsx'
-import { availabilityOf, type ChannelProvider } from './providers.ts'
+import { type ChannelProvider, getAvailability } from './providers.ts'
 
 interface ProviderCardProps
   extends Omit<ChannelRowProps, 'channel' | 'isAvailable' | 'isOpen' | 'onSettings'> {
@@ -25,10 +25,10 @@ const belongsTo = (key: ConnectProvider, { provider, platform }: Channel) =>
 export function ProviderCard({ provider, channels, openRow, onOpen, ...shared }: ProviderCardProps) {
   const { t } = useT()
   const { key, labelKey, label = '', hintKey, phase } = provider
-  const { isAvailable, isTesting } = availabilityOf(provider, shared.wsId)
+  const { isAvailable, isTesting } = getAvailability(provider, shared.wsId)
   const connected = channels.filter((channel) => belongsTo(key, channel))
   const hasSome = connected.length > 0
-  const count = connected.filter((channel) => !isGone(channel)).length
+  const count = connected.filter((channel) => !isDisconnected(channel)).length
   const name = labelKey ? t(labelKey) : label
   return (
     <section className="bm-card bm-provider" aria-label={name}>

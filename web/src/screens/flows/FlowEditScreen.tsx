@@ -6,11 +6,11 @@ import { Loading } from '../../components/ui/Loading.tsx'
 import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
 import { useT } from '../../i18n/useT.ts'
-import { writtenIn } from '../../services/unsaved.ts'
+import { readRecentlySaved } from '../../services/unsaved.ts'
 import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
-import { useEditorFacts } from './editor/useEditorFacts.ts'
+import { useEditorData } from './editor/useEditorData.ts'
 import { flowDraftName, readFlowStart, type SavedFlow } from './editor/useFlowDraft.ts'
 
 export function FlowEditScreen() {
@@ -20,21 +20,21 @@ export function FlowEditScreen() {
 
 function OpenedFlow({ flowId }: { flowId: string }) {
   const { t } = useT()
-  const { loading, isUnsure, facts } = useEditorFacts(flowId)
+  const { loading, mayBeOutdated, facts } = useEditorData(flowId)
   const { wsId, uid, channels } = facts
 
   // Another member may delete the auto-reply while it is edited here. The draft stays, even after a reload.
   const [kept] = useState(() => readFlowStart(uid, wsId, flowId))
   const [lastStored, setLastStored] = useState(facts.existing)
   if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)
-  const existing = facts.existing ?? (isUnsure ? lastStored : null)
+  const existing = facts.existing ?? (mayBeOutdated ? lastStored : null)
   const stored = lastStored && flowToForm(lastStored, facts.customerT)
-  const saves = writtenIn<SavedFlow>(uid, flowDraftName(wsId, flowId))
+  const saves = readRecentlySaved<SavedFlow>(uid, flowDraftName(wsId, flowId))
   const start = saves.reduce((now, { over, form }) => (isSame(over, now) ? form : now), stored) ?? kept
 
   function content() {
     if (loading) return <Loading />
-    if (!lastStored && isUnsure) return <WaitForServer />
+    if (!lastStored && mayBeOutdated) return <WaitForServer />
     if (!start) {
       return (
         <EmptyState

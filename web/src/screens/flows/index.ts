@@ -6,4 +6,4 @@ import '../../i18n/inboxTexts.ts'
 
 export { FlowEditScreen } from './FlowEditScreen.tsx'
 export { FlowsScreen } from './FlowsScreen.tsx'
-export { NewFlowScreen } from './NewFlowScreen.tsx'
+export { NewAutomation } from './NewAutomation.tsx'

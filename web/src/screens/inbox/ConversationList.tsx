@@ -5,7 +5,7 @@ import { waitsForAnswer } from '../../../../shared/inbox/waiting.ts'
 import { useNow } from '../../components/hooks/useNow.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { ConversationRow } from './ConversationRow.tsx'
-import { useSteadyRows } from './useSteadyRows.ts'
+import { useScrollAnchoring } from './useScrollAnchoring.ts'
 
 /** How many rows are rendered at first, and how many more when the last one is scrolled into view. */
 const ROWS_STEP = 60
@@ -27,13 +27,13 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
   const [count, setCount] = useState(ROWS_STEP)
   const drawn = conversations.slice(0, count)
   const list = useRef<HTMLUListElement>(null)
-  const rowMeantBy = useSteadyRows(list, drawn.map(({ id }) => id).join())
+  const findIntendedRow = useScrollAnchoring(list, drawn.map(({ id }) => id).join())
 
   function handlePress(event: MouseEvent) {
-    const meant = rowMeantBy(event)
-    if (!meant) return
+    const intendedId = findIntendedRow(event)
+    if (!intendedId) return
     event.stopPropagation()
-    row.onOpen(meant)
+    row.onOpen(intendedId)
   }
 
   return (
@@ -49,18 +49,18 @@ export function ConversationList({ conversations, shownId, members, ...row }: Co
         />
       ))}
       {count < conversations.length && (
-        <DrawnEnd key={count} onReach={() => setCount((current) => current + ROWS_STEP)} />
+        <EndOfRows key={count} onReach={() => setCount((current) => current + ROWS_STEP)} />
       )}
     </ul>
   )
 }
 
-interface DrawnEndProps {
+interface EndOfRowsProps {
   onReach: () => void
 }
 
 /** Calls `onReach` when the last rendered row is scrolled into view. */
-function DrawnEnd({ onReach }: DrawnEndProps) {
+function EndOfRows({ onReach }: EndOfRowsProps) {
   const ref = useRef<HTMLLIElement>(null)
   const reach = useEffectEvent(onReach)
 

@@ -3,10 +3,10 @@ import { memo } from 'react'
 import { platformNameOf } from '../../../../shared/channels/platform.ts'
 import { type Conversation, isClosed, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
-import { lastWords } from '../../components/inbox/lastWords.ts'
+import { formatLastMessage } from '../../components/inbox/formatLastMessage.ts'
 import { TagChip } from '../../components/inbox/TagChip.tsx'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
-import { hasStopped, replyOutbox } from '../../data/inbox/replyOutbox.ts'
+import { hasFailedReplies, replyOutbox } from '../../data/inbox/replyOutbox.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useStore } from '../../utils/createStore.ts'
@@ -43,7 +43,7 @@ export const ConversationRow = memo(function ConversationRow({
   const { t } = useT()
   const { id, platform, lastMessage, unread = 0, needsHuman } = conversation
   const outbox = replyOutbox(uid, { wsId, conversationId: id })
-  const isUnsent = useStore(outbox.replies, hasStopped)
+  const isUnsent = useStore(outbox.replies, hasFailedReplies)
   const known = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
   return (
     <li data-row={id}>
@@ -69,7 +69,7 @@ export const ConversationRow = memo(function ConversationRow({
           {unread > 0 && <span className="bm-unread">{unread}</span>}
         </span>
         <span className="bm-conversation-text">
-          {lastMessage.deleted ? <i>{t('inbox.unsent')}</i> : lastWords(t, conversation)}
+          {lastMessage.deleted ? <i>{t('inbox.unsent')}</i> : formatLastMessage(t, conversation)}
         </span>
         <span className="bm-conversation-foot">
           <span>{formatDateTime(toDate(lastMessage.at), tz)}</span>

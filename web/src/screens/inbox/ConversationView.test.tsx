@@ -3,7 +3,7 @@ import { StrictMode } from 'react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { normalizeConversation, normalizeMessage } from '../../../../shared/inbox/conversation.ts'
-import { useAnswering } from '../../components/layout/useAnswering.ts'
+import { useQueuedReplies } from '../../components/layout/useQueuedReplies.ts'
 import { NoticeHost } from '../../components/ui/NoticeHost.tsx'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
@@ -49,7 +49,7 @@ afterEach(() => {
 })
 
 function Frame() {
-  useAnswering()
+  useQueuedReplies()
   return <NoticeHost />
 }
 

@@ -1,5 +1,5 @@
 import { type Conversation, participantName } from '../../../../shared/inbox/conversation.ts'
-import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
+import { maxMessageLength } from '../../../../shared/inbox/maxMessageLength.ts'
 import type { SavedReply } from '../../../../shared/inbox/savedReply.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { useNow } from '../../components/hooks/useNow.ts'
@@ -15,7 +15,7 @@ import { ThreadHeader } from './thread/ThreadHeader.tsx'
 import { ThreadState } from './thread/ThreadState.tsx'
 import { useMarkRead } from './thread/useMarkRead.ts'
 import { useReplies } from './thread/useReplies.ts'
-import { useThreadFailure } from './thread/useThreadFailure.ts'
+import { useThreadError } from './thread/useThreadError.ts'
 import './ConversationView.css'
 
 interface ConversationViewProps {
@@ -55,7 +55,7 @@ export function ConversationView({
     participantName(conv),
     thread,
   )
-  const { failure, fail, forget } = useThreadFailure(wsId, conv)
+  const { failure, fail, forget } = useThreadError(wsId, conv)
   const markRead = useMarkRead(ref, conv.unread)
 
   function handleSend() {
@@ -120,7 +120,7 @@ export function ConversationView({
           text={draft}
           onWrite={write}
           onSend={handleSend}
-          maxLength={messageLengthOn(conv.platform)}
+          maxLength={maxMessageLength(conv.platform)}
           obstacle={replyWindowHours(conv, now) === 0 ? lateHint : undefined}
           replies={replies}
           participantName={conv.participant.name}

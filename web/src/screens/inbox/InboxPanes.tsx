@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
-import { useWholeScreen } from '../../components/layout/useWholeScreen.ts'
+import { useHideNavigation } from '../../components/layout/useHideNavigation.ts'
 import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
@@ -16,7 +16,7 @@ import { BackButton } from './BackButton.tsx'
 import { ConversationList } from './ConversationList.tsx'
 import { ConversationView } from './ConversationView.tsx'
 import { InboxTabs } from './InboxTabs.tsx'
-import { useSelection } from './useSelection.ts'
+import { useInboxSelection } from './useInboxSelection.ts'
 
 const NONE: Conversation[] = []
 
@@ -35,7 +35,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const isWide = useMediaQuery('(width >= 64rem)')
-  const selection = useSelection({ wsId, listed, uid, isWide })
+  const selection = useInboxSelection({ wsId, listed, uid, isWide })
   const { place, filter, rows, shown, selectedId } = selection
   const [isContactOpen, setIsContactOpen] = useState(false)
 
@@ -47,7 +47,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { items: flows } = useFlows(wsId)
 
   const step = isWide || !selectedId ? 'list' : place.step
-  useWholeScreen(step !== 'list')
+  useHideNavigation(step !== 'list')
   const { go } = place
   const open = useCallback((id: string) => go('thread', id), [go])
 

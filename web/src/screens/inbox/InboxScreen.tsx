@@ -25,13 +25,13 @@ interface WorkspaceInboxProps {
 function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
   const { t } = useT()
   const { listed, isKnown, loading, error } = useInboxConversations(wsId)
-  const [isLoud, setIsLoud] = useState(readInboxSound)
+  const [isSoundOn, setIsSoundOn] = useState(readInboxSound)
   const unread = listed.reduce((total, conversation) => total + (conversation.unread ?? 0), 0)
-  useInboxChime(loading || !isKnown ? undefined : unread, isLoud)
+  useInboxChime(loading || !isKnown ? undefined : unread, isSoundOn)
 
   function switchSound() {
-    writeInboxSound(!isLoud)
-    setIsLoud(!isLoud)
+    writeInboxSound(!isSoundOn)
+    setIsSoundOn(!isSoundOn)
   }
 
   return (
@@ -45,12 +45,12 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
             <button
               type="button"
               className="bm-btn bm-btn-ghost bm-btn-icon bm-inbox-sound"
-              aria-pressed={isLoud}
+              aria-pressed={isSoundOn}
               aria-label={t('inbox.sound')}
               title={t('inbox.sound')}
               onClick={switchSound}
             >
-              {isLoud ? <Volume2 size={18} aria-hidden /> : <VolumeX size={18} aria-hidden />}
+              {isSoundOn ? <Volume2 size={18} aria-hidden /> : <VolumeX size={18} aria-hidden />}
             </button>
             <SettingsLinkButton to={`/w/${wsId}/chat/settings`} label={t('chatSettings.title')} />
           </>

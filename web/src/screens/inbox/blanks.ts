@@ -4,7 +4,7 @@ const BLANK = /(\[[^[\]]+\])/
 /** The pieces with an odd index are the blanks. */
 export const splitAtBlanks = (text: string): string[] => text.split(BLANK)
 
-export const blanksOf = (text: string): string[] => [
+export const findBlanks = (text: string): string[] => [
   ...new Set(splitAtBlanks(text).filter((_, index) => index % 2 === 1)),
 ]
 

@@ -20,22 +20,22 @@ export function useInboxChime(unread: number | undefined, isOn: boolean): void {
 
   useEffect(() => {
     if (unread === undefined) return
-    if (isOn && unread > last.current) ring()
+    if (isOn && unread > last.current) playChime()
     last.current = unread
   }, [unread, isOn])
 }
 
-function ring(): void {
+function playChime(): void {
   // Browsers refuse to play sounds before the first click on a page.
   new Audio(inboxChimeUri()).play().catch(() => {})
 }
 
-let chime = ''
+let inboxChimeCache = ''
 
 /** A short tone as a data URI, generated once per page load. */
 export function inboxChimeUri(): string {
-  chime ||= `data:audio/wav;base64,${btoa(String.fromCharCode(...chimeFile()))}`
-  return chime
+  inboxChimeCache ||= `data:audio/wav;base64,${btoa(String.fromCharCode(...chimeFile()))}`
+  return inboxChimeCache
 }
 
 const RATE = 8000

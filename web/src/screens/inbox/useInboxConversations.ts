@@ -16,7 +16,7 @@ export function useInboxConversations(wsId: string) {
   const { items, loading, isKnown, error } = useConversations(wsId, max, {
     metadata: false,
     // The cache may hold only the results of the smaller limit, so wait for the server.
-    least: max > INBOX_PAGE_START ? max : undefined,
+    minCached: max > INBOX_PAGE_START ? max : undefined,
   })
   const found = useMemo(() => items.filter(({ platform }) => platform !== 'email'), [items])
   const needsMore =

@@ -4,7 +4,7 @@ import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { CampaignStatusBadge } from '../../components/mail/campaign/CampaignStatusBadge.tsx'
 import { campaignTitle } from '../../components/mail/campaign/campaignReport.ts'
 import { campaignStatusLine } from '../../components/mail/campaign/campaignStatusLine.ts'
-import { useStillContent } from '../../components/mail/campaign/useStillContent.ts'
+import { useStableContent } from '../../components/mail/campaign/useStableContent.ts'
 import { MailThumbnail } from '../../components/mail/MailThumbnail.tsx'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { useT } from '../../i18n/useT.ts'
@@ -21,7 +21,7 @@ interface CampaignCardProps {
 export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: CampaignCardProps) {
   const { t } = useT()
   const { id, status, updatedAt } = campaign
-  const content = useStillContent(campaign)
+  const content = useStableContent(campaign)
   const name = campaignTitle(campaign) || t('mail.editor.namePlaceholder')
   const path = `/w/${wsId}/mail/${id}`
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Link, useNavigate, useSearchParams } from 'react-router'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { hasStarted } from '../../components/mail/campaign/campaignReport.ts'
 import { StarterPicker } from '../../components/mail/starterPicker/StarterPicker.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
@@ -28,7 +28,7 @@ export function CampaignsScreen() {
   const [isOpened, setOpened] = useState(false)
   const [query] = useSearchParams()
   const navigate = useNavigate()
-  const list = useGoOnFrom<HTMLUListElement>()
+  const list = useFocusRecovery<HTMLUListElement>()
   const isEmpty = live.isKnown && campaigns.length === 0
 
   function closePicker() {

@@ -2,8 +2,8 @@ import { Check, Circle } from 'lucide-react'
 import { Link } from 'react-router'
 import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
 import { useBrand } from '../../data/brand/brand.ts'
-import { useHasReader } from '../../data/mail/hasReader.ts'
 import { useMailSender } from '../../data/mail/mailFooter.ts'
+import { useHasSubscribers } from '../../data/mail/useHasSubscribers.ts'
 import { useT } from '../../i18n/useT.ts'
 import './FirstRunChecklist.css'
 
@@ -28,7 +28,7 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
   const sender = useMailSender(wsId)
   const brand = useBrand(wsId)
   const hasSender = isSenderComplete(sender.item ?? {})
-  const hasReader = useHasReader(wsId)
+  const hasReader = useHasSubscribers(wsId)
   const isWaiting = hasReader === 'waiting'
   const steps: Step[] = [
     { key: 'sender', done: hasSender || (sender.isKnown ? false : undefined), to: 'email/settings' },

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Navigate, useLocation, useNavigate, useParams } from 'react-router'
-import { oneOf } from '../../../../shared/stored.ts'
-import { takeLostFocus } from '../../components/hooks/takeLostFocus.ts'
+import { parseOption } from '../../../../shared/stored.ts'
+import { recoverFocus } from '../../components/hooks/recoverFocus.ts'
 import { managerNameOf } from '../../components/manager/faces.ts'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
@@ -33,7 +33,7 @@ export function ManagerScreen() {
   const isPhone = useMediaQuery('(width < 48rem)')
   const navigate = useNavigate()
   const { search, state } = useLocation()
-  const [pane, setPane] = useState(() => oneOf(state?.pane, PANES) ?? 'chat')
+  const [pane, setPane] = useState(() => parseOption(state?.pane, PANES) ?? 'chat')
 
   /** Saves the pane in the history, so that "Back" returns to it. */
   function pick(next: typeof pane) {
@@ -52,7 +52,7 @@ export function ManagerScreen() {
 
   const chat = useRef<HTMLElement>(null)
   useEffect(() => {
-    if (pane === 'chat') takeLostFocus(chat.current)
+    if (pane === 'chat') recoverFocus(chat.current)
   }, [pane])
 
   if (!MANAGER_SECTIONS.some((one) => one === section)) return <Navigate to={home} replace />

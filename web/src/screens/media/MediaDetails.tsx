@@ -10,21 +10,21 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
-import { deleteMedia, type Media, textsOfMedia, updateMedia } from '../../data/media/media.ts'
-import { livePagesWith } from '../../data/pages/livePagesWith.ts'
-import { countWaiting } from '../../data/posts/countWaiting.ts'
-import { named } from '../../i18n/named.ts'
+import { deleteMedia, getMediaTexts, type Media, updateMedia } from '../../data/media/media.ts'
+import { listLivePageNames } from '../../data/pages/listLivePageNames.ts'
+import { countPendingPosts } from '../../data/posts/countPosts.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { queuedWrite } from '../../services/delivered.ts'
-import { useReturns } from '../../services/reachability.ts'
+import { useReconnectCount } from '../../services/reachability.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
 interface MediaDetailsProps {
   wsId: string
   media: Media
   /** Key under which unsaved texts are stored locally. */
-  keptAs: string
+  draftKey: string
   canEdit: boolean
   attempt: (action: () => unknown) => Promise<void>
   onAddText: () => void
@@ -32,14 +32,14 @@ interface MediaDetailsProps {
 }
 
 export function MediaDetails(props: MediaDetailsProps) {
-  const { wsId, media, keptAs, canEdit, attempt, onAddText, onClose } = props
+  const { wsId, media, draftKey, canEdit, attempt, onAddText, onClose } = props
   const { t } = useT()
   const ref = useRef<HTMLElement>(null)
   const mediaId = media.id
   const variants = Object.keys(media.variants ?? {})
   const isLogo = useBrand(wsId).kit?.logoMediaId === mediaId
 
-  const edit = useRecordEdit(keptAs, textsOfMedia(media))
+  const edit = useRecordEdit(draftKey, getMediaTexts(media))
   const { name, altText } = canEdit ? edit.fields : edit.stored
   /** The typed texts have been sent. If that failed, they are not sent again until the member types. */
   const isSent = useRef(false)
@@ -48,10 +48,10 @@ export function MediaDetails(props: MediaDetailsProps) {
 
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
 
-  function change(news: Partial<typeof edit.fields>) {
+  function change(changes: Partial<typeof edit.fields>) {
     isSent.current = false
     hasDeclined.current = false
-    edit.change(news)
+    edit.change(changes)
   }
 
   function save() {
@@ -62,18 +62,18 @@ export function MediaDetails(props: MediaDetailsProps) {
         write: (changes, check) => updateMedia(wsId, mediaId, changes, check),
         describe: Object.values,
       })
-      hasDeclined.current = !(await saved.catch(goOnLater))
+      hasDeclined.current = !(await saved.catch(rethrowUnlessQueued))
     })
   }
 
   // Saves what an earlier visit left unsaved, now or as soon as the server can be reached.
-  const returns = useReturns()
-  const saveLeft = useEffectEvent(() => {
+  const returns = useReconnectCount()
+  const saveEarlierChanges = useEffectEvent(() => {
     isSent.current = hasDeclined.current
     save()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(returns): changes when the server can be reached again.
-  useEffect(() => saveLeft(), [returns])
+  useEffect(() => saveEarlierChanges(), [returns])
 
   const saveBeforeLeaving = useEffectEvent(save)
   useEffect(() => {
@@ -88,9 +88,9 @@ export function MediaDetails(props: MediaDetailsProps) {
   const handleDelete = () =>
     attempt(async () => {
       const [n, pages, withLogo] = await Promise.all([
-        countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
-        livePagesWith(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
-        isLogo ? livePagesWith(wsId, () => true) : '',
+        countPendingPosts(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
+        listLivePageNames(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
+        isLogo ? listLivePageNames(wsId, () => true) : '',
       ])
       const question = [
         n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm'),
@@ -118,7 +118,7 @@ export function MediaDetails(props: MediaDetailsProps) {
         style={{ width: '100%', height: 'auto', aspectRatio: ratioOf(media) }}
       />
       <div className="bm-media-facts">
-        <p className="bm-hint">{factsOf(t, media)}</p>
+        <p className="bm-hint">{formatFacts(t, media)}</p>
         <CloseButton onClick={onClose} />
       </div>
       {media.status === 'failed' && media.error && <Message tone="danger">{media.error}</Message>}
@@ -140,7 +140,9 @@ export function MediaDetails(props: MediaDetailsProps) {
           onBlur={save}
         />
       </Field>
-      {variants.length > 0 && <p className="bm-hint">{named(t('media.variants'), variants.join(', '))}</p>}
+      {variants.length > 0 && (
+        <p className="bm-hint">{formatNameAndValue(t('media.variants'), variants.join(', '))}</p>
+      )}
       {canEdit && media.kind === 'image' && media.status === 'ready' && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={onAddText}>
           <Type size={18} aria-hidden />
@@ -166,14 +168,14 @@ export function MediaDetails(props: MediaDetailsProps) {
 }
 
 /** A write that is queued until the device is online is no failure, since it finishes by itself. */
-function goOnLater(failure: { landed?: Promise<unknown> }): never {
+function rethrowUnlessQueued(failure: { landed?: Promise<unknown> }): never {
   throw failure.landed ? queuedWrite(failure.landed.catch(() => new Promise(() => {}))) : failure
 }
 
 /** Limits the height of tall pictures. */
 const ratioOf = ({ width, height }: Media) => Math.max(0.8, width && height ? width / height : 1)
 
-function factsOf(t: T, media: Media): string {
+function formatFacts(t: T, media: Media): string {
   const { kind, width, height, bytes } = media
   const size = width && height ? `${width}×${height}` : ''
   const facts = [t(`media.kind.${kind}`), size, formatBytes(bytes), mediaStatus(t, media)]

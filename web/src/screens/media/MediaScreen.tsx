@@ -25,8 +25,8 @@ export function MediaScreen() {
   const { error, attempt } = useAttempt()
   const [selectedId, setSelectedId] = useState('')
   const selected = byId[selectedId]
-  const keptAs = `media.${wsId}.`
-  const unsavedIds = useUnsavedIds(useAuth().user?.uid ?? '', keptAs)
+  const draftKeyPrefix = `media.${wsId}.`
+  const unsavedIds = useUnsavedIds(useAuth().user?.uid ?? '', draftKeyPrefix)
   /** Set while the picture editor is open. `source` is the picture to start from. */
   const [making, setMaking] = useState<{ source?: Media }>()
 
@@ -82,7 +82,7 @@ export function MediaScreen() {
             key={selected.id}
             wsId={wsId}
             media={selected}
-            keptAs={`${keptAs}${selected.id}`}
+            draftKey={`${draftKeyPrefix}${selected.id}`}
             canEdit={canEdit}
             attempt={attempt}
             onAddText={() => setMaking({ source: selected })}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { normalizeHandle, pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
 import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
-import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../components/hooks/useFocusRecovery.ts'
 import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
 import { config } from '../../config.ts'
 import { setPagesHandle } from '../../data/pages/pages.ts'
@@ -21,7 +21,7 @@ interface HandleCardProps {
 /** Shows and changes the workspace's address, with which the URLs of all its pages begin. */
 export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
   const { t } = useT()
-  const card = useGoOnFrom<HTMLElement>()
+  const card = useFocusRecovery<HTMLElement>()
   const edit = useRecordEdit(`pagesHandle.${wsId}`, { handle })
   const current = normalizeHandle(edit.stored.handle)
   const address = `${config.pagesDomain}/${current}`

@@ -3,13 +3,13 @@ import { useRef } from 'react'
 import { Link } from 'react-router'
 import { pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
 import type { PageKind } from '../../../../shared/pages/document/pageDocument.ts'
-import { type PageRecord, pageNameOf } from '../../../../shared/pages/document/pageRecord.ts'
+import { normalizePageName, type PageRecord } from '../../../../shared/pages/document/pageRecord.ts'
 import { useIsNear } from '../../components/hooks/useIsNear.ts'
 import { PageStatusBadge } from '../../components/pages/PageStatusBadge.tsx'
 import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
 import { config } from '../../config.ts'
 import { useT } from '../../i18n/useT.ts'
-import { PagePicture } from './PagePicture.tsx'
+import { PageThumbnail } from './PageThumbnail.tsx'
 import './PageCard.css'
 
 /** The layout sizes of the previews, in pixels. */
@@ -30,7 +30,7 @@ export function PageCard({ wsId, page, handle }: PageCardProps) {
   const picture = useRef<HTMLAnchorElement>(null)
   const isNear = useIsNear(picture, { leaves: true })
   const { id, kind, slug, status } = page
-  const name = pageNameOf(page.name)
+  const name = normalizePageName(page.name)
   const path = `/w/${wsId}/pages/${id}`
   const size = SIZES[kind]
   const address = pageUrl(config.pagesDomain, handle, kind === 'bio' ? '' : slug)
@@ -44,7 +44,7 @@ export function PageCard({ wsId, page, handle }: PageCardProps) {
         aria-label={t('pages.list.edit', { name })}
         style={{ aspectRatio: `${size.width} / ${size.height}` }}
       >
-        {isNear && <PagePicture wsId={wsId} page={page} title={name} {...size} />}
+        {isNear && <PageThumbnail wsId={wsId} page={page} title={name} {...size} />}
       </Link>
       <div className="bm-page-card-name">
         <Link to={path}>{name}</Link>

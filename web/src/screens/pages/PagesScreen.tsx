@@ -2,7 +2,7 @@ import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { PageLists } from './PageLists.tsx'
-import { PagesOff } from './PagesOff.tsx'
+import { PagesUnavailable } from './PagesUnavailable.tsx'
 
 export function PagesScreen() {
   const { t } = useT()
@@ -11,7 +11,7 @@ export function PagesScreen() {
   return (
     <>
       <PageHeader help="landing-pages" title={t('pages.title')} />
-      <PagesOff />
+      <PagesUnavailable />
     </>
   )
 }

@@ -15,7 +15,7 @@ const WAIT_MS = 4000
  * A workspace that was joined on another device may take a moment to be listed. Does not wait for one that was listed
  * before.
  */
-function useWaitIsOver(wsId: string, isListed: boolean): boolean {
+function useHasWaited(wsId: string, isListed: boolean): boolean {
   const [waitedFor, setWaitedFor] = useState('')
 
   useEffect(() => {
@@ -32,16 +32,16 @@ export function WorkspaceGate() {
   const { workspaces, loading, unreachable } = useWorkspace()
   const entry = workspaces.find(({ id }) => id === wsId)
   const isListed = entry !== undefined
-  const waitIsOver = useWaitIsOver(wsId, isListed)
+  const waitIsOver = useHasWaited(wsId, isListed)
   const [latest, setLatest] = useState(entry)
   if (entry && entry !== latest) setLatest(entry)
   const [typed, setTyped] = useState('')
 
   if (isListed) {
     return (
-      <LastWords onEnd={setTyped}>
+      <CaptureTypedText onEnd={setTyped}>
         <Layout wsId={wsId} />
-      </LastWords>
+      </CaptureTypedText>
     )
   }
   if (loading) return <FullScreenSpinner />
@@ -51,13 +51,13 @@ export function WorkspaceGate() {
   return waitIsOver ? <Navigate to="/" replace /> : <FullScreenSpinner />
 }
 
-interface LastWordsProps {
+interface CaptureTypedTextProps {
   onEnd: (typed: string) => void
   children: ReactNode
 }
 
 /** When the screens inside are removed, passes on the text of the focused text area, so that it is not lost. */
-function LastWords({ onEnd, children }: LastWordsProps) {
+function CaptureTypedText({ onEnd, children }: CaptureTypedTextProps) {
   useLayoutEffect(
     () => () => {
       const field = document.activeElement

@@ -4,18 +4,18 @@ import { isEditable } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { type IsWanted, mergeRecord } from '../../../../documents/records.ts'
 import { decode } from '../../../../documents/values.ts'
-import { zoneIn } from '../../../../zoneIn.ts'
+import { timeZoneOf } from '../../../../timeZoneOf.ts'
 import { readText } from '../../../argumentReaders.ts'
 import { refuse } from '../../../call.ts'
-import { ideaUsed } from '../../../manager/ideas.ts'
+import { ideaUsedWrites } from '../../../manager/ideas.ts'
 import { scheduleProblems } from '../../../manager/scheduleProblems.ts'
-import { postOf, postTold } from './postTold.ts'
+import { formatPostForAgent, requirePost } from './formatPostForAgent.ts'
 import type { Tool, ToolCall } from './tool.ts'
 
 const DAYS_SHOWN = 30
 
 /** Keeps the answer short enough for an agent. */
-const MOST_POSTS = 200
+const MAX_POSTS = 200
 
 const POST_ID = { type: 'string', description: 'The id of the post.' } as const
 
@@ -29,9 +29,9 @@ export const calendarTools: Record<string, Tool> = {
       to: { type: 'string', description: 'The last day.' },
     },
     run(call) {
-      const today = new TZDate(call.clock.now(), zoneIn(call.records, call.workspace))
-      const from = startOfDay(momentOf(call, 'from') ?? today)
-      const to = endOfDay(momentOf(call, 'to') ?? addDays(from, DAYS_SHOWN))
+      const today = new TZDate(call.clock.now(), timeZoneOf(call.records, call.workspace))
+      const from = startOfDay(parseMoment(call, 'from') ?? today)
+      const to = endOfDay(parseMoment(call, 'to') ?? addDays(from, DAYS_SHOWN))
       const isShown: IsWanted = (_id, { scheduledAt }) => {
         const at = scheduledAt ? timestampMs(decode(scheduledAt)) : 0
         return at === 0 || (at >= from.getTime() && at <= to.getTime())
@@ -42,8 +42,8 @@ export const calendarTools: Record<string, Tool> = {
         .sort((one, other) => timestampMs(one.scheduledAt) - timestampMs(other.scheduledAt))
       const open = posts.filter(({ status, scheduledAt }) => status === 'draft' && !timestampMs(scheduledAt))
       return {
-        posts: timed.slice(0, MOST_POSTS).map((post) => postTold(call, post)),
-        draftsWithoutTime: open.slice(0, MOST_POSTS).map((post) => postTold(call, post)),
+        posts: timed.slice(0, MAX_POSTS).map((post) => formatPostForAgent(call, post)),
+        draftsWithoutTime: open.slice(0, MAX_POSTS).map((post) => formatPostForAgent(call, post)),
       }
     },
   },
@@ -55,12 +55,12 @@ export const calendarTools: Record<string, Tool> = {
     input: { postId: POST_ID },
     required: ['postId'],
     run(call) {
-      const { path, post } = postOf(call)
+      const { path, post } = requirePost(call)
       if (post.status !== 'scheduled')
         refuse(`Only a scheduled post can be taken back. This one is: ${post.status}.`)
       const updatedAt = new Date(call.clock.now())
       call.records.merge(path, { status: 'cancelled', waitingSince: null, updatedAt })
-      return postTold(call, postOf(call).post)
+      return formatPostForAgent(call, requirePost(call).post)
     },
   },
 
@@ -78,9 +78,9 @@ export const calendarTools: Record<string, Tool> = {
     },
     required: ['postId', 'at'],
     run(call) {
-      const { path, post } = postOf(call)
+      const { path, post } = requirePost(call)
       if (!isEditable(post.status)) refuse(`This post can no longer be scheduled. It is: ${post.status}.`)
-      const at = momentOf(call, 'at') ?? refuse('Say when it is to go out.')
+      const at = parseMoment(call, 'at') ?? refuse('Say when it is to go out.')
       // A date without a time would schedule the post at midnight.
       if (!/[T ]\d/.test(readText()(call.argument.at, 'at'))) {
         refuse(
@@ -97,10 +97,10 @@ export const calendarTools: Record<string, Tool> = {
         error: null,
       }
       call.records.commit([
-        ...ideaUsed(call, call.workspace, post),
+        ...ideaUsedWrites(call, call.workspace, post),
         mergeRecord(path, { ...scheduled, updatedAt: new Date(call.clock.now()) }),
       ])
-      return postTold(call, postOf(call).post)
+      return formatPostForAgent(call, requirePost(call).post)
     },
   },
 }
@@ -109,10 +109,10 @@ export const calendarTools: Record<string, Tool> = {
 const NO_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
 
 /** Parses a date or time argument, in the workspace's time zone unless it has an offset. */
-function momentOf(call: ToolCall, name: string): Date | undefined {
+function parseMoment(call: ToolCall, name: string): Date | undefined {
   const text = readText()(call.argument[name], name)
   if (!text) return undefined
-  const moment = parseISO(text, { in: tz(zoneIn(call.records, call.workspace)) })
+  const moment = parseISO(text, { in: tz(timeZoneOf(call.records, call.workspace)) })
   return isValid(moment) && !NO_OFFSET.test(text)
     ? moment
     : refuse(`"${name}" is no date. Write it like 2026-05-01 or 2026-05-01T17:30.`)

@@ -2,15 +2,15 @@ import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.t
 import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { dropStaleContainers } from '../../../../../shared/posts/targets.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
-import { changePost } from '../../../../publishing/postRecord.ts'
+import { changePostWrite } from '../../../../publishing/postRecord.ts'
 import { readText } from '../../../argumentReaders.ts'
 import { refuse } from '../../../call.ts'
-import { channelsIn, fittingChannels, weekChannels } from '../../../manager/channels.ts'
-import { newPost } from '../../../manager/newPost.ts'
-import { postOf, postTold } from './postTold.ts'
+import { buildPost } from '../../../manager/buildPost.ts'
+import { findFittingChannels, listChannels, listPostChannels } from '../../../manager/channels.ts'
+import { formatPostForAgent, requirePost } from './formatPostForAgent.ts'
 import type { Tool, ToolCall } from './tool.ts'
 
-const LONGEST = 10_000
+const MAX_TEXT_LENGTH = 10_000
 
 const TEXT = { type: 'string', description: 'The words of the post, hashtags included.' } as const
 
@@ -30,11 +30,11 @@ export const draftTools: Record<string, Tool> = {
     required: ['text'],
     run(call) {
       const { workspace, uid } = call
-      const text = readText({ required: true, max: LONGEST })(call.argument.text, 'text')
-      const channelIds = channelIdsOf(call) ?? channelsFor(call, text)
-      const { post, write } = newPost(call, workspace, { uid, source: 'app', text, channelIds })
+      const text = readText({ required: true, max: MAX_TEXT_LENGTH })(call.argument.text, 'text')
+      const channelIds = readChannelIds(call) ?? suggestChannels(call, text)
+      const { post, write } = buildPost(call, workspace, { uid, source: 'app', text, channelIds })
       call.records.commit([write])
-      return postTold(call, post)
+      return formatPostForAgent(call, post)
     },
   },
 
@@ -49,47 +49,49 @@ export const draftTools: Record<string, Tool> = {
     },
     required: ['postId'],
     run(call) {
-      const { path, post } = postOf(call)
+      const { path, post } = requirePost(call)
       if (post.status !== 'draft' && post.status !== 'cancelled') {
         refuse(`Only a draft can be changed. This post is: ${post.status}.`)
       }
-      const text = readText({ max: LONGEST })(call.argument.text, 'text')
+      const text = readText({ max: MAX_TEXT_LENGTH })(call.argument.text, 'text')
       if (!text && call.argument.text !== undefined) {
         refuse('"text" is empty. Send the new words, or leave it out to keep those that the draft has.')
       }
-      const channelIds = channelIdsOf(call)
-      const targets = channelIds ? targetsFor(call, channelIds, post.targets) : (post.targets ?? {})
+      const channelIds = readChannelIds(call)
+      const targets = channelIds ? buildTargets(call, channelIds, post.targets) : (post.targets ?? {})
       const next = { ...post, baseText: text || post.baseText, targets }
       const updatedAt = new Date(call.clock.now())
       call.records.commit([
-        changePost(path, post, { ...next, targets: dropStaleContainers(next, post) }),
+        changePostWrite(path, post, { ...next, targets: dropStaleContainers(next, post) }),
         mergeRecord(path, { updatedAt }),
       ])
-      return postTold(call, postOf(call).post)
+      return formatPostForAgent(call, requirePost(call).post)
     },
   },
 }
 
-function channelIdsOf(call: ToolCall): string[] | undefined {
+function readChannelIds(call: ToolCall): string[] | undefined {
   const asked = call.argument.channelIds as string[] | undefined
   if (!asked) return undefined
   if (asked.length === 0) refuse('"channelIds" is empty. Name at least one account, or leave it out.')
   const ids = [...new Set(asked)]
-  const known = channelsIn(call.records, call.workspace).filter(({ platform }) => isPublishPlatform(platform))
+  const known = listChannels(call.records, call.workspace).filter(({ platform }) =>
+    isPublishPlatform(platform),
+  )
   const unknown = ids.filter((id) => !known.some((channel) => channel.id === id))
   if (unknown.length > 0)
     refuse(`No account has the id "${unknown.slice(0, 5).join('" or "')}". Ask list_channels for the ids.`)
   return ids
 }
 
-function channelsFor(call: ToolCall, text: string): string[] {
-  const possible = weekChannels(call, call.workspace).map(({ id }) => id)
-  return fittingChannels(call, call.workspace, { text, mediaIds: [] }, possible).channelIds
+function suggestChannels(call: ToolCall, text: string): string[] {
+  const possible = listPostChannels(call, call.workspace).map(({ id }) => id)
+  return findFittingChannels(call, call.workspace, { text, mediaIds: [] }, possible).channelIds
 }
 
 /** Accounts that the post already had keep their own texts and settings. */
-function targetsFor(call: ToolCall, channelIds: string[], before: PostTargets = {}): PostTargets {
-  const begun = newPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
+function buildTargets(call: ToolCall, channelIds: string[], before: PostTargets = {}): PostTargets {
+  const begun = buildPost(call, call.workspace, { uid: call.uid, source: 'app', text: '', channelIds }).post
   const targets = Object.entries(begun.targets ?? {}).map(
     ([id, target]) => [id, { ...target, ...before[id], enabled: true }] as const,
   )

@@ -1,10 +1,10 @@
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import type { Stored } from '../../../../../shared/stored.ts'
 import type { Call } from '../../../call.ts'
-import type { KeyHolder } from '../apiKeys.ts'
+import type { ApiKeyAccess } from '../apiKeys.ts'
 
 /** One call of a tool. The types of its arguments have been checked (`checkInput`), but not their content. */
-export type ToolCall = Call<Stored> & KeyHolder
+export type ToolCall = Call<Stored> & ApiKeyAccess
 
 /** A tool that agents can call over MCP. Its texts are written for the agent. */
 export interface Tool {

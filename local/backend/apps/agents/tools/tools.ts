@@ -14,7 +14,7 @@ export const isAllowed = (scope: ApiScope, tool: Tool): boolean =>
   API_SCOPES.indexOf(scope) >= API_SCOPES.indexOf(tool.scope)
 
 /** The tools that a key may use, in the format of the MCP method `tools/list`. */
-export const toolsFor = (scope: ApiScope) =>
+export const listTools = (scope: ApiScope) =>
   Object.entries(TOOLS)
     .filter(([, tool]) => isAllowed(scope, tool))
     .map(([name, { title, description, scope: needed, input, required = [] }]) => ({

@@ -1,8 +1,8 @@
 import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
 import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
-import { brandIn } from '../../../../brandRecord.ts'
+import { loadBrand } from '../../../../brandRecord.ts'
 import { accountProblem } from '../../../../publishing/postProblems.ts'
-import { channelsIn } from '../../../manager/channels.ts'
+import { listChannels } from '../../../manager/channels.ts'
 import type { Tool } from './tool.ts'
 
 export const workspaceTools: Record<string, Tool> = {
@@ -13,7 +13,7 @@ export const workspaceTools: Record<string, Tool> = {
     scope: 'read',
     input: {},
     run({ records, workspace }) {
-      const brand = brandIn(records, workspace)
+      const brand = loadBrand(records, workspace)
       const texts = BRAND_PROFILE_FIELDS.flatMap((field) => (brand[field] ? [[field, brand[field]]] : []))
       return {
         business: records.get(workspace)?.name,
@@ -31,7 +31,7 @@ export const workspaceTools: Record<string, Tool> = {
     scope: 'read',
     input: {},
     run: ({ records, workspace }) =>
-      channelsIn(records, workspace).map((channel) => ({
+      listChannels(records, workspace).map((channel) => ({
         id: channel.id,
         platform: channelLabel(channel.platform),
         name: channel.name,

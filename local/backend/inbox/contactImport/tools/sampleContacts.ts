@@ -1,9 +1,9 @@
 import { DAY_MS } from '../../../../../shared/durations.ts'
-import { handleOf } from '../../../../platforms/sampleAccounts.ts'
-import { nameOf, pick } from '../../../../platforms/sampleNames.ts'
+import { toHandle } from '../../../../platforms/sampleAccounts.ts'
+import { pick, sampleName } from '../../../../platforms/sampleNames.ts'
 
 /** A contact's e-mail status in the other tool. */
-export type Standing = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending'
+export type EmailStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending'
 
 /** A contact as another newsletter tool stores it. */
 export interface ToolContact {
@@ -11,7 +11,7 @@ export interface ToolContact {
   lastName: string
   email: string
   phone: string
-  standing: Standing
+  status: EmailStatus
   lists: string[]
   /** Lists that the contact has left. They may still be on others. */
   leftLists: string[]
@@ -34,12 +34,12 @@ interface SampleList {
 }
 
 // The lengths of these arrays have no common divisor, so that nearly every combination occurs.
-const STANDINGS: readonly Standing[] = [
-  ...Array<Standing>(3).fill('subscribed'),
+const STATUSES: readonly EmailStatus[] = [
+  ...Array<EmailStatus>(3).fill('subscribed'),
   'unsubscribed',
-  ...Array<Standing>(3).fill('subscribed'),
+  ...Array<EmailStatus>(3).fill('subscribed'),
   'bounced',
-  ...Array<Standing>(3).fill('subscribed'),
+  ...Array<EmailStatus>(3).fill('subscribed'),
   'pending',
   'subscribed',
 ]
@@ -50,22 +50,22 @@ const LEFT_LISTS = [[], [], [1], [], [2], [], [], [2], []]
 /** Generates contacts with all kinds of statuses, some of them without a sign-up date. */
 export const sampleContacts = ({ from, count, lists, signedUpBy, now }: SampleList): ToolContact[] =>
   Array.from({ length: count }, (_, number) => {
-    const [firstName, lastName] = nameOf(from + number)
+    const [firstName, lastName] = sampleName(from + number)
     const days = pick(DAYS_SINCE_YES, number)
     const joined = pick(LISTS, number)
-    const standing = number === count - 1 ? 'complained' : pick(STANDINGS, number)
+    const status = number === count - 1 ? 'complained' : pick(STATUSES, number)
     const createdAt = now - (days ?? 500) * DAY_MS
     return {
       firstName,
       lastName,
-      email: `${handleOf(`${firstName} ${lastName}`)}@example.${pick(['com', 'org', 'net'], number)}`,
+      email: `${toHandle(`${firstName} ${lastName}`)}@example.${pick(['com', 'org', 'net'], number)}`,
       phone: number % 3 === 0 ? `+46 70 174 06 ${number + 10}` : '',
-      standing,
+      status,
       lists: joined.map((list) => lists[list] as string),
       leftLists: pick(LEFT_LISTS, number).flatMap((list) =>
         joined.includes(list) ? [] : (lists[list] as string),
       ),
-      signedUpAt: days === undefined || standing === 'pending' ? undefined : createdAt,
+      signedUpAt: days === undefined || status === 'pending' ? undefined : createdAt,
       signedUpBy: pick(signedUpBy, number),
       createdAt,
       changedAt: now - Math.min(days ?? 500, 30) * DAY_MS,

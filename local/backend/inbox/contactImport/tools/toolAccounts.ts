@@ -13,7 +13,7 @@ interface SampleKey {
   /** The error with which the import of these contacts ends. */
   failure?: ImportFailure
   /** Multiplies the counts of all lists, to simulate a large account. */
-  crowd?: number
+  countFactor?: number
 }
 
 const REFUSED = {
@@ -68,28 +68,28 @@ interface ToolAccount {
 }
 
 /** Finds the sample account of an API key; undefined if the tool would refuse the key. */
-export function openAccount(source: ApiSource, apiKey: string, now: number): ToolAccount | undefined {
+export function findSampleAccount(source: ApiSource, apiKey: string, now: number): ToolAccount | undefined {
   const sample = SAMPLE_KEYS[source].find(({ key }) => key === apiKey)
   if (!sample) return undefined
-  const { crowd = 1, failure } = sample
+  const { countFactor = 1, failure } = sample
   const everyone = sampleContacts({ ...SAMPLES[source], now })
   const lists = SAMPLES[source].lists.map((name, index) => ({ id: String(index + 1), name }))
   const membersOf = (name: string) => everyone.filter((contact) => contact.lists.includes(name))
   return {
-    total: source === 'klaviyo' ? undefined : everyone.length * crowd,
-    lists: lists.map(({ id, name }) => ({ id, name, count: membersOf(name).length * crowd })),
+    total: source === 'klaviyo' ? undefined : everyone.length * countFactor,
+    lists: lists.map(({ id, name }) => ({ id, name, count: membersOf(name).length * countFactor })),
     failure,
     contactsOf(list) {
       // When everyone is fetched, people who left any list count as unsubscribed: their consent was for the other
       // lists.
-      if (list === EVERYONE) return everyone.map(leftWhereTheyLeftAList)
+      if (list === EVERYONE) return everyone.map(unsubscribeIfLeftAnyList)
       const name = lists.find(({ id }) => id === list)?.name
       return name === undefined ? [] : membersOf(name)
     },
   }
 }
 
-const leftWhereTheyLeftAList = (contact: ToolContact): ToolContact =>
-  contact.leftLists.length > 0 && contact.standing === 'subscribed'
-    ? { ...contact, standing: 'unsubscribed' }
+const unsubscribeIfLeftAnyList = (contact: ToolContact): ToolContact =>
+  contact.leftLists.length > 0 && contact.status === 'subscribed'
+    ? { ...contact, status: 'unsubscribed' }
     : contact

@@ -1,6 +1,6 @@
 import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportTarget } from '../../../../../shared/inbox/contactImport/importTargets.ts'
-import type { Standing, ToolContact } from './sampleContacts.ts'
+import type { EmailStatus, ToolContact } from './sampleContacts.ts'
 
 interface ToolColumn {
   header: string
@@ -17,14 +17,14 @@ const listed = (names: readonly string[]) => names.join(', ')
 
 const EMAIL: ToolColumn = { header: 'Email', target: 'email', isFixed: true, cellOf: ({ email }) => email }
 
-const ABOUT_THEM: ToolColumn[] = [
+const PERSON_COLUMNS: ToolColumn[] = [
   { header: 'First name', target: 'first_name', cellOf: ({ firstName }) => firstName },
   { header: 'Last name', target: 'last_name', cellOf: ({ lastName }) => lastName },
   { header: 'Phone', target: 'phone', cellOf: ({ phone }) => phone },
   { header: 'Lists', target: 'tags', cellOf: ({ lists }) => listed(lists) },
 ]
 
-const THEIR_YES: ToolColumn[] = [
+const CONSENT_COLUMNS: ToolColumn[] = [
   {
     header: 'Signed up',
     target: 'optin_at',
@@ -36,12 +36,12 @@ const THEIR_YES: ToolColumn[] = [
 ]
 
 /** The date on which the tool created a record says nothing about consent. */
-const ABOUT_THE_RECORD: ToolColumn[] = [
+const RECORD_COLUMNS: ToolColumn[] = [
   { header: 'Created', target: 'ignore', cellOf: ({ createdAt }) => timeOf(createdAt) },
   { header: 'Last changed', target: 'ignore', cellOf: ({ changedAt }) => timeOf(changedAt) },
 ]
 
-const BREVO_STATUS: Record<Standing, string> = {
+const BREVO_STATUS: Record<EmailStatus, string> = {
   subscribed: 'subscribed',
   unsubscribed: 'unsubscribed',
   bounced: 'hard bounce',
@@ -49,7 +49,7 @@ const BREVO_STATUS: Record<Standing, string> = {
   pending: 'not confirmed',
 }
 
-const KLAVIYO_CONSENT: Record<Standing, string> = {
+const KLAVIYO_CONSENT: Record<EmailStatus, string> = {
   ...BREVO_STATUS,
   bounced: 'subscribed',
   pending: 'never subscribed',
@@ -58,54 +58,57 @@ const KLAVIYO_CONSENT: Record<Standing, string> = {
 const COLUMNS: Record<ApiSource, ToolColumn[]> = {
   brevo: [
     EMAIL,
-    ...ABOUT_THEM,
+    ...PERSON_COLUMNS,
     {
       header: 'Email status',
       target: 'status',
       isFixed: true,
-      cellOf: ({ standing }) => BREVO_STATUS[standing],
+      cellOf: ({ status }) => BREVO_STATUS[status],
     },
     {
       header: 'Do not email',
       target: 'blocklist',
       isFixed: true,
-      cellOf: ({ standing }) => (standing === 'unsubscribed' ? 'yes' : ''),
+      cellOf: ({ status }) => (status === 'unsubscribed' ? 'yes' : ''),
     },
-    ...THEIR_YES,
+    ...CONSENT_COLUMNS,
     {
       header: 'SMS blocked',
       target: 'ignore',
       cellOf: ({ isSmsBlocked }) => (isSmsBlocked ? 'yes' : 'no'),
     },
-    ...ABOUT_THE_RECORD,
+    ...RECORD_COLUMNS,
   ],
   klaviyo: [
     EMAIL,
-    ...ABOUT_THEM,
+    ...PERSON_COLUMNS,
     {
       header: 'Email consent',
       target: 'status',
       isFixed: true,
-      cellOf: ({ standing }) => KLAVIYO_CONSENT[standing],
+      cellOf: ({ status }) => KLAVIYO_CONSENT[status],
     },
     {
       header: 'Suppressed',
       target: 'blocklist',
       isFixed: true,
-      cellOf: ({ standing }) => (standing === 'bounced' ? 'hard bounce' : ''),
+      cellOf: ({ status }) => (status === 'bounced' ? 'hard bounce' : ''),
     },
-    ...THEIR_YES,
+    ...CONSENT_COLUMNS,
     {
       header: 'Consent method',
       target: 'ignore',
       cellOf: ({ signedUpAt, signedUpBy }) => (signedUpAt ? signedUpBy : ''),
     },
-    ...ABOUT_THE_RECORD,
+    ...RECORD_COLUMNS,
   ],
 }
 
 /** Converts contacts to CSV rows, keyed by header. */
-export const toolRows = (source: ApiSource, contacts: readonly ToolContact[]): Record<string, string>[] =>
+export const buildToolRows = (
+  source: ApiSource,
+  contacts: readonly ToolContact[],
+): Record<string, string>[] =>
   contacts.map((contact) =>
     Object.fromEntries(COLUMNS[source].map(({ header, cellOf }) => [header, cellOf(contact)])),
   )

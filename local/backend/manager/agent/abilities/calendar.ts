@@ -3,13 +3,13 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { isTimedWithin } from '../../../../publishing/postRecord.ts'
-import { emailsTold } from '../emailsTold.ts'
-import { accountsOf } from '../postFacts.ts'
-import { isPlanned, postsOf } from '../reading.ts'
+import { isScheduledBetween } from '../../../../publishing/postRecord.ts'
+import { formatDayAndHour, formatOnDay } from '../formatTime.ts'
+import { listEmails } from '../listEmails.ts'
+import { type Period, parsePeriod } from '../parseTime.ts'
+import { formatAccounts } from '../postFacts.ts'
+import { isPlanned, readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
-import { type Period, periodSaid } from '../timeSaid.ts'
-import { hourTold, whenTold } from '../timeTold.ts'
 
 const MAX_LINES = 10
 
@@ -59,7 +59,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Lists the posts and e-mails of a period, with their status. */
 export const calendar: Ability = {
-  says: {
+  phrases: {
     en: [
       'calendar',
       'what plan',
@@ -95,16 +95,16 @@ export const calendar: Ability = {
   answer(task) {
     const { lang, now, turn } = task
     const texts = TEXTS[lang]
-    const period = periodSaid(turn.text, now)
-    const when = period.kind === 'day' ? whenTold(period.from, now, lang) : texts.periods[period.kind]
+    const period = parsePeriod(turn.text, now)
+    const when = period.kind === 'day' ? formatOnDay(period.from, now, lang) : texts.periods[period.kind]
     const [ofPosts, ofEmails] = [OF_POSTS.test(turn.text), OF_EMAILS.test(turn.text)]
     if (ofEmails && !ofPosts) {
       // A question without a period gets every scheduled e-mail, however far ahead.
       const isAny = period.kind === 'sevenDays'
       const to = isAny ? addYears(now, 1) : period.to
-      return { text: emailsTold(task, { ...period, to }) || texts.noEmails(isAny ? '' : when) }
+      return { text: listEmails(task, { ...period, to }) || texts.noEmails(isAny ? '' : when) }
     }
-    const emails = ofPosts && !ofEmails ? '' : emailsTold(task, period)
+    const emails = ofPosts && !ofEmails ? '' : listEmails(task, period)
     const told = [postsTold(task, period, when), emails].filter(Boolean)
     if (told.length === 0) return { text: (period.to <= now ? texts.nothing : texts.none)(when) }
     return { text: told.join('\n\n') }
@@ -117,21 +117,21 @@ const OF_EMAILS =
 
 function postsTold(task: Task, { from, to }: Period, when: string): string {
   const texts = TEXTS[task.lang]
-  const posts = postsOf(task, isTimedWithin(from, to)).filter((post) => {
+  const posts = readPosts(task, isScheduledBetween(from, to)).filter((post) => {
     const at = timestampMs(post.scheduledAt)
     return isPlanned(post) && at >= from.getTime() && at <= to.getTime()
   })
   if (posts.length === 0) return ''
-  const lines = posts.slice(0, MAX_LINES).map((post) => lineOf(task, post))
+  const lines = posts.slice(0, MAX_LINES).map((post) => formatPostLine(task, post))
   const more = posts.length - lines.length
   return [texts.some(posts.length, when), ...lines, ...(more > 0 ? [texts.more(more)] : [])].join('\n')
 }
 
 /** Example: "**Thursday 10:00** Fresh hair before the weekend (Instagram)". */
-export function lineOf(task: Task, post: Post): string {
-  const at = task.byClock(timestampMs(post.scheduledAt))
-  const time = hourTold(at, task.now, task.lang)
-  const facts = [accountsOf(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
+export function formatPostLine(task: Task, post: Post): string {
+  const at = task.inWorkspaceZone(timestampMs(post.scheduledAt))
+  const time = formatDayAndHour(at, task.now, task.lang)
+  const facts = [formatAccounts(task.services, task.path, post), TEXTS[task.lang].states[post.status ?? '']]
     .filter(Boolean)
     .join(', ')
   return `**${time}** ${shortText(post.baseText, 70)} (${facts})`

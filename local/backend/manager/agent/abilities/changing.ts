@@ -20,7 +20,7 @@ const HOW: Record<MainLanguage, Record<'cancel' | 'change', string>> = {
 
 /** Explains how to change or cancel an existing post. Such a request must not create a new post. */
 export const changing: Ability = {
-  says: {
+  phrases: {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],
     sv: ['ställ in', 'bort inlägg*', 'avboka', 'stoppa inlägg*'],
   },

@@ -3,10 +3,10 @@ import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import { change } from '../changes/change.ts'
-import { requestOf } from '../changes/request.ts'
+import { changeCard } from '../changes/changeCard.ts'
+import { parseRequest } from '../changes/parseRequest.ts'
 import type { PostCard } from '../postCards.ts'
-import { accountName, channelsOf } from '../reading.ts'
+import { accountName, readChannels } from '../readRecords.ts'
 import type { Ability, Answer, Task } from '../task.ts'
 
 interface Texts {
@@ -44,7 +44,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Shows which accounts need to be connected or reconnected. */
 export const channels: Ability = {
-  says: {
+  phrases: {
     en: [
       'connect*',
       'reconnect*',
@@ -69,11 +69,11 @@ export const channels: Ability = {
       'kommer igång',
     ],
   },
-  begins: { en: ['(?:all )?(?:done|ready)(?=\\W*$)'], sv: ['(?:klart?|färdigt?)(?=\\W*$)'] },
+  commands: { en: ['(?:all )?(?:done|ready)(?=\\W*$)'], sv: ['(?:klart?|färdigt?)(?=\\W*$)'] },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const all = channelsOf(task)
-    task.use('show_connect_channel')
+    const all = readChannels(task)
+    task.noteTool('show_connect_channel')
     if (all.length === 0) return { text: texts.first, cards: [cardOf(texts.connect, 'connect')] }
     const meant = channelsNamed(all, task.turn.text)
     const needing = meant.flatMap((channel) => {
@@ -90,9 +90,9 @@ export const channels: Ability = {
 
 /** Proposes again a draft that was written before any account was connected, now with the connected accounts. */
 function draftWithoutChannel(task: Task): Answer | undefined {
-  const card: PostCard | undefined = task.turn.recent
+  const card: PostCard | undefined = task.turn.lastCard
   const isWaiting = card?.kind === 'draft' && card.suggested?.length === 0
-  return isWaiting ? change(task, card, requestOf('once more')) : undefined
+  return isWaiting ? changeCard(task, card, parseRequest('once more')) : undefined
 }
 
 /**

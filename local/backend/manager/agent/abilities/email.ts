@@ -1,20 +1,20 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
-import { websiteOf } from '../../../mail/ai/business.ts'
 import { composeMail } from '../../../mail/ai/composeMail.ts'
-import { draftAbout } from '../../../mail/ai/draftMail.ts'
-import { wordsOf } from '../../../mail/ai/draftWords.ts'
-import { mailMatterAsked } from '../../../mail/ai/mailMatter.ts'
-import { pictureOf, recentPosts } from '../../../mail/ai/pictures.ts'
-import { topPostMark } from '../../topPost.ts'
-import { languageWritten } from '../../week/textsAround.ts'
-import { notUnderstood } from '../changes/changed.ts'
-import { withoutHashtags } from '../changes/rewriting.ts'
-import { newEmail } from '../emailDrafts.ts'
-import type { Matter } from '../matter.ts'
+import { draftMailAbout } from '../../../mail/ai/draftMail.ts'
+import { findMessageInRequest } from '../../../mail/ai/findMailMessage.ts'
+import { splitIntoMailTexts } from '../../../mail/ai/mailTexts.ts'
+import { findPostPicture, listRecentPosts } from '../../../mail/ai/pictures.ts'
+import { websiteOf } from '../../../mail/ai/websiteOf.ts'
+import { topPostKey } from '../../topPost.ts'
+import { detectBriefLanguage } from '../../week/chooseTemplates.ts'
+import { notUnderstood } from '../changes/changeResult.ts'
+import { removeHashtags } from '../changes/textChanges.ts'
+import { createEmailDraft } from '../emailDrafts.ts'
 import { isOrder } from '../orders.ts'
-import { likedPosts, postsOf } from '../reading.ts'
+import type { RequestedTopic } from '../parseTopic.ts'
+import { readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Answer, Task } from '../task.ts'
 import { NO_NUMBERS } from './liked.ts'
 
@@ -56,59 +56,59 @@ const BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gil
 
 /** Writes an e-mail about a topic, or turns a post into an e-mail. */
 export const email: Ability = {
-  writes: true,
-  hears: isOrder,
-  says: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
+  needsEditor: true,
+  matches: isOrder,
+  phrases: { en: ['post email', 'newsletter', 'email'], sv: ['inlägg mejl*', 'nyhetsbrev*', 'mejl*'] },
   answer(task) {
     const { text } = task.turn
-    const matter = mailMatterAsked(text)
+    const matter = findMessageInRequest(text)
     if (matter) return emailAbout(task, matter)
     if (!OF_POST.test(text)) return { text: TEXTS[task.lang].noTopic }
     return BEST.test(text) ? emailFromBest(task) : emailFromLatest(task)
   },
 }
 
-function emailAbout(task: Task, matter: Matter): Answer {
+function emailAbout(task: Task, matter: RequestedTopic): Answer {
   const { services, path, lang, turn } = task
-  const { mail, leftOut } = draftAbout(services, path, matter, {
+  const { mail, leftOut } = draftMailAbout(services, path, matter, {
     brief: turn.text,
     links: [websiteOf(services, path)],
     asked: lang,
   })
   if (leftOut.length > 0) return notUnderstood(task, 'email', leftOut)
-  return { text: TEXTS[lang].written, cards: [newEmail(task, mail)] }
+  return { text: TEXTS[lang].written, cards: [createEmailDraft(task, mail)] }
 }
 
 function emailFromBest(task: Task): Answer {
-  const [best] = likedPosts(task)
+  const [best] = readLikedPosts(task)
   if (!best) return { text: NO_NUMBERS[task.lang] }
-  const own = postsOf(task).find(
+  const own = readPosts(task).find(
     ({ baseText, targets }) =>
       baseText === best.text ||
       Object.values(targets ?? {}).some(({ permalink }) => permalink && permalink === best.permalink),
   )
   const mail = mailFromPost(task, best.text, own)
-  return { text: TEXTS[task.lang].fromBest, cards: [newEmail(task, mail, topPostMark(best))] }
+  return { text: TEXTS[task.lang].fromBest, cards: [createEmailDraft(task, mail, topPostKey(best))] }
 }
 
 function emailFromLatest(task: Task): Answer {
   const texts = TEXTS[task.lang]
-  const latest = recentPosts(task.services, task.path).find(({ baseText }) => baseText?.trim())
+  const latest = listRecentPosts(task.services, task.path).find(({ baseText }) => baseText?.trim())
   if (!latest) return { text: texts.noPost }
   return {
     text: texts.fromLatest,
-    cards: [newEmail(task, mailFromPost(task, latest.baseText ?? '', latest))],
+    cards: [createEmailDraft(task, mailFromPost(task, latest.baseText ?? '', latest))],
   }
 }
 
 function mailFromPost({ services, path, postLang }: Task, text: string, post?: Post): MailDocument {
-  const lang = languageWritten(text) ?? postLang
+  const lang = detectBriefLanguage(text) ?? postLang
   const website = websiteOf(services, path)
   return composeMail(services, path, {
-    words: wordsOf(withoutHashtags(text)),
+    words: splitIntoMailTexts(removeHashtags(text)),
     lang,
     mailLang: lang,
-    picture: post && pictureOf(services, path, post),
+    picture: post && findPostPicture(services, path, post),
     links: website ? [website] : [],
   })
 }

@@ -1,18 +1,18 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Idea } from '../../../../../shared/manager/idea.ts'
-import { pathIn } from '../../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../../shared/recordPath.ts'
 import { newId, setRecord } from '../../../../documents/records.ts'
-import { capital } from '../../../capital.ts'
-import { ideaTopics } from '../../week/savedTopics.ts'
-import { accountsNamed } from '../accountsNamed.ts'
-import { proposeDrafts } from '../drafts.ts'
-import { openIdeas } from '../openIdeas.ts'
+import { capitalize } from '../../../capitalize.ts'
+import { buildIdeaTopics } from '../../week/savedTopics.ts'
+import { findNamedAccounts } from '../findNamedAccounts.ts'
+import { listOpenIdeas } from '../listOpenIdeas.ts'
+import { parsePostCount, splitIntoWords } from '../matchPhrases.ts'
 import { isOrder } from '../orders.ts'
+import { proposeDrafts } from '../proposeDrafts.ts'
 import type { Ability, Answer, Task } from '../task.ts'
-import { postsSaid, wordsOf } from '../understanding.ts'
 
-const MOST_LINES = 10
-const MOST_DRAFTS = 5
+const MAX_LINES = 10
+const MAX_DRAFTS = 5
 
 interface Texts {
   added(idea: string): string
@@ -49,54 +49,54 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 export const noteIdea: Ability = {
-  writes: true,
-  hears: isOrder,
-  says: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
-  begins: {
+  needsEditor: true,
+  matches: isOrder,
+  phrases: { en: ['add idea', 'new idea', 'save idea'], sv: ['lägg idé', 'ny idé', 'spara idé'] },
+  commands: {
     en: ['(?:add|save|note|write down) (?:an|this|the|a new) idea', 'idea', 'new idea'],
     sv: ['(?:lägg till|spara|anteckna|skriv upp) (?:en|den här|en ny) idé', 'idé', 'ny idé'],
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const text = capital(rest.replace(/^(?:(?:about|that|to|om|att)\s+)+/i, '').trim())
+    const text = capitalize(rest.replace(/^(?:(?:about|that|to|om|att)\s+)+/i, '').trim())
     if (!text) return { text: texts.what }
     const createdAt = new Date(task.now.getTime())
     const note = { text, status: 'open', createdBy: task.turn.uid, createdAt, updatedAt: createdAt }
-    task.writes.push(setRecord(pathIn(task.path, 'ideas', newId()), note))
-    task.use('add_idea')
-    return { text: texts.added(task.quoted(text)) }
+    task.writes.push(setRecord(recordPath(task.path, 'ideas', newId()), note))
+    task.noteTool('add_idea')
+    return { text: texts.added(task.quote(text)) }
   },
 }
 
 export const listIdeas: Ability = {
-  says: {
+  phrases: {
     en: ['what ideas', 'which ideas', 'show ideas', 'list ideas', 'our ideas have', 'any ideas have'],
     sv: ['vilka idéer', 'vad idéer', 'visa idéer', 'några idéer har', 'lista idéer'],
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const waiting = openIdeas(task)
+    const waiting = listOpenIdeas(task)
     if (waiting.length === 0) return { text: texts.none }
     return { text: [texts.some(waiting.length), ...linesOf(task, waiting), '', texts.next].join('\n') }
   },
 }
 
 const linesOf = ({ postLang }: Task, ideas: Idea[]): string[] =>
-  ideaTopics(ideas.slice(0, MOST_LINES), postLang).map(({ about }) => `- ${about}`)
+  buildIdeaTopics(ideas.slice(0, MAX_LINES), postLang).map(({ about }) => `- ${about}`)
 
 /** Writes posts from saved ideas: from the one that the message names, or from the oldest. */
 export function postsFromIdeas(task: Task): Answer {
   const texts = TEXTS[task.lang]
-  const waiting = openIdeas(task)
+  const waiting = listOpenIdeas(task)
   if (waiting.length === 0) return { text: texts.none }
   const [, named = ''] = NAMED_IDEA.exec(task.turn.text) ?? []
   const meant = ideasAbout(named, waiting)
   if (meant.length === 0) return { text: [texts.noneSuch, ...linesOf(task, waiting)].join('\n') }
   const request = task.turn.text.replace(named, '')
-  const { problem, ...accounts } = accountsNamed(task, request)
+  const { problem, ...accounts } = findNamedAccounts(task, request)
   if (problem) return { text: problem }
-  const count = named ? 1 : Math.min(MOST_DRAFTS, postsSaid(request) ?? 1)
-  const ideas = ideaTopics(meant.slice(0, count), task.postLang)
+  const count = named ? 1 : Math.min(MAX_DRAFTS, parsePostCount(request) ?? 1)
+  const ideas = buildIdeaTopics(meant.slice(0, count), task.postLang)
   const drafts = ideas.map((idea) => ({ ...idea, ...accounts }))
   return { text: texts.made(ideas.length), cards: proposeDrafts(task, drafts) }
 }
@@ -114,7 +114,7 @@ function ideasAbout(named: string, ideas: Idea[]): Idea[] {
 }
 
 const tellingWords = (text: string) =>
-  wordsOf(text).filter(
+  splitIntoWords(text).filter(
     (word) => word.length > 2 && !/^(?:the|our|new|vår[at]?|den|det|att|nya?|nytt)$/.test(word),
   )
 

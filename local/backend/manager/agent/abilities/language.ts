@@ -1,7 +1,7 @@
-import { languageIn } from '../../../../../shared/brand/languageName.ts'
+import { formatLanguageName } from '../../../../../shared/brand/formatLanguageName.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { LANGUAGE_NAMES, languageCard, languageNamed } from '../languageCards.ts'
-import { brandOf } from '../reading.ts'
+import { buildLanguageCard, LANGUAGE_NAMES, parseLanguageName } from '../languageCards.ts'
+import { readBrand } from '../readRecords.ts'
 import type { Ability } from '../task.ts'
 
 interface Texts {
@@ -42,9 +42,9 @@ const SKRIV = 'skriv(?:a|er)?(?: du| vi)?'
 
 /** Tells or changes the language in which posts are written. */
 export const language: Ability = {
-  writes: true,
-  says: { en: ['language'], sv: ['språk', 'språket'] },
-  begins: {
+  needsEditor: true,
+  phrases: { en: ['language'], sv: ['språk', 'språket'] },
+  commands: {
     en: [
       `(?:${SINCE})?(?:always )?write ${POSTS} in${THEN}`,
       `${SINCE}write(?: posts| everything)? in${THEN}`,
@@ -63,11 +63,14 @@ export const language: Ability = {
   answer(task, rest) {
     const { lang } = task
     const texts = TEXTS[lang]
-    const wanted = languageNamed(rest)
-    const { language: kept } = brandOf(task)
+    const wanted = parseLanguageName(rest)
+    const { language: kept } = readBrand(task)
     if (wanted && wanted !== kept) {
-      return { text: texts.proposed(languageIn(lang, wanted)), cards: [languageCard(task, wanted)] }
+      return {
+        text: texts.proposed(formatLanguageName(lang, wanted)),
+        cards: [buildLanguageCard(task, wanted)],
+      }
     }
-    return { text: `${kept ? texts.kept(languageIn(lang, kept)) : texts.unset} ${texts.how}` }
+    return { text: `${kept ? texts.kept(formatLanguageName(lang, kept)) : texts.unset} ${texts.how}` }
   },
 }

@@ -1,6 +1,6 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { likedPosts } from '../reading.ts'
+import { readLikedPosts } from '../readRecords.ts'
 import type { Ability } from '../task.ts'
 
 export const NO_NUMBERS: Record<MainLanguage, string> = {
@@ -26,7 +26,7 @@ const TEXTS: Record<
 
 /** Lists the posts with the most likes and comments. */
 export const liked: Ability = {
-  says: {
+  phrases: {
     en: [
       'liked',
       'people like',
@@ -55,11 +55,11 @@ export const liked: Ability = {
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const top = likedPosts(task).slice(0, 3)
+    const top = readLikedPosts(task).slice(0, 3)
     if (top.length === 0) return { text: NO_NUMBERS[task.lang] }
     const lines = top.map(
       ({ text, likes, comments, channelName }) =>
-        `${task.quoted(shortText(text, 80))} **${texts.got(likes, comments)}** (${channelName})`,
+        `${task.quote(shortText(text, 80))} **${texts.got(likes, comments)}** (${channelName})`,
     )
     return { text: [texts.best, ...lines, '', texts.next].join('\n') }
   },

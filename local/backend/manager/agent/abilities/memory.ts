@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
-import { capital } from '../../../capital.ts'
-import { forgetWrites, memoriesOf, rememberWrites } from '../../memories.ts'
+import { capitalize } from '../../../capitalize.ts'
+import { forgetWrites, listMemories, rememberWrites } from '../../memories.ts'
 import type { Ability } from '../task.ts'
 
 interface Texts {
@@ -49,31 +49,31 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Saves a fact that the agent remembers for everybody in the workspace. */
 export const remember: Ability = {
-  writes: true,
-  says: { en: ['remember'], sv: ['kom ihåg'] },
-  begins: {
+  needsEditor: true,
+  phrases: { en: ['remember'], sv: ['kom ihåg'] },
+  commands: {
     en: ['remember that', 'remember', "(?:do not|don['’]t|never) forget(?: that)?"],
     sv: ['kom ihåg att', 'kom ihåg', 'minns att', 'glöm (?:inte|aldrig)(?: bort)?(?: att)?'],
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
-    const said = capital(rest.replace(/\s+/g, ' ').trim())
+    const said = capitalize(rest.replace(/\s+/g, ' ').trim())
     if (!said) return { text: texts.what }
     if (said.length > MEMORY_TEXT_MAX) return { text: texts.tooLong }
     const { writes, problem } = rememberWrites(task.services, task.path, said)
     if (problem) return { text: texts[problem] }
-    if (writes.length === 0) return { text: texts.known(task.quoted(said)) }
+    if (writes.length === 0) return { text: texts.known(task.quote(said)) }
     task.writes.push(...writes)
-    const line = task.quoted(said)
-    task.use('remember', line)
+    const line = task.quote(said)
+    task.noteTool('remember', line)
     return { text: texts.remembered(line) }
   },
 }
 
 export const forget: Ability = {
-  writes: true,
-  says: { en: ['forget'], sv: ['glöm'] },
-  begins: { en: ['forget that', 'forget about', 'forget'], sv: ['glöm bort att', 'glöm att', 'glöm'] },
+  needsEditor: true,
+  phrases: { en: ['forget'], sv: ['glöm'] },
+  commands: { en: ['forget that', 'forget about', 'forget'], sv: ['glöm bort att', 'glöm att', 'glöm'] },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
     // "Forget that Eva is off on Mondays. She is off on Tuesdays": the second sentence is a new fact, not part of the
@@ -82,25 +82,25 @@ export const forget: Ability = {
     const { writes, texts: lines } = forgetWrites(task.services, task.path, said)
     if (lines.length === 0) return { text: texts.unknown }
     task.writes.push(...writes)
-    const forgotten = lines.map((line) => task.quoted(line)).join(', ')
-    task.use('forget', forgotten)
+    const forgotten = lines.map((line) => task.quote(line)).join(', ')
+    task.noteTool('forget', forgotten)
     return { text: [texts.forgotten(forgotten), news && texts.news].filter(Boolean).join('\n') }
   },
 }
 
-const MOST = 15
+const MAX = 15
 
 export const recall: Ability = {
-  says: {
+  phrases: {
     en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],
     sv: ['vad minns', 'vad kommer ihåg', 'vad vet om oss', 'vad minns om oss'],
   },
-  begins: { en: ['what do you remember'], sv: ['vad minns du', 'vad kommer du ihåg'] },
+  commands: { en: ['what do you remember'], sv: ['vad minns du', 'vad kommer du ihåg'] },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const memories = memoriesOf(task.services, task.path)
+    const memories = listMemories(task.services, task.path)
     if (memories.length === 0) return { text: texts.nothing }
-    const lines = memories.slice(0, MOST).map(({ text }) => `- ${text}`)
+    const lines = memories.slice(0, MAX).map(({ text }) => `- ${text}`)
     return { text: [texts.all(memories.length), ...lines].join('\n') }
   },
 }

@@ -7,7 +7,7 @@ export const PICTURE_HOW: Record<MainLanguage, string> = {
 }
 
 export const pictures: Ability = {
-  says: {
+  phrases: {
     en: ['how picture*', 'how photo*', 'add picture*', 'add photo*'],
     sv: ['hur bild*', 'lägg* till bild*'],
   },

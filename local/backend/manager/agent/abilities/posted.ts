@@ -3,11 +3,11 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { IsWanted } from '../../../../documents/records.ts'
-import { stemsOf } from '../../../stems.ts'
+import { extractStems } from '../../../extractStems.ts'
 import { isQuestion } from '../orders.ts'
-import { postsOf } from '../reading.ts'
+import { readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
-import { calendar, lineOf } from './calendar.ts'
+import { calendar, formatPostLine } from './calendar.ts'
 
 const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string; draft: string }> = {
   en: {
@@ -24,7 +24,7 @@ const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string
   },
 }
 
-const MOST = 5
+const MAX = 5
 
 const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
 /** Cut off the end of a subject: in "the post about balayage go out", the subject is "balayage". */
@@ -39,8 +39,8 @@ const HOW_TO =
 
 /** Finds posts about a subject, or drafts, and tells their status. */
 export const posted: Ability = {
-  hears: (text) => isQuestion(text) && !HOW_TO.test(text),
-  says: {
+  matches: (text) => isQuestion(text) && !HOW_TO.test(text),
+  phrases: {
     en: [
       'post*',
       'draft*',
@@ -78,11 +78,11 @@ export const posted: Ability = {
 }
 
 function postsAbout(task: Task, subject: string): string {
-  const stems = stemsOf(subject)
+  const stems = extractStems(subject)
   const short = subject.replace(/\W+$/, '').toLowerCase()
   const isMeant = ({ baseText = '' }: Post) =>
     stems.size > 0
-      ? [...stemsOf(baseText)].some((stem) => stems.has(stem))
+      ? [...extractStems(baseText)].some((stem) => stems.has(stem))
       : baseText.toLowerCase().includes(short)
   const parts = stems.size > 0 ? [...stems] : [short]
   const mayBeMeant: IsWanted = (_, { baseText }) => {
@@ -94,11 +94,11 @@ function postsAbout(task: Task, subject: string): string {
 
 function postsTold(task: Task, isMeant: (post: Post) => boolean, none: string, mayBeMeant: IsWanted): string {
   const texts = TEXTS[task.lang]
-  const found = postsOf(task, mayBeMeant).filter(isMeant).slice(-MOST).reverse()
+  const found = readPosts(task, mayBeMeant).filter(isMeant).slice(-MAX).reverse()
   const lines = found.map((post) =>
     post.status === 'draft' || timestampMs(post.scheduledAt) === 0
       ? `${shortText(post.baseText, 70)} (${texts.draft})`
-      : lineOf(task, post),
+      : formatPostLine(task, post),
   )
   return found.length > 0 ? [texts.some, ...lines].join('\n') : none
 }

@@ -1,8 +1,8 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { namesNobody } from '../../memories.ts'
-import { openQuestion } from '../../openQuestion.ts'
-import { proposeDrafts } from '../drafts.ts'
-import { postAnswering } from '../postTexts.ts'
+import { findCommonQuestion } from '../../findCommonQuestion.ts'
+import { createNameCheck } from '../../memories.ts'
+import { buildAnswerPost } from '../postTexts.ts'
+import { proposeDrafts } from '../proposeDrafts.ts'
 import type { Ability, Task } from '../task.ts'
 
 const TEXTS: Record<
@@ -23,20 +23,20 @@ const TEXTS: Record<
 
 /** Finds a question that several people ask in the inbox, and begins a post that answers it. */
 export const questions: Ability = {
-  says: {
+  phrases: {
     en: ['people asked same inbox', 'asked same', 'people ask', 'questions', 'inbox'],
     sv: ['flera frågat samma inkorgen', 'frågat samma', 'folk frågar', 'frågor', 'inkorg*'],
   },
   answer(task) {
     const { services, path, lang, postLang, turn } = task
     const texts = TEXTS[lang]
-    task.use('list_conversations')
-    const question = openQuestion(services, path)
+    task.noteTool('list_conversations')
+    const question = findCommonQuestion(services, path)
     if (!question) return { text: texts.none }
     const { n, words, asked } = question
     if (!turn.mayEdit) return { text: texts.found(n, words) }
     const cards = proposeDrafts(task, [
-      { text: postAnswering(askedAloud(task, asked, words) ?? words, postLang) },
+      { text: buildAnswerPost(askedAloud(task, asked, words) ?? words, postLang) },
     ])
     return { text: `${texts.found(n, words)} ${texts.begun}`, cards }
   },
@@ -44,7 +44,7 @@ export const questions: Ability = {
 
 const LONGEST = 120
 /** Each sentence is compared with the names of all contacts, which takes time. */
-const MOST_TRIED = 10
+const MAX_TRIED = 10
 const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
 /** An e-mail address, a link or a phone number. */
 const PRIVATE = /@|https?:|www\.|\d[\d\s-]{4,}/i
@@ -62,6 +62,6 @@ function askedAloud({ services, path }: Task, asked: string[], words: string): s
         !PRIVATE.test(sentence),
     )
     .sort((one, other) => one.length - other.length)
-    .slice(0, MOST_TRIED)
-  return shortest.find(namesNobody(services, path, shortest))
+    .slice(0, MAX_TRIED)
+  return shortest.find(createNameCheck(services, path, shortest))
 }

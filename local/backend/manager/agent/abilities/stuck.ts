@@ -4,11 +4,11 @@ import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
-import { postCard } from '../postCards.ts'
-import { postsOf } from '../reading.ts'
+import { buildPostCard } from '../postCards.ts'
+import { readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
 
-const MOST = 3
+const MAX = 3
 
 interface Texts {
   fine: string
@@ -40,7 +40,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** Lists posts that failed, and planned posts that would fail, with the reasons. */
 export const stuck: Ability = {
-  says: {
+  phrases: {
     en: [
       'stuck',
       'queue',
@@ -72,8 +72,8 @@ export const stuck: Ability = {
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const posts = postsOf(task)
-    task.use('queue_health')
+    const posts = readPosts(task)
+    task.noteTool('queue_health')
     const failed = posts.filter(hasFailed).reverse()
     const soon = addDays(task.now, 7).getTime()
     const coming = posts
@@ -83,22 +83,22 @@ export const stuck: Ability = {
         return problems ? { post, problems } : []
       })
     if (failed.length + coming.length === 0) return { text: texts.fine }
-    const told = failed.slice(0, MOST)
+    const told = failed.slice(0, MAX)
     const lines = [
       ...(failed.length > 0 ? [texts.failed(failed.length)] : []),
       ...told.map((post) =>
         lineOf(task, post, problemsOf(task, post) || `${errorOf(post)} ${texts.canRetry}`),
       ),
       ...(coming.length > 0 ? [texts.coming(coming.length)] : []),
-      ...coming.slice(0, MOST).map(({ post, problems }) => lineOf(task, post, problems)),
-      ...(failed.length > MOST || coming.length > MOST ? [texts.more] : []),
+      ...coming.slice(0, MAX).map(({ post, problems }) => lineOf(task, post, problems)),
+      ...(failed.length > MAX || coming.length > MAX ? [texts.more] : []),
     ]
-    return { text: lines.join('\n'), cards: told.map((post) => postCard(task, post)) }
+    return { text: lines.join('\n'), cards: told.map((post) => buildPostCard(task, post)) }
   },
 }
 
 const lineOf = (task: Task, { baseText }: Post, words: string) =>
-  `- ${task.quoted(shortText(baseText, 60))}: ${words.trim()}`
+  `- ${task.quote(shortText(baseText, 60))}: ${words.trim()}`
 
 /** What would keep the post from going out at its time, or now if that has passed. */
 function problemsOf({ services, path, now, lang }: Task, post: Post): string {

@@ -3,17 +3,17 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { openQuestion } from '../../openQuestion.ts'
-import { ideaTopics, standingTopics } from '../../week/savedTopics.ts'
-import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
-import { notUnderstood } from '../changes/changed.ts'
-import { proposeDrafts } from '../drafts.ts'
-import { restraintsBeside } from '../forReaders.ts'
-import { openIdeas } from '../openIdeas.ts'
+import { findCommonQuestion } from '../../findCommonQuestion.ts'
+import { buildIdeaTopics, listGeneralTopics } from '../../week/savedTopics.ts'
+import { notUnderstood } from '../changes/changeResult.ts'
+import { findNamedAccounts, removeFinalPlatforms } from '../findNamedAccounts.ts'
+import { findRestrictions } from '../isForReaders.ts'
+import { listOpenIdeas } from '../listOpenIdeas.ts'
 import { isOrder } from '../orders.ts'
-import { brandOf, comingPosts, likedPosts, postsOf } from '../reading.ts'
+import { parsePeriod } from '../parseTime.ts'
+import { proposeDrafts } from '../proposeDrafts.ts'
+import { comingPosts, readBrand, readLikedPosts, readPosts } from '../readRecords.ts'
 import type { Ability, Task } from '../task.ts'
-import { periodSaid } from '../timeSaid.ts'
 
 interface Texts {
   planned(count: number): string
@@ -67,8 +67,8 @@ const WHAT_TO_POST =
 
 /** Suggests a post, made from a saved idea or a ready-made text. */
 export const suggestion: Ability = {
-  hears: (text) => WHAT_TO_POST.test(text) || isOrder(text),
-  says: {
+  matches: (text) => WHAT_TO_POST.test(text) || isOrder(text),
+  phrases: {
     en: [
       'what should post',
       'what can post',
@@ -95,20 +95,20 @@ export const suggestion: Ability = {
   answer(task) {
     const { lang, turn, postLang } = task
     const texts = TEXTS[lang]
-    const restraints = turn.mayEdit ? restraintsBeside(withoutPlatforms(turn.text), WHAT_TO_POST) : []
+    const restraints = turn.mayEdit ? findRestrictions(removeFinalPlatforms(turn.text), WHAT_TO_POST) : []
     if (restraints.length > 0) return notUnderstood(task, 'post', restraints)
-    const posts = postsOf(task)
-    const ideas = openIdeas(task)
+    const posts = readPosts(task)
+    const ideas = listOpenIdeas(task)
     const [topic] =
       ideas.length > 0
-        ? ideaTopics(ideas.slice(0, 1), postLang)
-        : standingTopics([], brandOf(task).industry, posts, postLang)
+        ? buildIdeaTopics(ideas.slice(0, 1), postLang)
+        : listGeneralTopics([], readBrand(task).industry, posts, postLang)
     if (!topic) return { text: texts.noIdea }
     const known = [...findings(task, posts), ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea]
     if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(topic.text)].join('\n') }
-    const { problem, ...named } = accountsNamed(task, turn.text)
+    const { problem, ...named } = findNamedAccounts(task, turn.text)
     if (problem) return { text: problem }
-    const within = periodSaid(turn.text, task.now)
+    const within = parsePeriod(turn.text, task.now)
     const cards = proposeDrafts(task, [{ ...topic, ...named, within }], posts)
     const isReady = cards.every(({ status }) => status === 'pending')
     return { text: [...known, '', isReady ? texts.proposal : texts.draft].join('\n'), cards }
@@ -121,11 +121,11 @@ function findings(task: Task, posts: Post[]): string[] {
   const texts = TEXTS[lang]
   const sunday = endOfWeek(now, { weekStartsOn: 1 }).getTime()
   const rest = comingPosts(task, posts).filter(({ scheduledAt }) => timestampMs(scheduledAt) <= sunday)
-  const [best] = likedPosts(task)
-  const question = openQuestion(services, path)
+  const [best] = readLikedPosts(task)
+  const question = findCommonQuestion(services, path)
   return [
     texts.planned(rest.length),
-    ...(best ? [texts.liked(task.quoted(shortText(best.text, 80)))] : []),
+    ...(best ? [texts.liked(task.quote(shortText(best.text, 80)))] : []),
     ...(question ? [texts.asked(question.words)] : []),
   ]
 }

@@ -1,9 +1,9 @@
 import { addDays, set, startOfWeek } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { bestSlots } from '../../numbers.ts'
-import { channelsOf } from '../reading.ts'
+import { bestSlots } from '../../channelAnalytics.ts'
+import { formatWeekdayAndHour } from '../formatTime.ts'
+import { readChannels } from '../readRecords.ts'
 import type { Ability } from '../task.ts'
-import { weekdayTold } from '../timeTold.ts'
 
 const TEXTS: Record<MainLanguage, { none: string; best(times: string): string }> = {
   en: {
@@ -17,17 +17,17 @@ const TEXTS: Record<MainLanguage, { none: string; best(times: string): string }>
 }
 
 export const timing: Ability = {
-  says: {
+  phrases: {
     en: ['when should post', 'when to post', 'when post best', 'best time*', 'what best time*', 'time best'],
     sv: ['när posta', 'när lägga upp', 'när lägga ut', 'när publicera', 'bästa tid*', 'tid bäst'],
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const slots = bestSlots(task.services, task.path, channelsOf(task))
-    task.use('analytics_summary')
+    const slots = bestSlots(task.services, task.path, readChannels(task))
+    task.noteTool('analytics_summary')
     const monday = startOfWeek(task.now, { weekStartsOn: 1 })
     const times = slots.map(({ weekday, hour }) =>
-      weekdayTold(set(addDays(monday, weekday), { hours: hour, minutes: 0 }), task.lang),
+      formatWeekdayAndHour(set(addDays(monday, weekday), { hours: hour, minutes: 0 }), task.lang),
     )
     return { text: times.length > 0 ? texts.best(times.join(', ')) : texts.none }
   },

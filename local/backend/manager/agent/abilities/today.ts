@@ -5,7 +5,7 @@ import { waiting } from './waiting.ts'
 
 /** Answers "What should I do today?" with the calendar, waiting conversations and failed posts. */
 export const today: Ability = {
-  says: {
+  phrases: {
     en: ['what should do today', 'what needs doing today', 'what first today'],
     sv: ['vad ska göra idag', 'vad ska göra i dag', 'vad behöver göras idag', 'vad behöver göras i dag'],
   },

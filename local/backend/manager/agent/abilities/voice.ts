@@ -1,8 +1,8 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
-import { brandOf, postsOf } from '../reading.ts'
+import { readBrand, readPosts } from '../readRecords.ts'
 import type { Ability } from '../task.ts'
-import { voiceCard } from '../voiceCards.ts'
+import { buildVoiceCard } from '../voiceCards.ts'
 
 interface Texts {
   has: string
@@ -54,22 +54,22 @@ const LATEST = 20
 
 /** Describes the brand voice: the saved description, one derived from the posts, or the member's own words. */
 export const voice: Ability = {
-  writes: true,
-  says: {
+  needsEditor: true,
+  phrases: {
     en: ['brand voice', 'how sound', 'tone'],
     sv: ['hur låter', 'beskriva låter', 'tonen', 'tonalitet*', 'varumärkesröst*'],
   },
-  begins: {
+  commands: {
     en: ['we sound like this', 'our voice is', 'we write like this'],
     sv: ['vi låter så här', 'så här låter vi', 'vår ton är'],
   },
   answer(task, rest) {
     const texts = TEXTS[task.lang]
     const own = rest.trim()
-    if (own) return { text: texts.own, cards: [voiceCard(task, own)] }
-    const { voice: kept } = brandOf(task)
-    if (kept) return { text: texts.has, cards: [{ ...voiceCard(task, kept), status: 'done' }] }
-    const posts = postsOf(task)
+    if (own) return { text: texts.own, cards: [buildVoiceCard(task, own)] }
+    const { voice: kept } = readBrand(task)
+    if (kept) return { text: texts.has, cards: [{ ...buildVoiceCard(task, kept), status: 'done' }] }
+    const posts = readPosts(task)
       .filter(({ status }) => status === 'published')
       .slice(-LATEST)
     const hasLearnt = posts.length >= ENOUGH_POSTS
@@ -78,7 +78,7 @@ export const voice: Ability = {
       : [texts.lines.warm, texts.lines.short, texts.lines.plain]
     return {
       text: hasLearnt ? texts.fromPosts : texts.fromNothing,
-      cards: [voiceCard(task, lines.join(' '))],
+      cards: [buildVoiceCard(task, lines.join(' '))],
     }
   },
 }

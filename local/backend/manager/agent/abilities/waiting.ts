@@ -1,8 +1,8 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { waitingIn } from '../../../inbox/waitingIn.ts'
+import { listWaitingConversations } from '../../../inbox/listWaitingConversations.ts'
+import { formatDateAndHour } from '../formatTime.ts'
 import type { Ability } from '../task.ts'
-import { dateTold } from '../timeTold.ts'
 
 const TEXTS: Record<MainLanguage, { none: string; some(count: number, since: string): string }> = {
   en: {
@@ -23,19 +23,19 @@ const TEXTS: Record<MainLanguage, { none: string; some(count: number, since: str
 
 /** Counts the unanswered conversations. Names are shown only in the inbox. */
 export const waiting: Ability = {
-  says: {
+  phrases: {
     en: ['wait* answer', 'not got answer', 'not answered', 'need* answer', 'unanswered'],
     sv: ['väntar svar', 'inte fått svar', 'obesvarade'],
   },
   answer(task) {
     const texts = TEXTS[task.lang]
-    const times = waitingIn(task.services, task.path).map(({ lastInboundAt, updatedAt }) =>
+    const times = listWaitingConversations(task.services, task.path).map(({ lastInboundAt, updatedAt }) =>
       timestampMs(lastInboundAt ?? updatedAt),
     )
-    task.use('list_conversations', `(${times.length})`)
+    task.noteTool('list_conversations', `(${times.length})`)
     if (times.length === 0) return { text: texts.none }
     const first = times.reduce((one, other) => Math.min(one, other))
-    const since = dateTold(task.byClock(first), task.lang)
+    const since = formatDateAndHour(task.inWorkspaceZone(first), task.lang)
     return { text: texts.some(times.length, task.lang === 'sv' ? since.toLowerCase() : since) }
   },
 }

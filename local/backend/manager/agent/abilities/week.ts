@@ -3,16 +3,16 @@ import { idInPath } from '../../../../documents/store.ts'
 import { languageOf } from '../../../../language.ts'
 import { houseStyle } from '../../../brand/houseStyle.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
-import { change } from '../changes/change.ts'
-import { notUnderstood } from '../changes/changed.ts'
-import { setAside } from '../changes/setAside.ts'
-import { mainClauses } from '../mainClause.ts'
+import { changeCard } from '../changes/changeCard.ts'
+import { notUnderstood } from '../changes/changeResult.ts'
+import { replaceOlderCards } from '../changes/replaceOlderCards.ts'
+import { parsePostCount } from '../matchPhrases.ts'
 import { isOrder } from '../orders.ts'
-import { planCard } from '../planCards.ts'
+import { isThisWeek } from '../parseTime.ts'
+import { parseWeekRequest } from '../parseWeekRequest.ts'
+import { buildPlanCard } from '../planCards.ts'
 import type { Ability } from '../task.ts'
-import { isThisWeek } from '../timeSaid.ts'
-import { postsSaid } from '../understanding.ts'
-import { weekSaid } from '../weekSaid.ts'
+import { toMainClauses } from '../toMainClauses.ts'
 
 const USUAL_PER_WEEK = 3
 
@@ -33,34 +33,34 @@ const BEGUN: Record<MainLanguage, string> = {
 }
 
 export const week: Ability = {
-  writes: true,
-  hears: isOrder,
-  says: {
+  needsEditor: true,
+  matches: isOrder,
+  phrases: {
     en: ['plan week', 'plan next week', 'plan posts', 'propose week', 'plan for week'],
     sv: ['planera vecka*', 'planera nästa vecka', 'planera inlägg', 'föreslå vecka', 'plan vecka*'],
   },
   answer(task) {
     const { services, path, lang, turn } = task
-    const { brief, request, unknown } = weekSaid(turn.text)
+    const { brief, request, unknown } = parseWeekRequest(turn.text)
     if (unknown.length > 0) return notUnderstood(task, 'week', unknown)
-    const perWeek = postsSaid(turn.text) ?? USUAL_PER_WEEK
+    const perWeek = parsePostCount(turn.text) ?? USUAL_PER_WEEK
     const { plan, isBegun } = proposeWeek(services, path, {
-      brief: mainClauses(brief, turn.text),
+      brief: toMainClauses(brief, turn.text),
       perWeek,
       threadId: idInPath(turn.thread),
     })
-    const card = planCard(task, plan)
+    const card = buildPlanCard(task, plan)
     if (isBegun) {
-      setAside(task, card)
+      replaceOlderCards(task, card)
       return { text: BEGUN[lang], cards: [card] }
     }
     const isSpoken = languageOf(services.records, path) === lang
     const opening = isThisWeek(turn.text) ? NOT_THIS[lang] : NEXT[lang]
     const planned = plan.items.map((item) => item.text).join(' ')
-    const reason = isSpoken ? plan.rationale : houseStyle(services, path).reminder(planned, lang)
+    const reason = isSpoken ? plan.rationale : houseStyle(services, path).buildReminder(planned, lang)
     const text = `${opening} ${reason}`.trim()
     if (request.clauses.length === 0) return { text, cards: [card] }
-    const changed = change(task, card, request)
+    const changed = changeCard(task, card, request)
     return { text: `${text}\n\n${changed.text}`, cards: changed.cards ?? [card] }
   },
 }

@@ -1,16 +1,16 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { accountsNamed, besidePlatforms, withoutPlatforms } from '../accountsNamed.ts'
-import { besidesOf } from '../besides.ts'
-import { notUnderstood } from '../changes/changed.ts'
-import { postWished } from '../changes/postChange.ts'
-import { draftAbout } from '../draftAbout.ts'
-import { proposeDrafts } from '../drafts.ts'
-import { restraintsBeside } from '../forReaders.ts'
-import { matterOf, requestIn } from '../matter.ts'
+import { applyPostRequest } from '../changes/changePost.ts'
+import { notUnderstood } from '../changes/changeResult.ts'
+import { findNamedAccounts, removeFinalPlatforms, removePlatforms } from '../findNamedAccounts.ts'
+import { findRestrictions } from '../isForReaders.ts'
+import { parsePostCount } from '../matchPhrases.ts'
 import { isOrder } from '../orders.ts'
+import { parseDayAndHour } from '../parseTime.ts'
+import { parseTopic, removeTopic } from '../parseTopic.ts'
+import { proposeDrafts } from '../proposeDrafts.ts'
+import { sortInstructions } from '../sortInstructions.ts'
 import type { Ability } from '../task.ts'
-import { momentSaid } from '../timeSaid.ts'
-import { postsSaid } from '../understanding.ts'
+import { writePostText } from '../writePostText.ts'
 import { postsFromIdeas } from './ideas.ts'
 import { PICTURE_HOW } from './pictures.ts'
 
@@ -50,36 +50,36 @@ const NOT_TO_WRITE =
 
 /** Writes a post about a topic, or posts from saved ideas. */
 export const writing: Ability = {
-  writes: true,
-  hears: isOrder,
-  says: { en: ['write'], sv: ['skriv*'] },
+  needsEditor: true,
+  matches: isOrder,
+  phrases: { en: ['write'], sv: ['skriv*'] },
   answer(task) {
     const texts = TEXTS[task.lang]
     const { text } = task.turn
-    const aboutWhat = withoutPlatforms(text)
-    const matter = matterOf(aboutWhat)
+    const aboutWhat = removeFinalPlatforms(text)
+    const matter = parseTopic(aboutWhat)
     if (NOT_TO_WRITE.test(matter?.request ?? text)) return { text: texts.notThen, isDone: false }
     if (FROM_IDEAS.test(matter?.request ?? text)) {
-      const restraints = restraintsBeside(aboutWhat, FROM_IDEAS)
+      const restraints = findRestrictions(aboutWhat, FROM_IDEAS)
       return restraints.length > 0 ? notUnderstood(task, 'post', restraints) : postsFromIdeas(task)
     }
     if (!matter) return { text: texts.noTopic }
-    if ((postsSaid(matter.request) ?? 1) > 1) return { text: texts.onlyOne }
-    const asked = requestIn(aboutWhat) + text.slice(aboutWhat.length)
-    const { problem, ...named } = accountsNamed(task, asked)
+    if ((parsePostCount(matter.request) ?? 1) > 1) return { text: texts.onlyOne }
+    const asked = removeTopic(aboutWhat) + text.slice(aboutWhat.length)
+    const { problem, ...named } = findNamedAccounts(task, asked)
     if (problem) return { text: problem }
-    const { obeyed, wantsPicture, request } = besidesOf(matter.asides.map(besidePlatforms))
-    const draft = draftAbout(task, matter)
-    const { work, unknown } = postWished(task, draft.text, request)
+    const { fulfilled, wantsPicture, request } = sortInstructions(matter.instructions.map(removePlatforms))
+    const draft = writePostText(task, matter)
+    const { work, unknown } = applyPostRequest(task, draft.text, request)
     if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
     // In "a post on Saturday about the sale", Saturday is when to publish.
-    const at = work.time && work.time !== 'again' ? work.time : momentSaid(matter.request, task.now)
+    const at = work.time && work.time !== 'again' ? work.time : parseDayAndHour(matter.request, task.now)
     const cards = proposeDrafts(task, [{ ...draft, ...named, text: work.text, at }])
     const isReady = cards.every(({ status }) => status === 'pending')
     return {
       text: [
         isReady ? texts.ready : texts.draft,
-        ...obeyed.map((aside) => texts.aside(task.quoted(aside))),
+        ...fulfilled.map((aside) => texts.aside(task.quote(aside))),
         ...(wantsPicture ? [PICTURE_HOW[task.lang]] : []),
       ].join('\n'),
       cards,

@@ -3,14 +3,14 @@ import { PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan
 
 /** Changes to the posts of a proposed week. Removed posts stay in the list as `skipped`. */
 
-export const isIn = ({ decision }: PlanItem): boolean => decision !== 'skipped'
+export const isKept = ({ decision }: PlanItem): boolean => decision !== 'skipped'
 
 export const byTime = (one: PlanItem, other: PlanItem): number =>
   `${one.date} ${one.time}`.localeCompare(`${other.date} ${other.time}`)
 
 const dateOf = (day: Date): string => format(day, 'yyyy-MM-dd')
 
-const isOn = (item: PlanItem, day: Date): boolean => isIn(item) && item.date === dateOf(day)
+const isOn = (item: PlanItem, day: Date): boolean => isKept(item) && item.date === dateOf(day)
 
 const movedTo = (item: PlanItem, day: Date): PlanItem => ({
   ...item,
@@ -22,24 +22,24 @@ const movedTo = (item: PlanItem, day: Date): PlanItem => ({
  * Moves the posts so that each of the days has one. Posts that are on one of the days stay there, and surplus posts are
  * skipped.
  */
-export function onDays(items: PlanItem[], days: Date[]): PlanItem[] {
+export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))
   const free = days.filter((_, index) => !staying[index])
   return items.map((item) => {
-    if (!isIn(item) || staying.includes(item)) return item
+    if (!isKept(item) || staying.includes(item)) return item
     const day = free.shift()
     return day ? movedTo(item, day) : { ...item, decision: 'skipped' }
   })
 }
 
-/** The order in which `withCount` keeps posts. */
+/** The order in which `limitCount` keeps posts. */
 const RANKS = { approved: 0, undecided: 1, skipped: 2 }
 
-export function withCount(items: PlanItem[], count: number): PlanItem[] {
+export function limitCount(items: PlanItem[], count: number): PlanItem[] {
   const rank = ({ decision = 'undecided' }: { decision?: keyof typeof RANKS }) => RANKS[decision]
   const kept = items.toSorted((a, b) => rank(a) - rank(b)).slice(0, count)
   return items.map((item) => {
-    if (isIn(item) === kept.includes(item)) return item
-    return { ...item, decision: isIn(item) ? 'skipped' : undefined }
+    if (isKept(item) === kept.includes(item)) return item
+    return { ...item, decision: isKept(item) ? 'skipped' : undefined }
   })
 }

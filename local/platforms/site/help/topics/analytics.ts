@@ -7,7 +7,7 @@ export const analytics: HelpTopic = {
     {
       id: 'numbers',
       leadsTo: ['analytics'],
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'Where do these numbers come from?',
         answer:
@@ -24,7 +24,7 @@ export const analytics: HelpTopic = {
     {
       id: 'missing',
       leadsTo: ['channels'],
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'Why are followers or other numbers missing?',
         answer:

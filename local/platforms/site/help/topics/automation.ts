@@ -8,7 +8,7 @@ export const automation: HelpTopic = {
       id: 'comments',
       leadsTo: ['flows/new'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'How do I answer a comment with a message?',
         answer:
@@ -25,7 +25,7 @@ export const automation: HelpTopic = {
     {
       id: 'no-answer',
       leadsTo: ['flows', 'inbox'],
-      mind: ['flows'],
+      checks: ['flows'],
       en: {
         question: 'Why did somebody get no answer?',
         answer:
@@ -43,7 +43,7 @@ export const automation: HelpTopic = {
       id: 'pause',
       leadsTo: ['flows'],
       role: 'editor',
-      mind: ['flows'],
+      checks: ['flows'],
       en: {
         question: 'How do I pause an auto-reply?',
         answer:
@@ -61,7 +61,7 @@ export const automation: HelpTopic = {
       id: 'messages',
       leadsTo: ['flows/new'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'Can messages be answered when we are closed?',
         answer:

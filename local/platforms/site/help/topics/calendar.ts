@@ -8,7 +8,7 @@ export const calendar: HelpTopic = {
       id: 'new-post',
       leadsTo: ['compose'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'How do I plan a post?',
         answer:

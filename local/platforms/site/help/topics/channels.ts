@@ -61,7 +61,7 @@ export const channels: HelpTopic = {
       id: 'chat-link',
       leadsTo: ['flows/new', 'channels'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'How do I get a link and QR code to my chat?',
         answer:
@@ -79,7 +79,7 @@ export const channels: HelpTopic = {
       id: 'chat-menu',
       leadsTo: ['channels'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'How do I add a menu and first questions to the chat?',
         answer:

@@ -8,7 +8,7 @@ export const composer: HelpTopic = {
       id: 'schedule',
       leadsTo: ['compose'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'How do I publish or schedule a post?',
         answer:
@@ -74,7 +74,7 @@ export const composer: HelpTopic = {
     {
       id: 'cannot-schedule',
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       leadsTo: ['channels'],
       en: {
         question: 'Why can I not schedule my post?',
@@ -93,7 +93,7 @@ export const composer: HelpTopic = {
       id: 'comment-reply',
       leadsTo: ['flows'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'Can people who comment on the post get an auto-reply?',
         answer:

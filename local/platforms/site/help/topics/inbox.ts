@@ -8,7 +8,7 @@ export const inbox: HelpTopic = {
       id: 'reply',
       leadsTo: ['inbox'],
       role: 'editor',
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'How do I answer a message from a customer?',
         answer:
@@ -25,7 +25,7 @@ export const inbox: HelpTopic = {
     {
       id: 'no-messages',
       leadsTo: ['channels'],
-      mind: ['channels'],
+      checks: ['channels'],
       en: {
         question: 'Why do I not see any messages?',
         answer:

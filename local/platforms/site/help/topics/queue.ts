@@ -8,7 +8,7 @@ export const queue: HelpTopic = {
       id: 'not-published',
       leadsTo: ['queue', 'channels'],
       role: 'editor',
-      mind: ['channels', 'failedPosts'],
+      checks: ['channels', 'failedPosts'],
       en: {
         question: 'Why was my post not published?',
         answer:

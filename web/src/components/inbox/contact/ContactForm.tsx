@@ -4,14 +4,14 @@ import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
 import { SavedNote } from '../../forms/SavedNote.tsx'
 import { useSubmit } from '../../forms/useSubmit.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
-import { type ContactTexts, EMAIL } from './contactForm.ts'
+import { type ContactTexts, EMAIL_KEY } from './contactForm.ts'
 import { EmailField } from './EmailField.tsx'
 import { FieldValueInput } from './FieldValueInput.tsx'
 import type { ContactEdit } from './useContactEdit.ts'
@@ -29,32 +29,34 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
   const { isKnown } = useFieldDefs(wsId)
   const [isSaved, setIsSaved] = useState(false)
   /** Changes with each discard, which remounts the inputs: they may show half a date that React doesn't know of. */
-  const [round, setRound] = useState(0)
+  const [resetCount, setResetCount] = useState(0)
   const form = useRef<HTMLFormElement>(null)
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
     setIsSaved(false)
-    checkReadable(form.current)
+    requireReadableInputs(form.current)
     await edit.save({ describe, onSaved: () => setIsSaved(true) })
   })
 
   function describe(texts: Partial<ContactTexts>): string[] {
     const labels: Record<string, string> = {
-      [EMAIL]: t('inbox.contact.email'),
+      [EMAIL_KEY]: t('inbox.contact.email'),
       ...Object.fromEntries(fieldDefs.map((def) => [def.id, def.label])),
     }
     const words: ContactTexts = { '': t('common.none'), true: t('common.yes'), false: t('common.no') }
-    return Object.entries(texts).map(([key, text = '']) => named(labels[key] ?? '', words[text] ?? text))
+    return Object.entries(texts).map(([key, text = '']) =>
+      formatNameAndValue(labels[key] ?? '', words[text] ?? text),
+    )
   }
 
-  function change(news: ContactTexts) {
-    edit.change(news)
+  function change(changes: ContactTexts) {
+    edit.change(changes)
     setIsSaved(false)
     fail(null)
   }
 
   function discard() {
     edit.discard()
-    setRound(round + 1)
+    setResetCount(resetCount + 1)
     fail(null)
   }
 
@@ -64,10 +66,10 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
         wsId={wsId}
         conv={conv}
         canEdit={canEdit}
-        text={edit.texts[EMAIL] ?? ''}
-        onChange={(text) => change({ [EMAIL]: text })}
+        text={edit.texts[EMAIL_KEY] ?? ''}
+        onChange={(text) => change({ [EMAIL_KEY]: text })}
       />
-      <section key={round} className="bm-stack">
+      <section key={resetCount} className="bm-stack">
         <h3>{t('inbox.contact.fields')}</h3>
         {fieldDefs.length === 0 && isKnown && (
           <p className="bm-hint">
@@ -110,7 +112,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
 }
 
 /** The browser returns an empty value for half a number or date, and saving that would clear the stored value. */
-function checkReadable(form: HTMLFormElement | null): void {
+function requireReadableInputs(form: HTMLFormElement | null): void {
   const input = Array.from(form?.querySelectorAll('input') ?? []).find(({ validity }) => validity.badInput)
   if (!input) return
   input.focus()

@@ -58,9 +58,9 @@ function DeleteQuestion({
           className="bm-btn bm-btn-danger"
           onClick={() =>
             attempt(async () => {
-              const place = placeInHistory()
+              const historyKey = getHistoryKey()
               await deleteContact({ wsId, conversationId: conv.id })
-              onDeleted(placeInHistory() === place)
+              onDeleted(getHistoryKey() === historyKey)
             })
           }
         >
@@ -76,4 +76,4 @@ function DeleteQuestion({
  * The key of the current history entry. Whether this component is still mounted proves nothing: the deleted contact may
  * disappear before the response arrives.
  */
-const placeInHistory = (): unknown => window.history.state?.key
+const getHistoryKey = (): unknown => window.history.state?.key

@@ -1,7 +1,7 @@
 import { Send } from 'lucide-react'
 import { useState } from 'react'
 import {
-  jointDecision,
+  combineDecisions,
   type ReviewDecision,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
@@ -20,7 +20,7 @@ import { Message } from '../../ui/Message.tsx'
 import { type EmailState, emailStateOf } from '../emailState.ts'
 import { confirmRefusal } from './confirmRefusal.ts'
 
-const STATES = {
+const CONSENT_BADGES = {
   notAsked: { text: 'inbox.contact.consent.none', badge: 'bm-badge' },
   waiting: { text: 'inbox.contact.consent.pending', badge: 'bm-badge bm-badge-warn' },
   yes: { text: 'inbox.contact.consent.confirmed', badge: 'bm-badge bm-badge-ok' },
@@ -30,7 +30,7 @@ const STATES = {
 } as const satisfies Record<EmailState, object>
 
 /** Success messages for the member's own action, by the state that it led to. */
-const DONE = {
+const SUCCESS_TEXTS = {
   waiting: 'inbox.contact.askConfirmSent',
   yes: 'inbox.contact.markAgreedDone',
   no: 'inbox.contact.markRefusedDone',
@@ -40,12 +40,12 @@ const DONE = {
  * Whether an operator has approved the imports that the consent came from; undefined while loading. Contacts are rarely
  * in more than two, so only the first and the last are read.
  */
-function useDecision(wsId: string, importIds: string): ReviewDecision | undefined {
+function useImportDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
   const imports = [useImportDoc(wsId, ids[0] ?? ''), useImportDoc(wsId, ids.at(-1) ?? '')]
   const decisions = imports.flatMap((one) => one?.review.decision ?? [])
   if (!importIds) return 'approved'
-  return decisions.length === imports.length ? jointDecision(decisions) : undefined
+  return decisions.length === imports.length ? combineDecisions(decisions) : undefined
 }
 
 interface EmailConsentBlockProps {
@@ -61,7 +61,7 @@ interface EmailConsentBlockProps {
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const [done, setDone] = useState<keyof typeof DONE>()
+  const [done, setDone] = useState<keyof typeof SUCCESS_TEXTS>()
   const state = emailStateOf(conv) ?? 'notAsked'
   const isUnanswered = state === 'notAsked' || state === 'leftOut'
   const { leftOut, refusedBefore } = conv.emailConsent
@@ -69,7 +69,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
     (state === 'leftOut' &&
       (leftOut ? t('inbox.contact.leftOut', { note: leftOut }) : t('inbox.contact.leftOutUnsaid'))) ||
     (state === 'notAsked' && refusedBefore && t('inbox.contact.refusedBefore'))
-  const decision = useDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
+  const decision = useImportDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
   const isUnsure = conv.isClaim === true && state === 'yes'
   // After an operator has rejected the import, the member can ask the person instead.
   const mayAsk = canEdit && (isUnanswered || isUnsure || decision === 'rejected')
@@ -82,7 +82,10 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       ? state === done && decision === 'approved'
       : done && (isUnanswered || isUnsure || state === done)
 
-  const run = (action: (conversation: ConversationRef) => Promise<unknown>, result: keyof typeof DONE) =>
+  const run = (
+    action: (conversation: ConversationRef) => Promise<unknown>,
+    result: keyof typeof SUCCESS_TEXTS,
+  ) =>
     attempt(async () => {
       setDone(undefined)
       await action({ wsId, conversationId: conv.id })
@@ -105,7 +108,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
     <div className="bm-contact-consent">
       <p className="bm-row">
         <span className="bm-label">{t('inbox.contact.consent')}</span>
-        <span className={STATES[state].badge}>{t(STATES[state].text)}</span>
+        <span className={CONSENT_BADGES[state].badge}>{t(CONSENT_BADGES[state].text)}</span>
       </p>
       {decision && decision !== 'approved' && (
         <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>
@@ -152,7 +155,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
           )}
         </div>
       )}
-      {done && isDone && <Message tone="ok">{t(DONE[done])}</Message>}
+      {done && isDone && <Message tone="ok">{t(SUCCESS_TEXTS[done])}</Message>}
       {error && <Message tone="danger">{error}</Message>}
     </div>
   )

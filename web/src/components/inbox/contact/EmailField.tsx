@@ -1,10 +1,10 @@
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
+import { parseOption } from '../../../../../shared/stored.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
 import { Message } from '../../ui/Message.tsx'
-import { typedAddress } from './contactForm.ts'
+import { normalizeTypedEmail } from './contactForm.ts'
 import { EmailConsentBlock } from './EmailConsentBlock.tsx'
 
 interface EmailFieldProps {
@@ -19,8 +19,8 @@ export function EmailField({ wsId, conv, canEdit, text, onChange }: EmailFieldPr
   const { t } = useT()
   const sendsEmails = useWorkspace().current?.brindlemail === true
   const stored = conv.email ?? ''
-  const isSaved = text === stored || typedAddress(text) === stored
-  const source = oneOf(conv.emailSource, ['flow', 'form', 'manual'])
+  const isSaved = text === stored || normalizeTypedEmail(text) === stored
+  const source = parseOption(conv.emailSource, ['flow', 'form', 'manual'])
 
   return (
     <>

@@ -39,7 +39,7 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
       type={INPUT_TYPES[def.type] ?? 'text'}
       step={def.type === 'number' ? 'any' : undefined}
       placeholder={placeholder()}
-      value={isUnreadable ? '' : inOneLine(value)}
+      value={isUnreadable ? '' : joinLines(value)}
       onInput={({ currentTarget }) => handleInput(currentTarget)}
       {...input}
     />
@@ -52,4 +52,4 @@ export function FieldValueInput({ def, value, onChange, ...input }: FieldValueIn
 }
 
 /** Inputs drop line breaks, which would join the words around them. Imported texts may have some. */
-const inOneLine = (text: string) => text.replace(/\s*[\r\n]\s*/g, ' ')
+const joinLines = (text: string) => text.replace(/\s*[\r\n]\s*/g, ' ')

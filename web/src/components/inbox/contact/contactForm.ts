@@ -1,36 +1,36 @@
 import type { FieldValue } from '../../../../../shared/inbox/conversation.ts'
 import { normalizeEmail } from '../../../../../shared/inbox/emailAddress.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import type { ContactNotes } from '../../../../../shared/inbox/operations.ts'
+import type { ContactChanges } from '../../../../../shared/inbox/operations.ts'
 import { normalizeBirthday } from '../../../../../shared/inbox/typedAnswers.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { formatFieldValue, parseFieldValue } from './fieldValues.ts'
 
 /** The key of the e-mail address among the input texts. No contact field can have it. */
-export const EMAIL = '@email'
+export const EMAIL_KEY = '@email'
 
 export type ContactTexts = Record<string, string>
 
-export const contactTexts = (
-  { email, fields }: ContactNotes,
+export const formatContactTexts = (
+  { email, fields }: ContactChanges,
   fieldDefs: FieldDef[],
   tz: string,
 ): ContactTexts => ({
-  [EMAIL]: email ?? '',
+  [EMAIL_KEY]: email ?? '',
   ...Object.fromEntries(fieldDefs.map((def) => [def.id, formatFieldValue(def, fields[def.id], tz)])),
 })
 
-export const typedAddress = (text = ''): string => text.trim().toLowerCase()
+export const normalizeTypedEmail = (text = ''): string => text.trim().toLowerCase()
 
 /** Returns the values that differ from the stored ones, or null if none do. Throws if one is invalid. */
-export function contactChanges(
+export function findContactChanges(
   shown: ContactTexts,
   stored: ContactTexts,
   fieldDefs: FieldDef[],
   tz: string,
-): ContactNotes | null {
-  const email = typedAddress(shown[EMAIL])
-  const isNewEmail = email !== typedAddress(stored[EMAIL])
+): ContactChanges | null {
+  const email = normalizeTypedEmail(shown[EMAIL_KEY])
+  const isNewEmail = email !== normalizeTypedEmail(stored[EMAIL_KEY])
   if (isNewEmail && email && !normalizeEmail(email)) {
     throw i18nError('inbox.contact.invalidEmail', 'The e-mail address is not complete.')
   }
@@ -38,11 +38,11 @@ export function contactChanges(
   if (!isNewEmail && changed.length === 0) return null
   return {
     ...(isNewEmail && { email: email || null }),
-    fields: Object.fromEntries(changed.map((def) => [def.id, typedValue(def, shown[def.id] ?? '', tz)])),
+    fields: Object.fromEntries(changed.map((def) => [def.id, parseTypedValue(def, shown[def.id] ?? '', tz)])),
   }
 }
 
-function typedValue(def: FieldDef, text: string, tz: string): FieldValue | null {
+function parseTypedValue(def: FieldDef, text: string, tz: string): FieldValue | null {
   const value = parseFieldValue(def, text, tz)
   if (def.id !== 'birthday' || value === null) return value
   const birthday = normalizeBirthday(value)

@@ -1,16 +1,16 @@
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import type { ContactNotes } from '../../../../../shared/inbox/operations.ts'
+import type { ContactChanges } from '../../../../../shared/inbox/operations.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { setConversationFields } from '../../../data/inbox/conversationActions.ts'
 import { readConversation } from '../../../data/inbox/conversations.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
-import { keepUnsaved, wantSaved } from '../../../services/unsaved.ts'
+import { keepUnsaved, markSubmitted } from '../../../services/unsaved.ts'
 import { useRecordEdit } from '../../forms/useRecordEdit.ts'
-import { type ContactTexts, contactChanges, contactTexts, EMAIL } from './contactForm.ts'
+import { type ContactTexts, EMAIL_KEY, findContactChanges, formatContactTexts } from './contactForm.ts'
 import { contactPath } from './contactPath.ts'
-import { useForgetDeleted } from './useForgetDeleted.ts'
+import { useDiscardDeletedContacts } from './useDiscardDeletedContacts.ts'
 
 interface ContactEditOptions {
   wsId: string
@@ -29,41 +29,41 @@ export type ContactEdit = ReturnType<typeof useContactEdit>
 
 /** The texts of a contact's inputs: the stored values, with the member's unsaved changes over them. */
 export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions) {
-  const start = `contact.${wsId}.`
-  const textsOf = (notes: ContactNotes) => contactTexts(notes, fieldDefs, tz)
-  const edit = useRecordEdit(start + conv.id, textsOf(conv))
+  const keyPrefix = `contact.${wsId}.`
+  const textsOf = (notes: ContactChanges) => formatContactTexts(notes, fieldDefs, tz)
+  const edit = useRecordEdit(keyPrefix + conv.id, textsOf(conv))
   const { stored, fields: texts, changes, change, undo } = edit
   const uid = useAuth().user?.uid ?? ''
   const areFieldsCurrent = useFieldDefs(wsId).isCurrent
-  useForgetDeleted(wsId, start)
+  useDiscardDeletedContacts(wsId, keyPrefix)
 
   /** Stores the unsaved texts of deleted fields under their own keys, so that the other changes can be saved. */
-  function keepHomeless(): boolean {
-    const homeless = Object.entries(changes).filter(([key, text]) => text && !(key in stored))
+  function backUpDeletedFields(): boolean {
+    const orphaned = Object.entries(changes).filter(([key, text]) => text && !(key in stored))
     // Only an up-to-date list proves that a field was deleted.
-    if (homeless.length > 0 && !areFieldsCurrent) {
+    if (orphaned.length > 0 && !areFieldsCurrent) {
       throw i18nError('error.notLoaded', 'The fields of contacts are not known.')
     }
-    for (const [key, text] of homeless) {
+    for (const [key, text] of orphaned) {
       const name = `contactField.${wsId}.${conv.id}.${key}`
       keepUnsaved(uid, name, { text })
-      wantSaved(uid, name, contactPath(wsId, conv.id))
+      markSubmitted(uid, name, contactPath(wsId, conv.id))
     }
-    return homeless.length > 0
+    return orphaned.length > 0
   }
 
   async function save(events: SaveEvents) {
-    const hasHomeless = keepHomeless()
+    const hasDeletedFields = backUpDeletedFields()
     await saveNotes(events)
-    if (hasHomeless) throw i18nError('inbox.contact.fieldDeleted', 'The field has been deleted.')
+    if (hasDeletedFields) throw i18nError('inbox.contact.fieldDeleted', 'The field has been deleted.')
   }
 
   async function saveNotes({ describe, onSaved }: SaveEvents) {
-    const notes = contactChanges(texts, stored, fieldDefs, tz)
+    const notes = findContactChanges(texts, stored, fieldDefs, tz)
     // The stored contact already has these values.
     if (!notes) return void undo()
     // Normalise the texts first. If the response gets lost, the record then shows that the save has worked.
-    const isSent = ([key]: [string, string]) => (key === EMAIL ? 'email' in notes : key in notes.fields)
+    const isSent = ([key]: [string, string]) => (key === EMAIL_KEY ? 'email' in notes : key in notes.fields)
     change(Object.fromEntries(Object.entries(textsOf(notes)).filter(isSent)))
     await edit.save({
       async write(_, check) {

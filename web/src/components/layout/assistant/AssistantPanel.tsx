@@ -11,8 +11,8 @@ import { usePosts } from '../../../data/posts/posts.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
-import { useGoOnFrom } from '../../hooks/useGoOnFrom.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
+import { useFocusRecovery } from '../../hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -21,7 +21,7 @@ import { screenOfPath } from './screenOfPath.ts'
 
 const FAILED_POSTS = { statuses: ['failed'], max: 50 } as const
 
-const countOf = ({ items, isKnown }: LiveQuery<unknown>) => (isKnown ? items.length : undefined)
+const countOf = ({ items, isKnown }: LiveList<unknown>) => (isKnown ? items.length : undefined)
 
 interface AssistantPanelProps {
   workspace: WorkspaceEntry
@@ -35,7 +35,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
   const channels = useChannels(wsId)
   const flows = useFlows(wsId)
   const failedPosts = usePosts(wsId, FAILED_POSTS)
-  const panel = useGoOnFrom<HTMLDivElement>()
+  const panel = useFocusRecovery<HTMLDivElement>()
   const [messages, setMessages] = useState<AssistantMessage[]>([])
   const [input, setInput] = useState('')
   const [busy, setBusy] = useState(false)
@@ -91,7 +91,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
         <h2>{t('assistant.title')}</h2>
         <p className="bm-small bm-secondary">{t('assistant.subtitle')}</p>
       </div>
-      <MessageLog label={t('assistant.title')} sent={String(messages.length)}>
+      <MessageLog label={t('assistant.title')} lastSent={String(messages.length)}>
         {messages.length === 0 && (
           <li className="bm-assistant-said">
             <p>{t('assistant.hello')}</p>

@@ -1,5 +1,5 @@
 import type { Campaign, CampaignWaitReason } from '../../../../../shared/mail/campaign.ts'
-import { countText, readable } from '../../../i18n/countText.ts'
+import { countText, formatNumbers } from '../../../i18n/countText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { formatDateTime } from '../../../utils/time.ts'
@@ -61,7 +61,7 @@ function heldLine(t: T, { send: { waiting } }: Campaign): string | undefined {
 }
 
 function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: string): string {
-  const numbers = readable({ done: counts.total, total: prep.mailable })
+  const numbers = formatNumbers({ done: counts.total, total: prep.mailable })
   if (waiting && !waiting.until) return t('mail.line.held', numbers)
   const line = (waiting?.reason && TIMED[waiting.reason]) ?? 'mail.line.sending'
   return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })

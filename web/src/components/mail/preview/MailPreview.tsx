@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { usePreviewContacts } from '../../../data/mail/previewContacts.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
 import { MailPreviewFrame } from './MailPreviewFrame.tsx'
-import { type PreviewLook, PreviewTools } from './PreviewTools.tsx'
+import { type PreviewSettings, PreviewTools } from './PreviewTools.tsx'
 import { SizeMeter } from './SizeMeter.tsx'
 import { usePreviewedMail } from './usePreviewedMail.ts'
 import './MailPreview.css'
@@ -17,33 +17,46 @@ interface MailPreviewProps {
   onClose: () => void
 }
 
-const FIRST_LOOK: PreviewLook = { device: 'desktop', isDark: false, showsImages: false, contactId: '' }
+const DEFAULT_SETTINGS: PreviewSettings = {
+  device: 'desktop',
+  isDark: false,
+  showsImages: false,
+  contactId: '',
+}
 
 /** A dialog that shows an e-mail as its recipients will see it, with the name of a chosen contact filled in. */
 export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
   const { t } = useT()
   const contacts = usePreviewContacts(wsId)
-  const [look, setLook] = useState(FIRST_LOOK)
+  const [settings, setSettings] = useState(DEFAULT_SETTINGS)
   const [tab, setTab] = useState<'html' | 'text'>('html')
-  const contact = contacts.find(({ id }) => id === look.contactId)
+  const contact = contacts.find(({ id }) => id === settings.contactId)
   // Clears the choice when the contact leaves the list, so that a contact who returns isn't selected again.
-  if (look.contactId && !contact) setLook({ ...look, contactId: '' })
+  if (settings.contactId && !contact) setSettings({ ...settings, contactId: '' })
   const { mail, senderName } = usePreviewedMail({ wsId, content, contact })
 
   return (
     <Dialog title={t('mail.preview.title')} wide onClose={onClose}>
       <div className="bm-mail-preview">
         <PreviewTools
-          look={look}
+          look={settings}
           contacts={contacts}
-          onChange={(change) => setLook({ ...look, ...change })}
+          onChange={(change) => setSettings({ ...settings, ...change })}
         />
         {contact && (
           <p className="bm-mail-preview-names">
             <span>
-              {named(t('mail.preview.firstName'), contact.firstName || t('mail.preview.fieldEmpty'))}
+              {formatNameAndValue(
+                t('mail.preview.firstName'),
+                contact.firstName || t('mail.preview.fieldEmpty'),
+              )}
             </span>
-            <span>{named(t('mail.preview.lastName'), contact.lastName || t('mail.preview.fieldEmpty'))}</span>
+            <span>
+              {formatNameAndValue(
+                t('mail.preview.lastName'),
+                contact.lastName || t('mail.preview.fieldEmpty'),
+              )}
+            </span>
           </p>
         )}
         <section className="bm-mail-preview-line">
@@ -65,7 +78,7 @@ export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
           <SizeMeter bytes={mail.bytes} />
         </div>
         {tab === 'html' ? (
-          <MailPreviewFrame {...look} html={mail.html} />
+          <MailPreviewFrame {...settings} html={mail.html} />
         ) : (
           <p className="bm-mail-preview-text">{mail.text || t('mail.preview.textEmpty')}</p>
         )}

@@ -1,7 +1,7 @@
 import { type CSSProperties, useMemo } from 'react'
 import { useT } from '../../../i18n/useT.ts'
-import { useWidth } from '../../hooks/useWidth.ts'
-import { hidePreviewImages, stillPreviewLinks } from './previewHtml.ts'
+import { useElementWidth } from '../../hooks/useElementWidth.ts'
+import { disablePreviewLinks, hidePreviewImages } from './previewHtml.ts'
 import './MailPreviewFrame.css'
 
 /** In pixels. E-mails switch to their phone layout below 620. */
@@ -19,9 +19,9 @@ interface MailPreviewFrameProps {
 /** An e-mail in a sandboxed iframe, without scripts or working links. */
 export function MailPreviewFrame({ html, device, showsImages, isDark }: MailPreviewFrameProps) {
   const { t } = useT()
-  const [screen, width] = useWidth()
+  const [screen, width] = useElementWidth()
   const shown = useMemo(
-    () => stillPreviewLinks(showsImages ? html : hidePreviewImages(html)),
+    () => disablePreviewLinks(showsImages ? html : hidePreviewImages(html)),
     [html, showsImages],
   )
   return (

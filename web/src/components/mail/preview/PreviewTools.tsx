@@ -6,7 +6,7 @@ import { Field } from '../../forms/Field.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
 import type { PreviewDevice } from './MailPreviewFrame.tsx'
 
-export interface PreviewLook {
+export interface PreviewSettings {
   device: PreviewDevice
   isDark: boolean
   showsImages: boolean
@@ -15,9 +15,9 @@ export interface PreviewLook {
 }
 
 interface PreviewToolsProps {
-  look: PreviewLook
+  look: PreviewSettings
   contacts: PreviewContact[]
-  onChange: (change: Partial<PreviewLook>) => void
+  onChange: (change: Partial<PreviewSettings>) => void
 }
 
 const DEVICES = [
@@ -25,7 +25,7 @@ const DEVICES = [
   { device: 'phone', Icon: Smartphone },
 ] as const
 
-export const nameOf = ({ firstName, lastName, email }: PreviewContact): string => {
+export const formatContact = ({ firstName, lastName, email }: PreviewContact): string => {
   const name = `${firstName} ${lastName}`.trim()
   return name ? `${name} (${email})` : email
 }
@@ -61,7 +61,7 @@ export function PreviewTools({ look, contacts, onChange }: PreviewToolsProps) {
           <option value="">{t('mail.preview.contactNone')}</option>
           {contacts.map((contact) => (
             <option key={contact.id} value={contact.id}>
-              {nameOf(contact)}
+              {formatContact(contact)}
             </option>
           ))}
         </select>

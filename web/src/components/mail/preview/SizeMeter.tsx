@@ -11,7 +11,7 @@ const LEVELS = [
   { from: 0, tone: 'ok', text: 'mail.size.ok' },
 ] as const
 
-const shareOf = (bytes: number) => `${Math.min(100, Math.round((bytes / htmlErrorBytes) * 100))}%`
+const percentOfLimit = (bytes: number) => `${Math.min(100, Math.round((bytes / htmlErrorBytes) * 100))}%`
 
 /** Compares the size of an e-mail with the limit above which some inboxes clip it. */
 export function SizeMeter({ bytes }: { bytes: number }) {
@@ -36,9 +36,9 @@ export function SizeMeter({ bytes }: { bytes: number }) {
         aria-valuemax={htmlErrorBytes}
         aria-valuetext={t('mail.size.kb', { kb })}
       >
-        <span style={{ width: shareOf(bytes) }} />
+        <span style={{ width: percentOfLimit(bytes) }} />
         <i
-          style={{ insetInlineStart: shareOf(htmlWarnBytes) }}
+          style={{ insetInlineStart: percentOfLimit(htmlWarnBytes) }}
           title={t('mail.size.warnMark', { kb: format(htmlWarnBytes / 1024) })}
         />
       </div>

@@ -2,7 +2,7 @@ import { cleanup, render, screen } from '@testing-library/react'
 import { afterEach, expect, test } from 'vitest'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import '../../../i18n/mailTexts.ts'
-import { hidePreviewImages, stillPreviewLinks } from './previewHtml.ts'
+import { disablePreviewLinks, hidePreviewImages } from './previewHtml.ts'
 import { SizeMeter } from './SizeMeter.tsx'
 
 afterEach(cleanup)
@@ -17,7 +17,7 @@ test('hiding images keeps their alt texts and sizes', () => {
 
 test('links are disabled, but keep their role', () => {
   const html = '<a href="https://a.se" target="_blank">Book</a><abbr href="x">'
-  expect(stillPreviewLinks(html)).toBe(
+  expect(disablePreviewLinks(html)).toBe(
     '<a role="link" aria-disabled="true" target="_blank">Book</a><abbr href="x">',
   )
 })

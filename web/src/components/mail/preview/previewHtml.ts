@@ -10,7 +10,7 @@ export const hidePreviewImages = (html: string): string =>
  * Removes the targets of links: the sandbox blocks them anyway, but logs an error for every click. Also makes the body
  * focusable, so that the keyboard can scroll it.
  */
-export const stillPreviewLinks = (html: string): string =>
+export const disablePreviewLinks = (html: string): string =>
   html
     .replace(LINKS, (tag) => tag.replace(/\shref="[^"]*"/i, ' role="link" aria-disabled="true"'))
     .replace('<body ', '<body tabindex="0" ')

@@ -6,7 +6,7 @@ import { LogoChoice } from '../../media/LogoChoice.tsx'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
 
-export interface FirstLook {
+export interface InitialBrandStyle {
   bg: string
   accent: string
   logoMediaId: string | null
@@ -14,10 +14,10 @@ export interface FirstLook {
 
 interface BrandStepProps {
   wsId: string
-  look: FirstLook
+  look: InitialBrandStyle
   /** Undefined while the logo loads, and after it was deleted. */
   logo?: Media
-  onChange: (changes: Partial<FirstLook>) => void
+  onChange: (changes: Partial<InitialBrandStyle>) => void
   onSave: () => Promise<void>
   onSkip: () => void
 }

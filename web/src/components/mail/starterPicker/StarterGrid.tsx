@@ -5,7 +5,7 @@ import {
   type StarterKind,
   type StarterOptions,
 } from '../../../../../shared/mail/starters/buildStarter.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
 import { LazyStarterThumb } from '../LazyStarterThumb.tsx'
@@ -33,7 +33,7 @@ export function StarterGrid({ options, creating, isBusy, onChoose }: StarterGrid
       {starters.map(({ kind, build }) => {
         const Icon = STARTER_ICONS[kind]
         const name = t(`mail.starter.${kind}`)
-        const bestFor = named(t('mail.starterPicker.bestFor'), t(`mail.starterBestFor.${kind}`))
+        const bestFor = formatNameAndValue(t('mail.starterPicker.bestFor'), t(`mail.starterBestFor.${kind}`))
         return (
           <li key={kind}>
             <button

@@ -1,18 +1,18 @@
 import { useMemo, useState } from 'react'
-import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { DEFAULT_BRAND_STYLE, withBrandDefaults } from '../../../../../shared/brand/kit.ts'
 import type { StarterKind, StarterOptions } from '../../../../../shared/mail/starters/buildStarter.ts'
 import { saveFirstKit, useBrand } from '../../../data/brand/brand.ts'
 import { createCampaign, duplicateCampaign, useLatestCampaigns } from '../../../data/mail/campaigns.ts'
-import { mailAddress } from '../../../data/mail/mailImages.ts'
+import { toAbsoluteUrl } from '../../../data/mail/mailImages.ts'
 import { useMailTemplates } from '../../../data/mail/mailTemplates.ts'
 import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isPending } from '../../../services/knowledge.ts'
+import { isPending } from '../../../services/listState.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
-import { BrandStep, type FirstLook } from './BrandStep.tsx'
+import { BrandStep, type InitialBrandStyle } from './BrandStep.tsx'
 import { StarterGrid } from './StarterGrid.tsx'
 import { StoredMails } from './StoredMails.tsx'
 import { type NewDraft, useNewDraft } from './useNewDraft.ts'
@@ -21,7 +21,7 @@ import './StarterPicker.css'
 
 const TABS = ['starters', 'previous', 'templates'] as const
 
-const MOST_PREVIOUS = 24
+const MAX_PREVIOUS = 24
 
 interface StarterPickerProps {
   wsId: string
@@ -35,9 +35,9 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { profile, kit: storedKit, ...brand } = useBrand(wsId)
   const isLoading = isPending(brand)
   const [isSkipped, setSkipped] = useState(false)
-  const [look, setLook] = useState<FirstLook>(DEFAULT_BRAND_STYLE)
+  const [look, setLook] = useState<InitialBrandStyle>(DEFAULT_BRAND_STYLE)
   const [tab, setTab] = useState<(typeof TABS)[number]>('starters')
-  const previous = useLatestCampaigns(tab === 'previous' ? wsId : null, MOST_PREVIOUS)
+  const previous = useLatestCampaigns(tab === 'previous' ? wsId : null, MAX_PREVIOUS)
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
@@ -48,7 +48,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const lacksBrand = !isLoading && !storedKit && !isSkipped
 
   const kit = storedKit ?? { ...DEFAULT_BRAND_STYLE, ...look }
-  const { logoMediaId } = brandStyleOf(kit)
+  const { logoMediaId } = withBrandDefaults(kit)
   const logo = useAttachedMedia(wsId, logoMediaId ? [logoMediaId] : [], { hasLibrary: false }).byId[
     logoMediaId ?? ''
   ]
@@ -61,7 +61,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
     ...starters.options,
     logo: logoUrl && {
       mediaId: logoMediaId,
-      src: mailAddress(logoUrl),
+      src: toAbsoluteUrl(logoUrl),
       w: 160,
       alt: starters.options.workspaceName,
     },

@@ -1,12 +1,12 @@
 import { campaignTitle, type MailTemplate } from '../../../../../shared/mail/campaign.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
 import { MailThumbnail } from '../MailThumbnail.tsx'
-import { StoredList } from '../StoredList.tsx'
+import { StoredMailList } from '../StoredMailList.tsx'
 
 interface StoredMailsProps<Item> {
-  list: LiveQuery<Item>
+  list: LiveList<Item>
   /** Shown when the list has no items. */
   empty: string
   /** The id of the e-mail or template from which a draft is being created. */
@@ -26,7 +26,7 @@ export function StoredMails<Item extends MailTemplate>({
 }: StoredMailsProps<Item>) {
   const { t } = useT()
   return (
-    <StoredList className="bm-starters bm-stored-mails" list={list} empty={empty}>
+    <StoredMailList className="bm-starters bm-stored-mails" list={list} empty={empty}>
       {(item) => (
         <button
           type="button"
@@ -45,6 +45,6 @@ export function StoredMails<Item extends MailTemplate>({
           </strong>
         </button>
       )}
-    </StoredList>
+    </StoredMailList>
   )
 }

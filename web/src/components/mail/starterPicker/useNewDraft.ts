@@ -3,7 +3,7 @@ import { useNavigate } from 'react-router'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import { useAttempt } from '../../hooks/useAttempt.ts'
-import { useStillHere } from '../../hooks/useStillHere.ts'
+import { useIsSamePath } from '../../hooks/useIsSamePath.ts'
 
 export interface NewDraft {
   id: string
@@ -18,7 +18,7 @@ export interface NewDraft {
 export function useNewDraft(wsId: string, onClose: () => void) {
   const { t } = useT()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
   /** The source of the draft that is being created, such as "template:<id>". Empty if there is none. */
   const [creating, setCreating] = useState('')
@@ -33,13 +33,13 @@ export function useNewDraft(wsId: string, onClose: () => void) {
       const { id, notice } = await make()
       const path = `/w/${wsId}/mail/${id}`
       const text = notice && t(`mail.notice.${notice}`)
-      const news = { name: t('mail.editor.ready'), text, isGood: !text }
+      const notification = { name: t('mail.editor.ready'), text, isGood: !text }
       if (isStillHere()) {
         onClose()
         navigate(path)
-        if (text) notify(news)
+        if (text) notify(notification)
       } else {
-        notify({ ...news, path })
+        notify({ ...notification, path })
       }
     })
     isCreating.current = false

@@ -16,7 +16,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { wait } from '../../../utils/wait.ts'
 
 /** After this time the draft is created without a logo, which can be added later. */
-const LOGO_PATIENCE_MS = 8000
+const LOGO_TIMEOUT_MS = 8000
 
 interface Brand {
   profile: BrandProfile
@@ -65,7 +65,7 @@ export function useStarters(wsId: string, { profile, kit }: Brand) {
   async function build(kind: StarterKind): Promise<BuiltStarter> {
     const { logo, failed } = await Promise.race([
       prepareMailLogo(wsId, kit?.logoMediaId, options.workspaceName),
-      wait(LOGO_PATIENCE_MS).then(() => ({ logo: null, failed: true })),
+      wait(LOGO_TIMEOUT_MS).then(() => ({ logo: null, failed: true })),
     ])
     return {
       content: buildStarter(kind, { ...options, logo }),

@@ -6,7 +6,7 @@ import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { layoutTextLayer } from '../../../../../shared/media/canvas/textLayout.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useGoOnFrom } from '../../hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../hooks/useFocusRecovery.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
 import { LayerDrawing, Photo, proportionsOf } from './drawings.tsx'
 import { layerName } from './LayerList.tsx'
@@ -30,7 +30,7 @@ interface Box {
 }
 
 /** In percent of the page, so that boxes scale with it. */
-const placeOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
+const toPercentBox = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
   left: `${(100 * x) / width}%`,
   top: `${(100 * y) / height}%`,
   width: `${(100 * w) / width}%`,
@@ -38,25 +38,25 @@ const placeOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) => ({
 })
 
 /** How far a box extends past the page. Its handles stay at the page's edge. */
-const overhangOf = ({ x, y, w, h }: Box, { width, height }: PixelSize) =>
+const computeOverhang = ({ x, y, w, h }: Box, { width, height }: PixelSize) =>
   ({
     '--over-left': `${Math.max(0, -100 * x) / w}%`,
     '--over-right': `${Math.max(0, 100 * (x + w - width)) / w}%`,
     '--over-bottom': `${Math.max(0, 100 * (y + h - height)) / h}%`,
   }) as CSSProperties
 
-const boxOf = (layer: PlacedLayer, fonts: GlyphFonts): Box =>
+const getLayerBox = (layer: PlacedLayer, fonts: GlyphFonts): Box =>
   layer.kind === 'text'
     ? { ...layer, h: layoutTextLayer(layer, fonts[glyphFontKey(layer)] ?? null).height }
     : layer
 
-const WIDEST = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
+const MAX_WIDTHS = { '1x1': 520, '4x5': 520, '9x16': 360, '16x9': 700 }
 
 /** The page that is being edited, with a draggable box around each layer. */
 export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
   const { t } = useT()
   const drag = useLayerDrag(design)
-  const around = useGoOnFrom<HTMLDivElement>()
+  const around = useFocusRecovery<HTMLDivElement>()
   const { page, selectedId } = design
   const { fonts, logoUrl } = files
   const { size } = design.doc
@@ -77,7 +77,7 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
         tabIndex={-1}
         style={{
           ...proportionsOf(size),
-          maxWidth: WIDEST[size],
+          maxWidth: MAX_WIDTHS[size],
           backgroundColor: photoOf(page) ? '#222' : page.bg || '#ffffff',
         }}
         onPointerMove={drag.move}
@@ -95,13 +95,13 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
               src={logoUrl}
               alt=""
               draggable={false}
-              style={{ ...placeOf(logo, pixels), opacity: logo.opacity }}
+              style={{ ...toPercentBox(logo, pixels), opacity: logo.opacity }}
             />
           )}
         </div>
         {page.layers.map((layer) => {
           if (layer.kind === 'photo') return null
-          const box = boxOf(layer, fonts)
+          const box = getLayerBox(layer, fonts)
           return (
             <button
               key={layer.id}
@@ -110,7 +110,7 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
               aria-label={layerName(t, layer)}
               aria-pressed={layer.id === selectedId}
               data-hollow={(layer.kind === 'rect' && layer.fill === 'none') || undefined}
-              style={{ ...placeOf(box, pixels), ...overhangOf(box, pixels) }}
+              style={{ ...toPercentBox(box, pixels), ...computeOverhang(box, pixels) }}
               onPointerDown={(event) => drag.begin(event, layer, 'move')}
               onFocus={() => design.select(layer.id)}
               onClick={({ detail }) => (detail === 0 ? onEdit() : design.select(layer.id))}

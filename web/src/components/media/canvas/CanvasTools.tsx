@@ -10,7 +10,7 @@ import {
 import { CANVAS_SIZES, type PixelSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ToolButton } from '../../ui/ToolButton.tsx'
-import { withoutPhoto } from './pageChanges.ts'
+import { removePhoto } from './pageChanges.ts'
 import { SizeSelect } from './SizeSelect.tsx'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 
@@ -19,14 +19,14 @@ interface CanvasToolsProps {
   brand: BrandStyle
   hasLogo: boolean
   /** True while the design is being saved. */
-  isOff: boolean
+  isSaving: boolean
   /** Focuses the field of the text layer that was just added. */
   onWrite: () => void
   onPickPhoto: () => void
 }
 
 /** The toolbar: undo and redo, the page size, and buttons that add layers. */
-export function CanvasTools({ design, brand, hasLogo, isOff, onWrite, onPickPhoto }: CanvasToolsProps) {
+export function CanvasTools({ design, brand, hasLogo, isSaving, onWrite, onPickPhoto }: CanvasToolsProps) {
   const { t } = useT()
   const { page } = design
   const photo = photoOf(page)
@@ -73,7 +73,7 @@ export function CanvasTools({ design, brand, hasLogo, isOff, onWrite, onPickPhot
     })
 
   return (
-    <div className="bm-canvas-controls" inert={isOff}>
+    <div className="bm-canvas-controls" inert={isSaving}>
       <div className="bm-canvas-steps">
         <ToolButton
           icon={<Undo2 size={18} aria-hidden />}
@@ -115,7 +115,7 @@ export function CanvasTools({ design, brand, hasLogo, isOff, onWrite, onPickPhot
             isNamed
             icon={<ImageOff size={18} aria-hidden />}
             label={t('canvas.removePhoto')}
-            onClick={() => design.changePage(withoutPhoto, 'own')}
+            onClick={() => design.changePage(removePhoto, 'own')}
           />
         )}
         <ToolButton

@@ -1,5 +1,5 @@
 import { type BrandKit, brandPaletteColors } from '../../../../../shared/brand/kit.ts'
-import { colorOf } from '../../../../../shared/colors.ts'
+import { parseColor } from '../../../../../shared/colors.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ColorField } from '../../forms/ColorField.tsx'
 import { Swatch } from '../../forms/Swatch.tsx'
@@ -21,7 +21,12 @@ export function ColorSwatches({ label, kit, value, onPick }: ColorSwatchesProps)
         {colors.map((color) => (
           <Swatch key={color} color={color} isChosen={color === value} onPick={onPick} />
         ))}
-        <ColorField isBare label={t('canvas.color')} value={colorOf(value) ?? '#000000'} onChange={onPick} />
+        <ColorField
+          isBare
+          label={t('canvas.color')}
+          value={parseColor(value) ?? '#000000'}
+          onChange={onPick}
+        />
       </div>
     </fieldset>
   )

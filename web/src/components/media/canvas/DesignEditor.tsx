@@ -12,16 +12,16 @@ import { renderCanvas } from '../../../data/media/renderCanvas.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { isPending } from '../../../services/knowledge.ts'
+import { isPending } from '../../../services/listState.ts'
 import { notify } from '../../../services/notices.ts'
 import { Backdrop } from '../../dialogs/Backdrop.tsx'
 import { useFocusTrap } from '../../dialogs/useFocusTrap.ts'
 import { Field } from '../../forms/Field.tsx'
-import { useOwnPlace } from '../../forms/useOwnPlace.ts'
+import { useDraftKey } from '../../forms/useDraftKey.ts'
 import { useAboveKeyboard } from '../../hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../hooks/useAttempt.ts'
-import { useHeldPage } from '../../hooks/useHeldPage.ts'
-import { useIsShown } from '../../hooks/useIsShown.ts'
+import { useBlockUnload } from '../../hooks/useBlockUnload.ts'
+import { useIsMounted } from '../../hooks/useIsMounted.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { CloseButton } from '../../ui/CloseButton.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -30,7 +30,7 @@ import { OpeningEditor } from '../OpeningEditor.tsx'
 import { CanvasStage } from './CanvasStage.tsx'
 import { CanvasStart } from './CanvasStart.tsx'
 import { CanvasTools } from './CanvasTools.tsx'
-import { pressKey } from './designKeys.ts'
+import { handleDesignKey } from './handleDesignKey.ts'
 import { LayoutsPanel } from './LayoutsPanel.tsx'
 import { PageStrip } from './PageStrip.tsx'
 import { placePhoto } from './pageChanges.ts'
@@ -38,8 +38,8 @@ import { SaveTemplate } from './SaveTemplate.tsx'
 import { SidePanel } from './SidePanel.tsx'
 import { useCanvasDesign } from './useCanvasDesign.ts'
 import { useDesignBrand } from './useDesignBrand.ts'
+import { useDesignDraft } from './useDesignDraft.ts'
 import { useDesignFiles } from './useDesignFiles.ts'
-import { useKeptDesign } from './useKeptDesign.ts'
 import './DesignEditor.css'
 
 interface DesignEditorProps {
@@ -53,10 +53,10 @@ interface DesignEditorProps {
 
 /** The picture editor. Combines text, shapes, photos and the logo into new pictures. */
 export function DesignEditor(props: DesignEditorProps) {
-  const place = useOwnPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
+  const storageKey = useDraftKey(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
   const { profile, ...brand } = useBrand(props.wsId)
-  return place && !isPending(brand) ? (
-    <OpenDesign place={place} profile={profile} {...props} />
+  return storageKey && !isPending(brand) ? (
+    <OpenDesign storageKey={storageKey} profile={profile} {...props} />
   ) : (
     <OpeningEditor onClose={props.onClose} />
   )
@@ -64,11 +64,11 @@ export function DesignEditor(props: DesignEditorProps) {
 
 interface OpenDesignProps extends DesignEditorProps {
   /** Key under which the unsaved design is stored locally. */
-  place: string
+  storageKey: string
   profile: BrandProfile
 }
 
-function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: OpenDesignProps) {
+function OpenDesign({ storageKey, profile, wsId, source = null, onSaved, onClose }: OpenDesignProps) {
   const { t } = useT()
   const titleId = useId()
   const ref = useFocusTrap<HTMLDivElement>(undefined, {
@@ -76,14 +76,14 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
     startsIn: '.bm-canvas-tool, .bm-canvas-start-size',
     onKey: handleKey,
   })
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   const { error, fail, attempt } = useAttempt(undefined, { path: `/w/${wsId}/media` })
-  const kept = useKeptDesign(place)
-  const design = useCanvasDesign(kept.restored ?? beginningWith(source), (doc, isChanged) => {
+  const draft = useDesignDraft(storageKey)
+  const design = useCanvasDesign(draft.restored ?? createDesign(source), (doc, isChanged) => {
     fail(null)
-    kept.keep(doc, isChanged)
+    draft.keep(doc, isChanged)
   })
-  const [isStarted, setStarted] = useState(Boolean(source || kept.restored))
+  const [isStarted, setStarted] = useState(Boolean(source || draft.restored))
   const [isPicking, setPicking] = useState(false)
   const [isSaving, setSaving] = useState(false)
 
@@ -95,11 +95,11 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
   const photo = photoOf(design.page)
   const problem = error || files.problem
 
-  useHeldPage(design.isChanged)
+  useBlockUnload(design.isChanged)
   useAboveKeyboard(ref)
 
   function start(begun: CanvasSize, withPhoto?: 'photo') {
-    design.begin({ size: begun, pages: [newCanvasPage()] })
+    design.openDesign({ size: begun, pages: [newCanvasPage()] })
     setStarted(true)
     if (withPhoto) setPicking(true)
   }
@@ -111,12 +111,12 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
       danger: true,
     })
     if (!isSure) return
-    kept.drop()
-    design.begin(beginningWith(source))
+    draft.drop()
+    design.openDesign(createDesign(source))
     setStarted(Boolean(source))
   }
 
-  function placeChosen(ids: string[]) {
+  function applyChosenPhoto(ids: string[]) {
     setPicking(false)
     const chosen = ids.at(-1)
     if (!chosen || chosen === photo?.mediaId) return
@@ -128,8 +128,8 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
     await attempt(async () => {
       if (!files.isReady) throw i18nError('editor.fontLoading', 'A font is still loading.')
       const logoMediaId = files.logo?.id ?? null
-      const made = await kept.handOver(doc, (attemptId) =>
-        renderCanvas({ wsId, doc, name: kept.name, logoMediaId, attemptId }),
+      const made = await draft.handOver(doc, (attemptId) =>
+        renderCanvas({ wsId, doc, name: draft.name, logoMediaId, attemptId }),
       )
       if (isShown()) onSaved(made.mediaIds)
       else notify({ isGood: true, name: t('canvas.saved'), path: `/w/${wsId}/media` })
@@ -139,9 +139,9 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
 
   async function close() {
     if (!isSaving) {
-      const isSure = !(design.isChanged || kept.restored) || (await askToDiscard())
+      const isSure = !(design.isChanged || draft.restored) || (await askToDiscard())
       if (!isSure) return
-      kept.drop()
+      draft.drop()
     }
     onClose()
   }
@@ -153,12 +153,12 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
     if (event.target instanceof Element && event.target.matches('input, textarea, select')) return
     // Ignores repeated events: a held Escape key may just have closed a dialog above the editor.
     if (event.key === 'Escape') event.repeat || void close()
-    else if (isSaving || !pressKey(design, event)) return
+    else if (isSaving || !handleDesignKey(design, event)) return
     event.preventDefault()
   }
 
   /** Focuses the selected layer's first field, which may only be rendered in the next frame. */
-  const goToFields = () =>
+  const focusFields = () =>
     requestAnimationFrame(() => {
       const field = ref.current?.querySelector<HTMLElement>('.bm-canvas-side :is(textarea, input, select)')
       field?.focus()
@@ -188,8 +188,8 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
                   design={design}
                   brand={brand}
                   hasLogo={Boolean(files.logo)}
-                  isOff={isSaving}
-                  onWrite={goToFields}
+                  isSaving={isSaving}
+                  onWrite={focusFields}
                   onPickPhoto={() => setPicking(true)}
                 />
               )}
@@ -207,8 +207,8 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
                   attempt={attempt}
                 />
                 <div className="bm-canvas-main">
-                  <CanvasStage design={design} files={files} onEdit={goToFields} />
-                  {kept.restored && !design.isChanged && (
+                  <CanvasStage design={design} files={files} onEdit={focusFields} />
+                  {draft.restored && !design.isChanged && (
                     <p className="bm-banner">
                       <span>{t('canvas.restored')}</span>
                       <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={startOver}>
@@ -219,13 +219,13 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
                   <PageStrip design={design} files={files} />
                 </div>
                 <div className="bm-canvas-side">
-                  <SidePanel design={design} brand={brand} files={files} onEdit={goToFields} />
+                  <SidePanel design={design} brand={brand} files={files} onEdit={focusFields} />
                   <Field label={t('editor.name')}>
                     <input
                       placeholder={t('editor.nameHint')}
                       maxLength={200}
-                      value={kept.name}
-                      onChange={({ target }) => kept.rename(target.value, doc)}
+                      value={draft.name}
+                      onChange={({ target }) => draft.rename(target.value, doc)}
                     />
                   </Field>
                 </div>
@@ -241,7 +241,7 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
                 </button>
               )}
               <p className="bm-hint">{t('canvas.hint')}</p>
-              <SaveTemplate wsId={wsId} design={design} isOff={isSaving} attempt={attempt} />
+              <SaveTemplate wsId={wsId} design={design} isSaving={isSaving} attempt={attempt} />
               <button type="button" className="bm-btn bm-btn-secondary" onClick={close}>
                 {t('common.cancel')}
               </button>
@@ -263,7 +263,7 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
           wsId={wsId}
           onePicture
           initial={photo ? [photo.mediaId] : []}
-          onDone={placeChosen}
+          onDone={applyChosenPhoto}
           onClose={() => setPicking(false)}
         />
       )}
@@ -271,7 +271,7 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
   )
 }
 
-const beginningWith = (source: Media | null): CanvasDoc => ({
+const createDesign = (source: Media | null): CanvasDoc => ({
   size: '1x1',
   pages: [newCanvasPage('#ffffff', source ? [photoLayer(source.id, { darken: 0 })] : [])],
 })

@@ -1,7 +1,7 @@
-import { cutText } from '../../../../../shared/cutText.ts'
 import { GRAPHIC_FONTS } from '../../../../../shared/media/canvas/fonts.ts'
 import type { TextLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { fontName, isFontGone } from '../../../../../shared/media/font.ts'
+import { truncateAtWord } from '../../../../../shared/truncate.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
@@ -16,7 +16,10 @@ export function FontSelect({ layer: { font, text }, ownFonts, onChange }: FontSe
   const { t } = useT()
   const isGone = isFontGone(font, ownFonts)
   return (
-    <Field label={t('editor.font')} error={isGone && t('canvas.fontGone', { text: cutText(text, 40) })}>
+    <Field
+      label={t('editor.font')}
+      error={isGone && t('canvas.fontGone', { text: truncateAtWord(text, 40) })}
+    >
       <select value={font} onChange={({ target }) => onChange(target.value)}>
         {isGone && <option value={font} />}
         <optgroup label={t('canvas.fontSystem')}>

@@ -1,10 +1,10 @@
-import { startOf } from '../../../../../shared/cutText.ts'
 import type { CanvasLayer } from '../../../../../shared/media/canvas/layers.ts'
+import { truncate } from '../../../../../shared/truncate.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 export const layerName = (t: T, layer: CanvasLayer): string =>
-  layer.kind === 'text' ? `T · ${startOf(layer.text, 28)}` : t(`canvas.kind.${layer.kind}`)
+  layer.kind === 'text' ? `T · ${truncate(layer.text, 28)}` : t(`canvas.kind.${layer.kind}`)
 
 interface LayerListProps {
   layers: CanvasLayer[]

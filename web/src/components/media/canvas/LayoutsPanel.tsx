@@ -23,7 +23,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
 import { Thumb } from './drawings.tsx'
-import { hasOwnLayers, withLayout, withoutPhoto, withTemplate } from './pageChanges.ts'
+import { hasOwnLayers, removePhoto, replaceWithLayout, replaceWithTemplate } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
 import type { DesignFiles } from './useDesignFiles.ts'
 
@@ -38,9 +38,9 @@ interface LayoutsPanelProps {
 }
 
 /** Adds a placeholder for the photo, so that previews look as they will with one. */
-const overPhoto = (page: CanvasPage): CanvasPage => ({
+const addPhotoPlaceholder = (page: CanvasPage): CanvasPage => ({
   ...page,
-  layers: [photoLayer('any', { darken: 0.35 }), ...withoutPhoto(page).layers],
+  layers: [photoLayer('any', { darken: 0.35 }), ...removePhoto(page).layers],
 })
 
 /** Offers the built-in layouts and the workspace's saved templates. */
@@ -53,7 +53,7 @@ export function LayoutsPanel({ wsId, design, brand, texts, templates, files, att
     () =>
       TEMPLATE_KEYS.map((key) => {
         const page = buildTemplateLayers(key, size, brand, true, texts)
-        return { key, page: PHOTO_LAYOUTS.includes(key) ? overPhoto(page) : page }
+        return { key, page: PHOTO_LAYOUTS.includes(key) ? addPhotoPlaceholder(page) : page }
       }),
     [size, brand, texts],
   )
@@ -61,7 +61,7 @@ export function LayoutsPanel({ wsId, design, brand, texts, templates, files, att
     () =>
       templates.map((template) => ({
         template,
-        page: photoOf(template.page) ? overPhoto(template.page) : template.page,
+        page: photoOf(template.page) ? addPhotoPlaceholder(template.page) : template.page,
       })),
     [templates],
   )
@@ -79,11 +79,11 @@ export function LayoutsPanel({ wsId, design, brand, texts, templates, files, att
   const applyLayout = (key: TemplateKey) =>
     attempt(() => {
       if (lacksPhoto(key)) throw i18nError('canvas.needsPhotoForLayout', 'The layout needs a photo.')
-      return replaceLayers((page) => withLayout(page, key, size, brand, texts))
+      return replaceLayers((page) => replaceWithLayout(page, key, size, brand, texts))
     })
 
   const applyTemplate = (template: CanvasTemplate) =>
-    attempt(() => replaceLayers((page) => withTemplate(page, template, size)))
+    attempt(() => replaceLayers((page) => replaceWithTemplate(page, template, size)))
 
   const removeTemplate = ({ id: templateId, name }: CanvasTemplate) =>
     attempt(async () => {

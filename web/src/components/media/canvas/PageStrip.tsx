@@ -9,7 +9,7 @@ import { usePhotoUrl } from '../../../data/media/media.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { useCurrentInSight } from '../../hooks/useCurrentInSight.ts'
+import { useScrollToCurrent } from '../../hooks/useScrollToCurrent.ts'
 import { IconAction } from '../../ui/IconAction.tsx'
 import { ToolButton } from '../../ui/ToolButton.tsx'
 import { Thumb } from './drawings.tsx'
@@ -26,7 +26,7 @@ interface PageStripProps {
 export function PageStrip({ design, files }: PageStripProps) {
   const { t } = useT()
   const { pages, size } = design.settled
-  const row = useCurrentInSight<HTMLOListElement>(design.pageIndex)
+  const row = useScrollToCurrent<HTMLOListElement>(design.pageIndex)
   const isFull = pages.length >= MAX_CANVAS_PAGES
 
   const insert = (make: (page: CanvasPage) => CanvasPage) =>

@@ -5,7 +5,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Field } from '../../forms/Field.tsx'
-import { useKeptFields } from '../../forms/useKeptFields.ts'
+import { useFormDraft } from '../../forms/useFormDraft.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
 import { hasOwnLayers } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
@@ -14,15 +14,19 @@ interface SaveTemplateProps {
   wsId: string
   design: CanvasDesign
   /** True while the design is being saved. */
-  isOff: boolean
+  isSaving: boolean
   attempt: Attempts['attempt']
 }
 
-export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps) {
+export function SaveTemplate({ wsId, design, isSaving, attempt }: SaveTemplateProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const [isNaming, setNaming] = useState(false)
-  const { fields, change, save } = useKeptFields(`canvasTemplate.${wsId}`, { name: '' }, { untilLeft: true })
+  const { fields, change, save } = useFormDraft(
+    `canvasTemplate.${wsId}`,
+    { name: '' },
+    { deleteOnLeave: true },
+  )
   const { page, doc } = design
 
   function handleSubmit(event: FormEvent) {
@@ -44,7 +48,7 @@ export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps
         type="button"
         className="bm-btn bm-btn-ghost"
         title={t('canvas.saveTemplateHint')}
-        disabled={!hasOwnLayers(page) || isOff}
+        disabled={!hasOwnLayers(page) || isSaving}
         onClick={() => setNaming(true)}
       >
         {t('canvas.saveTemplate')}

@@ -1,5 +1,5 @@
 import type { BrandStyle } from '../../../../../shared/brand/kit.ts'
-import { colorOf } from '../../../../../shared/colors.ts'
+import { parseColor } from '../../../../../shared/colors.ts'
 import type { RectLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Check } from '../../forms/Check.tsx'
@@ -62,7 +62,7 @@ export function ShapePanel({ layer, brand, onChange }: ShapePanelProps) {
           <ColorField
             isBare
             label={`${t('canvas.stroke')}: ${t('canvas.color')}`}
-            value={colorOf(stroke) ?? '#ffffff'}
+            value={parseColor(stroke) ?? '#ffffff'}
             onChange={(color) => onChange({ stroke: color }, 'joined')}
           />
         </div>

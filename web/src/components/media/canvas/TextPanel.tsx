@@ -25,13 +25,13 @@ interface TextPanelProps {
   onChange: (fields: Partial<TextLayer>, step: Step) => void
 }
 
-const SMALLEST = 8
-const LARGEST = 600
+const MIN_SIZE = 8
+const MAX_SIZE = 600
 const SIZE_STEP = 4
 
 const WEIGHT_NAMES = { 400: 'canvas.regular', 700: 'canvas.bold' } as const
 
-function leftOut({ text }: TextLayer, font: GlyphFont): string {
+function findMissingCharacters({ text }: TextLayer, font: GlyphFont): string {
   const characters = new Set(text.match(/\p{Extended_Pictographic}|[^\s\p{M}\p{C}]/gu))
   return [...characters].filter((character) => !font.drawable(character)).join(' ')
 }
@@ -41,7 +41,7 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
   const { size, weight } = layer
   const hasLibraryWeights = isLibraryFont(layer.font)
   const font = files.fonts[glyphFontKey(layer)]
-  const missing = font && leftOut(layer, font)
+  const missing = font && findMissingCharacters(layer, font)
   return (
     <>
       <Field
@@ -89,8 +89,8 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
       <div className="bm-canvas-beside">
         <Field label={t('canvas.size')}>
           <NumberInput
-            min={SMALLEST}
-            max={LARGEST}
+            min={MIN_SIZE}
+            max={MAX_SIZE}
             least={1}
             value={size}
             onChange={(value) => onChange({ size: value }, 'joined')}
@@ -100,7 +100,7 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-icon"
           aria-label={`${t('canvas.size')} −${SIZE_STEP}`}
-          onClick={() => onChange({ size: Math.max(SMALLEST, size - SIZE_STEP) }, 'joined')}
+          onClick={() => onChange({ size: Math.max(MIN_SIZE, size - SIZE_STEP) }, 'joined')}
         >
           −
         </button>
@@ -108,7 +108,7 @@ export function TextPanel({ layer, brand, files, onChange }: TextPanelProps) {
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-icon"
           aria-label={`${t('canvas.size')} +${SIZE_STEP}`}
-          onClick={() => onChange({ size: Math.min(LARGEST, size + SIZE_STEP) }, 'joined')}
+          onClick={() => onChange({ size: Math.min(MAX_SIZE, size + SIZE_STEP) }, 'joined')}
         >
           +
         </button>

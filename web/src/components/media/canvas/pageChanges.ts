@@ -14,7 +14,7 @@ import {
   type TemplateKey,
 } from '../../../../../shared/media/canvas/layouts.ts'
 import { CANVAS_SIZE_KEYS, CANVAS_SIZES, type CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
+import { parseOption } from '../../../../../shared/stored.ts'
 import type { PostTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
@@ -22,7 +22,7 @@ const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'pho
 /** Whether the page has layers that a new layout would replace. */
 export const hasOwnLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
 
-export const withoutPhoto = (page: CanvasPage): CanvasPage => ({
+export const removePhoto = (page: CanvasPage): CanvasPage => ({
   ...page,
   layers: page.layers.filter((layer) => !isPhoto(layer)),
 })
@@ -38,7 +38,7 @@ export function placePhoto(page: CanvasPage, mediaId: string, size: CanvasSize):
     layer.w >= width &&
     layer.h >= height
   const photo = photoLayer(mediaId, { darken: photoOf(page)?.darken ?? 0 })
-  return { ...page, layers: [photo, ...withoutPhoto(page).layers.filter((layer) => !hidesAll(layer))] }
+  return { ...page, layers: [photo, ...removePhoto(page).layers.filter((layer) => !hidesAll(layer))] }
 }
 
 /** Moves a layer one step up or down. The photo stays at the bottom. */
@@ -67,7 +67,7 @@ export const copyPage = (page: CanvasPage): CanvasPage => ({ ...page, layers: wi
 const PHOTO_LAYOUT_DARKEN = 0.4
 
 /** Replaces all layers except the photo with a built-in layout. */
-export function withLayout(
+export function replaceWithLayout(
   page: CanvasPage,
   key: TemplateKey,
   size: CanvasSize,
@@ -83,10 +83,14 @@ export function withLayout(
 }
 
 /** Replaces all layers except the photo with those of a saved template. */
-export function withTemplate(page: CanvasPage, template: CanvasTemplate, size: CanvasSize): CanvasPage {
-  const from = oneOf(template.size, CANVAS_SIZE_KEYS) ?? size
+export function replaceWithTemplate(
+  page: CanvasPage,
+  template: CanvasTemplate,
+  size: CanvasSize,
+): CanvasPage {
+  const from = parseOption(template.size, CANVAS_SIZE_KEYS) ?? size
   const kept = rescaleLayers(
-    withNewIds(withoutPhoto(template.page).layers),
+    withNewIds(removePhoto(template.page).layers),
     CANVAS_SIZES[from],
     CANVAS_SIZES[size],
   )

@@ -3,7 +3,7 @@ import type { CanvasDoc, CanvasPage } from '../../../../../shared/media/canvas/d
 import type { CanvasLayer, PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
 import { EditHistory } from '../../editing/EditHistory.ts'
 
-const MOST_STEPS = 60
+const MAX_STEPS = 60
 
 /**
  * How undo treats a change. `own`: as one step. `joined`: in one step with a change just before. `unfinished`: not at
@@ -32,7 +32,7 @@ export type CanvasDesign = ReturnType<typeof useCanvasDesign>
 const snapshotOf = ({ pages, size }: CanvasDoc): string => JSON.stringify({ pages, size })
 
 /** The page to show after undo or redo: the current one if it differs, else the first that does. */
-function changedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc): number {
+function findChangedPage({ doc: { pages }, pageIndex }: Design, next: CanvasDoc): number {
   const differs = (index: number) => JSON.stringify(pages[index]) !== JSON.stringify(next.pages[index])
   const changed = differs(pageIndex) ? pageIndex : next.pages.findIndex((_, index) => differs(index))
   return Math.min(changed < 0 ? pageIndex : changed, next.pages.length - 1)
@@ -53,11 +53,11 @@ export function useCanvasDesign(
     canRedo: false,
   })
   const latest = useRef(design)
-  const [steps] = useState(() => ({ history: new EditHistory(snapshotOf(design.doc), MOST_STEPS) }))
+  const [steps] = useState(() => ({ history: new EditHistory(snapshotOf(design.doc), MAX_STEPS) }))
 
-  function show(news: Partial<Design>) {
+  function show(changes: Partial<Design>) {
     const { isChanged, canUndo, canRedo } = steps.history
-    latest.current = { ...latest.current, ...news, isChanged, canUndo, canRedo }
+    latest.current = { ...latest.current, ...changes, isChanged, canUndo, canRedo }
     setDesign(latest.current)
   }
 
@@ -96,14 +96,14 @@ export function useCanvasDesign(
   function restore(snapshot: string | undefined) {
     if (snapshot === undefined) return
     const doc = JSON.parse(snapshot) as CanvasDoc
-    const pageIndex = changedPage(latest.current, doc)
+    const pageIndex = findChangedPage(latest.current, doc)
     onSettled(doc, steps.history.isChanged)
     show({ doc, settled: doc, pageIndex, selectedId: null })
   }
 
   /** Opens a design, and clears the undo history. */
-  function begin(doc: CanvasDoc) {
-    steps.history = new EditHistory(snapshotOf(doc), MOST_STEPS)
+  function openDesign(doc: CanvasDoc) {
+    steps.history = new EditHistory(snapshotOf(doc), MAX_STEPS)
     show({ doc, settled: doc, pageIndex: 0, selectedId: null })
   }
 
@@ -120,10 +120,10 @@ export function useCanvasDesign(
     changeLayer,
     removeLayer,
     /** Records the end of a drag as one undo step. */
-    settle: () => changeDoc((doc) => doc, 'own'),
+    finishDrag: () => changeDoc((doc) => doc, 'own'),
     select: (selectedId: string | null) => show({ selectedId }),
     goTo: (pageIndex: number) => show({ pageIndex, selectedId: null }),
-    begin,
+    openDesign,
     undo: () => restore(steps.history.undo()),
     redo: () => restore(steps.history.redo()),
   }

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { brandStyleOf, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { DEFAULT_BRAND_STYLE, withBrandDefaults } from '../../../../../shared/brand/kit.ts'
 import { TEMPLATE_TEXTS } from '../../../../../shared/media/canvas/layouts.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
 import { postTemplateTexts } from '../../../../../shared/workspaces/starters/postTemplates.ts'
@@ -12,7 +12,7 @@ export function useDesignBrand(profile: BrandProfile, ownFonts: OwnFonts) {
   const { locale } = useT()
   const { kit, industry } = profile
   const brand = useMemo(() => {
-    const style = brandStyleOf(kit)
+    const style = withBrandDefaults(kit)
     return isFontGone(style.font, ownFonts) ? { ...style, font: DEFAULT_BRAND_STYLE.font } : style
   }, [kit, ownFonts])
   const texts = useMemo(

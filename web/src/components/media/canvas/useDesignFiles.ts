@@ -1,6 +1,6 @@
-import { cutText } from '../../../../../shared/cutText.ts'
 import { logoOf, photoOf, textsOn } from '../../../../../shared/media/canvas/document.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
+import { truncateAtWord } from '../../../../../shared/truncate.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
 import { useGlyphFonts } from '../../../data/media/glyphFonts.ts'
 import { useAttachedMedia, useDownloadUrl, usePhotoUrl } from '../../../data/media/media.ts'
@@ -29,7 +29,7 @@ export function useDesignFiles(
   const isPhotoGone = photoId && isComplete && (media[photoId]?.status ?? 'failed') === 'failed'
   const problem =
     errorText(t, failure) ||
-    (textWithoutFont !== undefined && t('canvas.fontGone', { text: cutText(textWithoutFont, 40) })) ||
+    (textWithoutFont !== undefined && t('canvas.fontGone', { text: truncateAtWord(textWithoutFont, 40) })) ||
     (isPhotoGone && t('canvas.photoGone')) ||
     (pages.some(logoOf) && isComplete && !logo && t('editor.noLogo'))
 

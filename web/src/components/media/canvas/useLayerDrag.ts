@@ -17,7 +17,12 @@ interface Drag {
   hasMoved: boolean
 }
 
-export function dragged(mode: DragMode, layer: PlacedLayer, dx: number, dy: number): Partial<PlacedLayer> {
+export function computeDrag(
+  mode: DragMode,
+  layer: PlacedLayer,
+  dx: number,
+  dy: number,
+): Partial<PlacedLayer> {
   if (mode === 'move') return { x: Math.round(layer.x + dx), y: Math.round(layer.y + dy) }
   if (layer.kind !== 'text') {
     return { w: Math.max(10, Math.round(layer.w + dx)), h: Math.max(10, Math.round(layer.h + dy)) }
@@ -59,13 +64,13 @@ export function useLayerDrag(design: CanvasDesign) {
     if (event.buttons === 0) return end(event)
     going.hasMoved = true
     const { mode, from, scale, layer } = going
-    const change = dragged(mode, layer, (clientX - from.x) / scale, (clientY - from.y) / scale)
+    const change = computeDrag(mode, layer, (clientX - from.x) / scale, (clientY - from.y) / scale)
     design.changeLayer(layer.id, change, 'unfinished')
   }
 
   function end({ pointerId }: PointerEvent) {
     if (drag.current?.pointerId !== pointerId) return
-    if (drag.current.hasMoved) design.settle()
+    if (drag.current.hasMoved) design.finishDrag()
     drag.current = null
   }
 

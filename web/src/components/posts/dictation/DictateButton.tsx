@@ -4,7 +4,7 @@ import { aiTranscribe } from '../../../data/posts/aiText.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { pad2 } from '../../../utils/pad2.ts'
-import { useIsShown } from '../../hooks/useIsShown.ts'
+import { useIsMounted } from '../../hooks/useIsMounted.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import {
   canRecord,
@@ -33,7 +33,7 @@ const formatSeconds = (seconds: number) => `${Math.floor(seconds / 60)}:${pad2(M
 
 export function DictateButton({ wsId, onText, onError, disabled = false }: DictateButtonProps) {
   const { t } = useT()
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   const recording = useRef<Recording | null>(null)
   const [state, setState] = useState<'idle' | 'starting' | 'recording' | 'sending'>('idle')
   const [elapsed, setElapsed] = useState(0)

@@ -1,9 +1,9 @@
 import {
+  findSizeProblem,
   type ImportFileProblem,
-  sizeProblemOf,
-} from '../../../../../shared/inbox/contactImport/fileProblem.ts'
+} from '../../../../../shared/inbox/contactImport/findFileProblem.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
-import { newestOnly } from '../../../utils/newestOnly.ts'
+import { coalesceCalls } from '../../../utils/coalesceCalls.ts'
 import type { RowsOverview, WorkerCalls } from './rows.worker.ts'
 
 type Asked<Name extends keyof WorkerCalls> = Parameters<WorkerCalls[Name]>[0]
@@ -30,7 +30,7 @@ interface ReadFile {
 }
 
 export async function readImportFile(file: File): Promise<{ problem: LocalFileProblem } | ReadFile> {
-  const problem = sizeProblemOf(file.size)
+  const problem = findSizeProblem(file.size)
   if (problem) return { problem }
   const worker = startWorker()
   const answer = await worker.call('readFile', file)
@@ -56,7 +56,7 @@ export async function keepImportRows({
 
 const rowsOf = ({ call, close }: RowsWorker, overview: RowsOverview): ImportRows => ({
   ...overview,
-  judge: newestOnly((question) => call('judge', question)),
+  judge: coalesceCalls((question) => call('judge', question)),
   skippedCsv: (wanted) => call('skippedCsv', wanted),
   close,
 })

@@ -4,10 +4,10 @@ import {
   type ContactImport,
   normalizeImport,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
-import { pathIn } from '../../../../../shared/recordPath.ts'
+import { recordPath } from '../../../../../shared/recordPath.ts'
 import { serverOperation } from '../../../services/serverOperation.ts'
 import { useLiveDocument } from '../../../services/useLiveDocument.ts'
-import { useLiveQuery } from '../../../services/useLiveQuery.ts'
+import { useLiveList } from '../../../services/useLiveList.ts'
 import { wsCollection } from '../../../services/wsRecords.ts'
 
 export type { ImportCheck, ImportListsAnswer } from '../../../../../shared/inbox/operations.ts'
@@ -21,7 +21,7 @@ export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
 
 /** The newest imports of contacts. Other tools' runs lie in the same collection. */
 export function useRecentImports(wsId: string): ContactImport[] {
-  const { items } = useLiveQuery<ContactImport>(
+  const { items } = useLiveList<ContactImport>(
     wsId,
     () => query(importsOf(wsId), orderBy('startedAt', 'desc'), limit(RECENT)),
     { failure: '[contactImport] imports listener', toItem: normalizeImport },
@@ -32,7 +32,7 @@ export function useRecentImports(wsId: string): ContactImport[] {
 /** The import that the screen follows; undefined while there is none. */
 export function useImportDoc(wsId: string, importId: string): ContactImport | undefined {
   const { item } = useLiveDocument<ContactImport | undefined>(
-    importId ? pathIn(`workspaces/${wsId}`, 'imports', importId) : '',
+    importId ? recordPath(`workspaces/${wsId}`, 'imports', importId) : '',
     {
       failure: '[contactImport] import listener',
       toItem: (stored) => (stored ? normalizeImport(stored, importId) : undefined),

@@ -1,7 +1,10 @@
-import { askedCell, tellingColumns } from '../../../../../shared/inbox/contactImport/askedColumns.ts'
 import { buildImport, type ImportSource } from '../../../../../shared/inbox/contactImport/buildImport.ts'
 import { detectSource } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
-import { fileProblemOf } from '../../../../../shared/inbox/contactImport/fileProblem.ts'
+import {
+  chooseExampleCell,
+  findConsentColumns,
+} from '../../../../../shared/inbox/contactImport/findConsentColumns.ts'
+import { findFileProblem } from '../../../../../shared/inbox/contactImport/findFileProblem.ts'
 import { decodeText, type ParsedCsv, parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { buildSkippedRowsCsv, type SkippedRowsCsv } from './skippedRows.ts'
 
@@ -15,17 +18,17 @@ const SAMPLE_ROWS = 50
 const PREVIEW_ROW_COUNT = 5
 
 /** What another tool gave says itself who gets e-mails, so no column of it is asked about. */
-let kept: Rows & { telling: number[] } = { headers: [], rows: [], total: 0, telling: [] }
+let kept: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
 
 const overview = () => {
-  const { headers, rows, total, telling } = kept
+  const { headers, rows, total, consentColumns } = kept
   return {
     headers,
     total,
     samples: rows.slice(0, SAMPLE_ROWS),
-    telling,
+    consentColumns,
     /** What stands in each of those columns, to ask about it. */
-    askedCells: telling.map((column) => askedCell(rows.map((cells) => cells[column])) ?? ''),
+    exampleCells: consentColumns.map((column) => chooseExampleCell(rows.map((cells) => cells[column])) ?? ''),
     platform: detectSource(headers),
   }
 }
@@ -39,9 +42,9 @@ const CALLS = {
     if (!content) return { problem: 'unreadable' as const }
     const bytes = new Uint8Array(content)
     const parsed = parseCsv(decodeText(bytes))
-    const problem = fileProblemOf(bytes, parsed)
+    const problem = findFileProblem(bytes, parsed)
     if (problem) return { problem }
-    kept = { ...parsed, telling: tellingColumns(parsed) }
+    kept = { ...parsed, consentColumns: findConsentColumns(parsed) }
     return { overview: overview(), content: new Blob([content]) }
   },
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { SkippedPair } from '../../../../../shared/inbox/contactImport/skippedPairs.ts'
+import type { SkippedPair } from '../../../../../shared/inbox/contactImport/parseSkippedPairs.ts'
 import { buildSkippedRowsCsv, countByReason, type SkippedRowsCsv } from './skippedRows.ts'
 
 test('reasons are counted, the most frequent first', () => {

@@ -1,5 +1,5 @@
-import { csvOfLines } from '../../../../../shared/buildCsv.ts'
-import type { SkippedPair } from '../../../../../shared/inbox/contactImport/skippedPairs.ts'
+import { buildCsvFromLines } from '../../../../../shared/buildCsv.ts'
+import type { SkippedPair } from '../../../../../shared/inbox/contactImport/parseSkippedPairs.ts'
 
 type Reason = SkippedPair[1]
 
@@ -37,7 +37,7 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
     const cells = [row + firstRow, reasons[reason], ...cellsOf(row)]
     return columns.map((_, column) => cells[column])
   })
-  return csvOfLines([columns, ...lines], { safe: true })
+  return buildCsvFromLines([columns, ...lines], { safe: true })
 }
 
 /** A title that is taken counts on until it is free. */

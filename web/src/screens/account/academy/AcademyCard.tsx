@@ -1,11 +1,11 @@
 import { GraduationCap } from 'lucide-react'
 import type { AcademyCertificate, AcademyCourse } from '../../../../../shared/account/academy/catalog.ts'
-import type { AcademyHolder, AcademyProgress } from '../../../../../shared/account/academy/progress.ts'
 import {
   certificateStatus,
   courseStatus,
   nextAcademyStep,
-} from '../../../../../shared/account/academy/standing.ts'
+} from '../../../../../shared/account/academy/nextAcademyStep.ts'
+import type { AcademyHolder, AcademyProgress } from '../../../../../shared/account/academy/progress.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
@@ -31,7 +31,7 @@ export function AcademyCard() {
       }
     >
       <p className="bm-secondary">{t('academy.intro', { email: user?.email })}</p>
-      <Standing uid={user?.uid ?? ''} />
+      <ProgressOverview uid={user?.uid ?? ''} />
       <OutboundLink className="bm-btn bm-btn-secondary" href={ACADEMY_ME_URL}>
         {t('academy.open')}
       </OutboundLink>
@@ -39,7 +39,7 @@ export function AcademyCard() {
   )
 }
 
-function Standing({ uid }: { uid: string }) {
+function ProgressOverview({ uid }: { uid: string }) {
   const { t } = useT()
   const { catalog, progress, holder, loading, error } = useAcademy(uid)
   if (catalog === false || error) return <Message tone="warn">{t('academy.unavailable')}</Message>

@@ -1,4 +1,4 @@
-import type { AcademyStep } from '../../../../../shared/account/academy/standing.ts'
+import type { AcademyStep } from '../../../../../shared/account/academy/nextAcademyStep.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { ACADEMY_ME_URL } from '../../../data/account/academy.ts'
 import { type T, useT } from '../../../i18n/useT.ts'

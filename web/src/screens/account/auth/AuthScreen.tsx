@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Link, Navigate, useSearchParams } from 'react-router'
-import { NAME_LENGTH } from '../../../../../shared/mail/nameInMail.ts'
+import { MAX_NAME_LENGTH } from '../../../../../shared/mail/formatNameForMail.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -51,7 +51,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
             <input
               name="name"
               autoComplete="name"
-              maxLength={NAME_LENGTH}
+              maxLength={MAX_NAME_LENGTH}
               value={form.name}
               onChange={form.handleName}
             />
@@ -80,7 +80,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
         </Field>
         {form.text && <Message tone={form.tone}>{form.text}</Message>}
         {isSignup && form.isKnownEmail && (
-          <Link className="bm-btn bm-btn-secondary" to={linkTo('/login', query, form.email)}>
+          <Link className="bm-btn bm-btn-secondary" to={buildLink('/login', query, form.email)}>
             {t('auth.signInInstead')}
           </Link>
         )}
@@ -92,7 +92,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
         </BusyButton>
       </form>
       <div className="bm-row bm-auth-links">
-        <Link to={linkTo(isSignup ? '/login' : '/signup', query)}>
+        <Link to={buildLink(isSignup ? '/login' : '/signup', query)}>
           {t(isSignup ? 'auth.haveAccount' : 'auth.noAccount')}
         </Link>
         {!isSignup && (
@@ -109,12 +109,12 @@ export function AuthScreen({ mode }: AuthScreenProps) {
 function destinationOf(query: URLSearchParams): string {
   const invite = query.get('invite')
   // The invited address is passed on, in case the user is signed in with another one.
-  if (invite) return linkTo('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
+  if (invite) return buildLink('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
   return safeNextPath(query.get('next')) ?? '/'
 }
 
 /** A link to another screen that keeps the invitation and the page to open after signing in. */
-function linkTo(path: string, query: URLSearchParams, email = ''): string {
+function buildLink(path: string, query: URLSearchParams, email = ''): string {
   const carried = Object.entries({ invite: query.get('invite'), next: query.get('next'), email })
   const next = new URLSearchParams(carried.filter((entry): entry is [string, string] => Boolean(entry[1])))
   return next.size > 0 ? `${path}?${next}` : path

@@ -12,7 +12,7 @@ import { DeskError } from '../DeskError.tsx'
 import { type DeskColumn, DeskTable } from '../DeskTable.tsx'
 import { formatNumber, formatShortDate } from '../format.ts'
 import { type Run, useAdminLoad } from '../useAdminLoad.ts'
-import { LetInCard } from './LetInCard.tsx'
+import { GrantAccessCard } from './GrantAccessCard.tsx'
 import { SignupModeCard } from './SignupModeCard.tsx'
 
 const ACCESS_FILTERS = ['pending', 'approved', 'rejected', 'all'] as const
@@ -44,7 +44,7 @@ export function AccessTab() {
       <DeskError error={error} />
       <div className="bm-desk-pair">
         <SignupModeCard stored={data?.mode} isKnown={data !== null} run={run} />
-        <LetInCard run={run} />
+        <GrantAccessCard run={run} />
       </div>
       <div className="bm-row">
         <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={reload}>

@@ -36,15 +36,20 @@ export function ReviewButton({ question, isMain, action, onDone, onError, childr
   )
 }
 
-interface YesOrNoProps extends ReviewEvents {
+interface ApproveRejectButtonsProps extends ReviewEvents {
   /** Asked in a confirmation dialog before approving. Rejecting needs none. */
   question: string
   /** The label of the button that rejects. */
-  no: string
+  rejectLabel: string
   decide: (approve: boolean) => Promise<unknown>
 }
 
-export function YesOrNo({ question, no, decide, ...events }: YesOrNoProps) {
+export function ApproveRejectButtons({
+  question,
+  rejectLabel,
+  decide,
+  ...events
+}: ApproveRejectButtonsProps) {
   const { t } = useT()
   return (
     <>
@@ -52,7 +57,7 @@ export function YesOrNo({ question, no, decide, ...events }: YesOrNoProps) {
         {t('mail.review.approve')}
       </ReviewButton>
       <ReviewButton action={() => decide(false)} {...events}>
-        {no}
+        {rejectLabel}
       </ReviewButton>
     </>
   )

@@ -1,9 +1,9 @@
 import type { MailReviewCampaign } from '../../../../../shared/admin/mailReview.ts'
 import { adminDecideCampaign, adminResumeCampaign } from '../../../data/admin/operations.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { knownText } from '../../../i18n/knownText.ts'
-import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ReviewButton, type ReviewEvents, YesOrNo } from './ReviewButton.tsx'
+import { ApproveRejectButtons, ReviewButton, type ReviewEvents } from './ReviewButton.tsx'
 
 interface ReviewedCampaignsProps extends ReviewEvents {
   wsId: string
@@ -26,7 +26,7 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
           <li key={id}>
             <div>
               <strong>{name || id}</strong> <span className="bm-muted">{mailable ?? estimate}</span>
-              <p className="bm-small">{state.reduce((said, more) => named(said, more))}</p>
+              <p className="bm-small">{state.reduce((said, more) => formatNameAndValue(said, more))}</p>
               {counts && (
                 <p className="bm-small bm-muted">
                   {t('mail.review.counts', {
@@ -39,9 +39,9 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
               )}
             </div>
             {status === 'review' && (
-              <YesOrNo
+              <ApproveRejectButtons
                 question={t('mail.review.confirmApprove')}
-                no={t('mail.review.sendBack')}
+                rejectLabel={t('mail.review.sendBack')}
                 decide={(approve) => adminDecideCampaign({ ...asked, approve })}
                 {...events}
               />

@@ -4,7 +4,7 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatNumber } from '../format.ts'
 import { csvConsentLines, importSourceLabel } from '../itemText.ts'
-import { type ReviewEvents, YesOrNo } from './ReviewButton.tsx'
+import { ApproveRejectButtons, type ReviewEvents } from './ReviewButton.tsx'
 
 interface ReviewedImportsProps extends ReviewEvents {
   wsId: string
@@ -40,9 +40,9 @@ export function ReviewedImports({ wsId, imports, ...events }: ReviewedImportsPro
                 )}
               </div>
               {canDecide && (
-                <YesOrNo
+                <ApproveRejectButtons
                   question={t('mail.review.confirmImport')}
-                  no={t('mail.review.refuse')}
+                  rejectLabel={t('mail.review.refuse')}
                   decide={(approve) => adminDecideImport({ wsId, importId: id, approve })}
                   {...events}
                 />

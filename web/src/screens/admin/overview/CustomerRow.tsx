@@ -6,7 +6,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatAgo, formatDateAndTime, formatDateOnly, formatNumber } from '../format.ts'
 import { senderStatusText } from '../itemText.ts'
-import { customerExtraText } from './customers.ts'
+import { customerExtraText } from './customerFilter.ts'
 import { EmailSwitch, type EmailSwitchName } from './EmailSwitch.tsx'
 
 const ATTENTION_TONES: Partial<Record<AttentionCode, string>> = { channels: 'danger' }

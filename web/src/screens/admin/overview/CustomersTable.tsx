@@ -10,7 +10,12 @@ import { DeskError } from '../DeskError.tsx'
 import { formatNumber } from '../format.ts'
 import { suspendWorkspace } from '../suspendWorkspace.ts'
 import { CustomerRow } from './CustomerRow.tsx'
-import { CUSTOMER_FILTERS, type CustomerFilter, matchesCustomerFilter, matchesSearch } from './customers.ts'
+import {
+  CUSTOMER_FILTERS,
+  type CustomerFilter,
+  matchesCustomerFilter,
+  matchesSearch,
+} from './customerFilter.ts'
 import type { EmailSwitchName } from './EmailSwitch.tsx'
 import { WorkspaceDrawer } from './WorkspaceDrawer.tsx'
 import '../DeskTable.css'

@@ -18,10 +18,10 @@ interface ItemActionProps {
   action: AdminItemAction
   attempt: Attempts['attempt']
   /** Like `attempt`, but removes the item from the list after success. */
-  run: Attempts['attempt']
+  attemptAndFinish: Attempts['attempt']
 }
 
-export function ItemAction({ item, action, attempt, run }: ItemActionProps) {
+export function ItemAction({ item, action, attempt, attemptAndFinish }: ItemActionProps) {
   const { t } = useT()
   const openWorkspace = useOpenWorkspace()
   const { id, href, open, to, callable, data, confirm, style = 'secondary' } = action
@@ -74,7 +74,7 @@ export function ItemAction({ item, action, attempt, run }: ItemActionProps) {
       })
       if (!isSure) return
     }
-    await run(() => runAdminAction(callable, data))
+    await attemptAndFinish(() => runAdminAction(callable, data))
   }
 
   return (

@@ -9,20 +9,20 @@ import { adminOverview } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateAndTime, formatNumber } from '../format.ts'
 import { useAdminLoad } from '../useAdminLoad.ts'
-import { readRevenue, useReading } from '../useReading.ts'
+import { readRevenue, useCachedAnswer } from '../useCachedAnswer.ts'
 import { CustomersTable } from './CustomersTable.tsx'
 import { HealthPanel } from './HealthPanel.tsx'
 import { OVERVIEW_VIEWS, OverviewTiles, type OverviewView } from './OverviewTiles.tsx'
 import { RevenuePanel } from './RevenuePanel.tsx'
 import { TodoList } from './TodoList.tsx'
-import { useDeskPlace } from './useDeskPlace.ts'
+import { useOverviewHistory } from './useOverviewHistory.ts'
 import './OverviewTab.css'
 
 export function OverviewTab() {
   const { t } = useT()
   const { data, error, busy, reload } = useAdminLoad(adminOverview)
-  const { answer: revenue, askAgain } = useReading(readRevenue)
-  const { view, setView } = useDeskPlace(data !== null)
+  const { answer: revenue, refresh } = useCachedAnswer(readRevenue)
+  const { view, setView } = useOverviewHistory(data !== null)
   const views = useRef<HTMLDivElement>(null)
   const waiting = data?.items?.length ?? 0
   const parts = data?.errors?.map(({ part }) => part) ?? []
@@ -79,7 +79,7 @@ export function OverviewTab() {
         />
       </div>
       {view === 'revenue' ? (
-        <RevenuePanel revenue={revenue} onRefresh={askAgain} />
+        <RevenuePanel revenue={revenue} onRefresh={refresh} />
       ) : data ? (
         <OverviewPart view={view} overview={data} onChanged={reload} />
       ) : (

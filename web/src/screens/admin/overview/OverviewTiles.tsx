@@ -1,7 +1,7 @@
 import type { AdminOverview } from '../../../../../shared/admin/overview.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatCurrency, formatDollars, formatNumber } from '../format.ts'
-import type { RevenueAnswer } from '../useReading.ts'
+import type { RevenueAnswer } from '../useCachedAnswer.ts'
 
 export const OVERVIEW_VIEWS = ['todo', 'customers', 'health', 'revenue'] as const
 

@@ -3,7 +3,7 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatCurrency, formatDateAndTime, formatNumber } from '../format.ts'
-import type { RevenueAnswer } from '../useReading.ts'
+import type { RevenueAnswer } from '../useCachedAnswer.ts'
 import type { Tone } from './thresholdTone.ts'
 
 interface RevenueTileProps {

@@ -14,17 +14,17 @@ interface TodoCardProps {
   /** Called after a decision or a snooze. */
   onDone: () => void
   /** Called if the operator reloads after an error, because the item may have changed. */
-  onOutdated: () => void
+  onReload: () => void
 }
 
-export function TodoCard({ item, onDone, onOutdated }: TodoCardProps) {
+export function TodoCard({ item, onDone, onReload }: TodoCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const { wsName, at = 0, actions = [] } = item
   const { title, text, lines, why, does } = adminItemText(t, item)
 
   /** Runs an action that finishes the item. If it fails, the card stays and shows the error. */
-  const run: Attempts['attempt'] = (action) =>
+  const attemptAndFinish: Attempts['attempt'] = (action) =>
     attempt(async () => {
       await action()
       onDone()
@@ -52,13 +52,19 @@ export function TodoCard({ item, onDone, onOutdated }: TodoCardProps) {
       {does && <p className="bm-small bm-muted">{t('adminDash.does', { text: does })}</p>}
       <div className="bm-row">
         {actions.map((action) => (
-          <ItemAction key={action.id} item={item} action={action} attempt={attempt} run={run} />
+          <ItemAction
+            key={action.id}
+            item={item}
+            action={action}
+            attempt={attempt}
+            attemptAndFinish={attemptAndFinish}
+          />
         ))}
         <BusyButton
           className="bm-btn bm-btn-ghost bm-btn-small"
           icon={<AlarmClockOff size={16} aria-hidden />}
           title={t('adminDash.snoozeHint')}
-          onClick={() => run(() => adminSnooze({ key: item.key }))}
+          onClick={() => attemptAndFinish(() => adminSnooze({ key: item.key }))}
         >
           {t('adminDash.snooze')}
         </BusyButton>
@@ -66,7 +72,7 @@ export function TodoCard({ item, onDone, onOutdated }: TodoCardProps) {
       {error && (
         <Message tone="danger">
           {error}{' '}
-          <button type="button" className="bm-link" onClick={onOutdated}>
+          <button type="button" className="bm-link" onClick={onReload}>
             {t('adminDash.refresh')}
           </button>
         </Message>

@@ -5,7 +5,7 @@ import type {
   AdminTodoItem,
   TodoPriority,
 } from '../../../../../shared/admin/overview.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatNumber } from '../format.ts'
 import { AutoDecisions } from './AutoDecisions.tsx'
@@ -28,12 +28,12 @@ interface TodoListProps {
 export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) {
   const { t } = useT()
   /** Finished items stay hidden, even if a response that was requested earlier still has them. */
-  const [dealtWith, setDealtWith] = useState<ReadonlySet<string>>(new Set())
-  const list = useGoOnFrom<HTMLElement>()
-  const left = items.filter((item) => !dealtWith.has(nameOf(item)))
+  const [finishedKeys, setFinishedKeys] = useState<ReadonlySet<string>>(new Set())
+  const list = useFocusRecovery<HTMLElement>()
+  const left = items.filter((item) => !finishedKeys.has(occurrenceKey(item)))
 
   function finish(item: AdminTodoItem) {
-    setDealtWith((before) => new Set(before).add(nameOf(item)))
+    setFinishedKeys((before) => new Set(before).add(occurrenceKey(item)))
     onChanged()
   }
 
@@ -50,7 +50,7 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
                   {t(`adminDash.priority.${priority}`)} · {formatNumber(group.length)}
                 </h2>
                 {group.map((item) => (
-                  <TodoCard key={item.key} item={item} onDone={() => finish(item)} onOutdated={onChanged} />
+                  <TodoCard key={item.key} item={item} onDone={() => finish(item)} onReload={onChanged} />
                 ))}
               </section>
             )
@@ -64,4 +64,4 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
 }
 
 /** Identifies one occurrence of an item. If it recurs or becomes more urgent, it is shown again. */
-const nameOf = ({ key, priority, at }: AdminTodoItem): string => `${priority} ${at} ${key}`
+const occurrenceKey = ({ key, priority, at }: AdminTodoItem): string => `${priority} ${at} ${key}`

@@ -1,4 +1,4 @@
 export type Tone = 'ok' | 'warn' | 'danger'
 
-export const thresholdTone = (value?: number, line?: number): Tone | undefined =>
-  value !== undefined && line !== undefined && value >= line ? 'danger' : undefined
+export const thresholdTone = (value?: number, threshold?: number): Tone | undefined =>
+  value !== undefined && threshold !== undefined && value >= threshold ? 'danger' : undefined

@@ -7,7 +7,7 @@ import type {
 } from '../../../../../shared/admin/pageModeration.ts'
 import { normalizeTakedownCode } from '../../../../../shared/pages/takedown.ts'
 import { TAKEDOWN_REASONS } from '../../../../../shared/pages/takedownReasons.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { adminHandlePageReport, adminListPages, adminTakeDownPage } from '../../../data/admin/operations.ts'
@@ -30,7 +30,7 @@ export function PagesAdminTab() {
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
   // Until a load has succeeded, an empty list doesn't mean that there are no pages.
   const isKnown = !busy && data !== null
-  const reportList = useGoOnFrom<HTMLElement>()
+  const reportList = useFocusRecovery<HTMLElement>()
   const { items = [], reports = [], flagged = [] } = data ?? {}
 
   async function handlePutBack({ key, url, takenDownAt: at }: PublishedPageListing) {

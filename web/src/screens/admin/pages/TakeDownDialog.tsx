@@ -7,7 +7,7 @@ import {
 import { TAKEDOWN_REASONS } from '../../../../../shared/pages/takedownReasons.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -30,7 +30,7 @@ interface TakeDownDialogProps {
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t } = useT()
   const { key, url } = page
-  const { fields, change, save } = useKeptFields(`takeDown ${key}`, EMPTY)
+  const { fields, change, save } = useFormDraft(`takeDown ${key}`, EMPTY)
   const { error, attempt } = useAttempt()
 
   const takeDown = () =>

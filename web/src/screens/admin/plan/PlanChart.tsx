@@ -1,5 +1,5 @@
 import { useT } from '../../../i18n/useT.ts'
-import type { ActualPoint } from './figures.ts'
+import type { ActualPoint } from './planFigures.ts'
 import { formatPlanDollars, planMonthLabel } from './planTime.ts'
 import { PLAN_GOAL_MRR, PLAN_MONTHS, type PlanRuns, type ScenarioPoint } from './scenarios.ts'
 import './PlanChart.css'

@@ -10,9 +10,9 @@ import { errorText } from '../../../i18n/errorText.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { formatDateAndTime, formatNumber } from '../format.ts'
-import { readRevenue, useReading } from '../useReading.ts'
-import { type MetricsAnswer, type PlanFigures, planFigures } from './figures.ts'
+import { readRevenue, useCachedAnswer } from '../useCachedAnswer.ts'
 import { PlanChart } from './PlanChart.tsx'
+import { type MetricsAnswer, type PlanFigures, planFigures } from './planFigures.ts'
 import { formatPlanDollars, formatWeekStart, isInPlan, planMonthLabel } from './planTime.ts'
 import { type PlanRuns, type PlanStanding, planScenarios, simulateScenario } from './scenarios.ts'
 import './PlanTab.css'
@@ -28,12 +28,13 @@ const simulate = (): PlanRuns => ({
 const readMetrics = (t: T, force: boolean): Promise<MetricsAnswer> =>
   adminPlanMetrics({ force }).catch((error) => ({ error: errorText(t, error) }))
 
-const readBoth = (t: T, force: boolean) => Promise.all([readRevenue(t, force), readMetrics(t, force)])
+const readRevenueAndMetrics = (t: T, force: boolean) =>
+  Promise.all([readRevenue(t, force), readMetrics(t, force)])
 
 export function PlanTab() {
   const { t } = useT()
   const [runs] = useState(simulate)
-  const { answer, askAgain } = useReading(readBoth)
+  const { answer, refresh } = useCachedAnswer(readRevenueAndMetrics)
   if (!answer) return <Loading />
   const [revenue, metrics] = answer
   const figures = planFigures(revenue, metrics, runs.likely)
@@ -73,7 +74,7 @@ export function PlanTab() {
       </div>
       <div className="bm-row bm-small bm-muted">
         {at && <span>{t('adminDash.rev.updated', { time: formatDateAndTime(at) })}</span>}
-        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={askAgain}>
+        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={refresh}>
           {t('adminDash.rev.refresh')}
         </BusyButton>
         {config.fullPlanUrl && (

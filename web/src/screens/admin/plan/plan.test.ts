@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { planFigures } from './figures.ts'
 import { planScale } from './PlanChart.tsx'
+import { planFigures } from './planFigures.ts'
 import { formatPlanDollars, planMonthIndex, planMonthLabel } from './planTime.ts'
 import { PLAN_GOAL_MRR, planScenarios, simulateScenario } from './scenarios.ts'
 

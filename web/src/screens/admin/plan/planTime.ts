@@ -1,4 +1,4 @@
-import { numberOf } from '../../../../../shared/stored.ts'
+import { parseNumber } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { PLAN_MONTHS } from './scenarios.ts'
 
@@ -29,4 +29,4 @@ export const formatWeekStart = (time: number): string =>
   textOfDate(time, { year: 'numeric', month: 'short', day: 'numeric' })
 
 export const formatPlanDollars = (amount: unknown): string =>
-  `$${Math.round(numberOf(amount) ?? 0).toLocaleString(intlLocale())}`
+  `$${Math.round(parseNumber(amount) ?? 0).toLocaleString(intlLocale())}`

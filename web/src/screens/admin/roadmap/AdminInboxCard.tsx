@@ -5,10 +5,10 @@ import {
   type AdminInboxNote,
   type AdminNoteType,
 } from '../../../../../shared/admin/notes.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { parseOption } from '../../../../../shared/stored.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { addAdminNote, deleteAdminNote, useAdminNotes } from '../../../data/admin/notes.ts'
@@ -34,8 +34,8 @@ export function AdminInboxCard() {
   const { user } = useAuth()
   const { items, isKnown, error: listError } = useAdminNotes()
   const { error, attempt } = useAttempt()
-  const { fields, change, save } = useKeptFields('adminNote', EMPTY)
-  const card = useGoOnFrom<HTMLElement>()
+  const { fields, change, save } = useFormDraft('adminNote', EMPTY)
+  const card = useFocusRecovery<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
   const text = fields.text.trim()
 
@@ -117,7 +117,7 @@ interface NoteLineProps {
 function NoteLine({ note, onDelete }: NoteLineProps) {
   const { t } = useT()
   const { type, text, status, createdByEmail, createdAt } = note
-  const { Icon, color } = ADMIN_NOTE_KINDS[oneOf(type, ADMIN_NOTE_TYPES) ?? 'note']
+  const { Icon, color } = ADMIN_NOTE_KINDS[parseOption(type, ADMIN_NOTE_TYPES) ?? 'note']
   return (
     <li>
       <Icon size={18} color={color} aria-hidden />

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -27,7 +27,7 @@ export function AgentApps() {
           {isOwner && app.id !== openId && (
             <button
               type="button"
-              ref={takeLostFocus}
+              ref={recoverFocus}
               className="bm-btn bm-btn-secondary bm-btn-small"
               aria-label={`${t('apps.setup.open')}: ${t(`apps.${app.id}.name`)}`}
               disabled={openId !== undefined}

@@ -2,7 +2,7 @@ import { Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { ApiKey } from '../../../../../shared/apps/apiKey.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
@@ -19,7 +19,7 @@ export function ApiKeyList() {
   const wsId = useWorkspace().current?.id ?? ''
   const { items, ...keys } = useApiKeys(wsId)
   const { error, attempt } = useAttempt()
-  const list = useGoOnFrom<HTMLUListElement>()
+  const list = useFocusRecovery<HTMLUListElement>()
   const title = t('apps.keys.title')
   const [revoking, setRevoking] = useState('')
   // The key may have been revoked even if the answer was lost.

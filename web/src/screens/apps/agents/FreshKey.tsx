@@ -3,15 +3,15 @@ import { useT } from '../../../i18n/useT.ts'
 import { agentSetupSnippet } from './agentSetupSnippet.ts'
 import './FreshKey.css'
 import { SnippetBox } from './SnippetBox.tsx'
-import type { MadeKey } from './useNewKey.ts'
+import type { CreatedKey } from './useNewKey.ts'
 
 interface FreshKeyProps {
-  made: MadeKey
+  made: CreatedKey
   /** Hides the key for good. */
   onDone: () => void
 }
 
-const showIt = (element: HTMLElement | null) => {
+const scrollAndFocus = (element: HTMLElement | null) => {
   element?.scrollIntoView({ block: 'nearest' })
   element?.focus({ preventScroll: true })
 }
@@ -21,7 +21,7 @@ export function FreshKey({ made: { name, key }, onDone }: FreshKeyProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name
   return (
-    <section ref={showIt} tabIndex={-1} className="bm-fresh-key" aria-labelledby="bm-fresh-key">
+    <section ref={scrollAndFocus} tabIndex={-1} className="bm-fresh-key" aria-labelledby="bm-fresh-key">
       <h4 id="bm-fresh-key">{t('apikeys.freshTitle', { name })}</h4>
       <p>{t('apikeys.freshText')}</p>
       <p className="bm-label">{t('apikeys.claudeCode')}</p>

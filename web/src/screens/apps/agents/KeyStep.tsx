@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { KEY_NAME_MAX } from '../../../../../shared/apps/apiKey.ts'
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -19,7 +19,7 @@ interface KeyStepProps {
   newKey: NewKey
 }
 
-export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeyStepProps) {
+export function KeyStep({ app, scope, newKey: { made, isLocked, make } }: KeyStepProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [defaultName] = useState(() => {
@@ -41,7 +41,7 @@ export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeySt
       <Field label={t('apps.setup.keyName')} hint={made ? undefined : t('apps.setup.keyNameHint')}>
         <input
           maxLength={KEY_NAME_MAX}
-          disabled={isDecided}
+          disabled={isLocked}
           value={name}
           onChange={({ target }) => setName(target.value)}
         />
@@ -49,7 +49,7 @@ export function KeyStep({ app, scope, newKey: { made, isDecided, make } }: KeySt
       {made ? (
         // biome-ignore lint/a11y/useSemanticElements: a fieldset would need a visible legend.
         <div
-          ref={takeLostFocus}
+          ref={recoverFocus}
           tabIndex={-1}
           role="group"
           aria-label={t('apikeys.freshTitle', { name: made.name })}

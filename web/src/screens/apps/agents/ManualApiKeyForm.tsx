@@ -4,7 +4,7 @@ import { KEY_NAME_MAX } from '../../../../../shared/apps/apiKey.ts'
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,8 +17,8 @@ export function ManualApiKeyForm() {
   const { t } = useT()
   const [name, setName] = useState('')
   const [scope, setScope] = useState<ApiScope>('draft')
-  const { made, make, letGo } = useNewKey()
-  const section = useGoOnFrom<HTMLElement>()
+  const { made, make, dismiss } = useNewKey()
+  const section = useFocusRecovery<HTMLElement>()
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     await make(name.trim() || t('apikeys.defaultName'), scope)
@@ -32,7 +32,7 @@ export function ManualApiKeyForm() {
         <KeyRound size={20} aria-hidden /> {t('apikeys.title')}
       </h3>
       <p className="bm-secondary">{t('apikeys.intro')}</p>
-      {made && <FreshKey key={made.id} made={made} onDone={letGo} />}
+      {made && <FreshKey key={made.id} made={made} onDone={dismiss} />}
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('apikeys.name')}>
           <input

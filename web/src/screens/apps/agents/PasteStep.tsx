@@ -2,7 +2,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { appOrigin } from '../../../services/nativeBridge.ts'
 import { StepRow } from '../StepRow.tsx'
-import { type AgentApp, type ClaudeVariant, setupOf } from './agentApps.ts'
+import { type AgentApp, type ClaudeVariant, getAppSetup } from './agentApps.ts'
 import { agentSetupSnippet } from './agentSetupSnippet.ts'
 import { SnippetBox } from './SnippetBox.tsx'
 
@@ -16,7 +16,7 @@ interface PasteStepProps {
 export function PasteStep({ app, variant, onVariant, apiKey }: PasteStepProps) {
   const { t } = useT()
   const workspaceName = useWorkspace().current?.name
-  const { steps, snippet } = setupOf(app, variant)
+  const { steps, snippet } = getAppSetup(app, variant)
   // The texts for Muse and ChatGPT don't contain the key, so they can be copied before it exists.
   const isReady = app.id === 'muse' || app.id === 'chatgpt' || apiKey !== ''
   const { host } = new URL(appOrigin())

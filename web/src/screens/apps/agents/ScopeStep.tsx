@@ -12,13 +12,13 @@ interface ScopeStepProps {
   newKey: NewKey
 }
 
-export function ScopeStep({ app, scope, onChange, newKey: { made, isDecided } }: ScopeStepProps) {
+export function ScopeStep({ app, scope, onChange, newKey: { made, isLocked } }: ScopeStepProps) {
   const { t } = useT()
   const title = t('apps.setup.step1')
   return (
     <StepRow n={1} title={title} done={made !== undefined}>
       {app.scopes.length > 1 ? (
-        <fieldset className="bm-group" disabled={isDecided}>
+        <fieldset className="bm-group" disabled={isLocked}>
           <RadioList
             aria-label={title}
             choices={app.scopes}

@@ -77,5 +77,5 @@ interface AppSetup {
   snippet: number
 }
 
-export const setupOf = (app: AgentApp, variant: ClaudeVariant = 'desktop'): AppSetup =>
+export const getAppSetup = (app: AgentApp, variant: ClaudeVariant = 'desktop'): AppSetup =>
   AGENT_SETUP_STEPS[app.id === 'claude' ? (`claude.${variant}` as const) : app.id]

@@ -3,7 +3,7 @@ import { PRODUCT_SITE } from '../../../config.ts'
 import { appOrigin } from '../../../services/nativeBridge.ts'
 import type { AgentAppId, ClaudeVariant } from './agentApps.ts'
 
-const mcpEndpoint = () => `${appOrigin()}/api/mcp`
+const MCP_ENDPOINT = `${appOrigin()}/api/mcp`
 const OPENAPI_URL = `${PRODUCT_SITE}/openapi.json`
 const CONNECTOR_BRIEF_URL = `${PRODUCT_SITE}/connectors/muse.md`
 
@@ -36,7 +36,6 @@ export function agentSetupSnippet(
 ): string {
   const bearer = `Bearer ${key || `${API_KEY_PREFIX}...`}`
   const server = mcpServerName(workspaceName)
-  const endpoint = mcpEndpoint()
   switch (appId) {
     case 'muse':
       return `Build a custom connector to Brindlemark. The connector brief is at ${CONNECTOR_BRIEF_URL} and the OpenAPI document at ${OPENAPI_URL}.`
@@ -45,23 +44,23 @@ export function agentSetupSnippet(
     case 'codex':
       return [
         `[mcp_servers.${server}]`,
-        `url = "${endpoint}"`,
+        `url = "${MCP_ENDPOINT}"`,
         `http_headers = { "Authorization" = "${bearer}" }`,
       ].join('\n')
     case 'cursor':
-      return configOf(server, { url: endpoint, headers: { Authorization: bearer } })
+      return formatConfig(server, { url: MCP_ENDPOINT, headers: { Authorization: bearer } })
     case 'claude':
       if (variant === 'code') {
-        return `claude mcp add --transport http -s user ${server} ${endpoint} --header "Authorization: ${bearer}"`
+        return `claude mcp add --transport http -s user ${server} ${MCP_ENDPOINT} --header "Authorization: ${bearer}"`
       }
-      return configOf(server, {
+      return formatConfig(server, {
         command: 'npx',
         // `mcp-remote` replaces the variable itself. A blank in the argument would split it on some systems.
-        args: ['-y', 'mcp-remote', endpoint, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
+        args: ['-y', 'mcp-remote', MCP_ENDPOINT, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
         env: { AUTH_HEADER: bearer },
       })
   }
 }
 
-const configOf = (server: string, config: object) =>
+const formatConfig = (server: string, config: object) =>
   JSON.stringify({ mcpServers: { [server]: config } }, null, 2)

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
-import { useHeldPage } from '../../../components/hooks/useHeldPage.ts'
-import { useIsShown } from '../../../components/hooks/useIsShown.ts'
+import { useBlockUnload } from '../../../components/hooks/useBlockUnload.ts'
+import { useIsMounted } from '../../../components/hooks/useIsMounted.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createApiKey, revokeApiKey, useIsKeyRevoked } from '../../../data/apps/apiKeys.ts'
 
-export interface MadeKey {
+export interface CreatedKey {
   id: string
   name: string
   key: string
@@ -16,14 +16,14 @@ export type NewKey = ReturnType<typeof useNewKey>
 /** Creates an API key and keeps it on the screen until the user closes it or the key is revoked. */
 export function useNewKey() {
   const wsId = useWorkspace().current?.id ?? ''
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   const [attemptId, setAttemptId] = useState(() => crypto.randomUUID())
   const [isMaking, setIsMaking] = useState(false)
-  const [latest, setLatest] = useState<MadeKey>()
+  const [latest, setLatest] = useState<CreatedKey>()
   const isRevoked = useIsKeyRevoked(wsId, latest?.id)
   const made = isRevoked ? undefined : latest
-  const isDecided = isMaking || made !== undefined
-  useHeldPage(isDecided)
+  const isLocked = isMaking || made !== undefined
+  useBlockUnload(isLocked)
 
   async function make(name: string, scope: ApiScope) {
     setIsMaking(true)
@@ -41,8 +41,8 @@ export function useNewKey() {
   return {
     made,
     /** The name and the scope can't be changed once the key has been requested. */
-    isDecided,
+    isLocked,
     make,
-    letGo: () => setLatest(undefined),
+    dismiss: () => setLatest(undefined),
   }
 }

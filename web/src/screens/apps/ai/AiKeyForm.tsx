@@ -5,13 +5,13 @@ import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
-import { connectAiProvider, type ModelsAnswer } from '../../../data/apps/aiSettings.ts'
+import { type AiModelOptions, connectAiProvider } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface AiKeyFormProps {
   wsId: string
   provider: AiProvider
-  onConnected: (answer: ModelsAnswer) => void
+  onConnected: (answer: AiModelOptions) => void
 }
 
 export function AiKeyForm({ wsId, provider, onConnected }: AiKeyFormProps) {

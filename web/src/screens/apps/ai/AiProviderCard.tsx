@@ -3,10 +3,10 @@ import { AI_PROVIDER_NAMES, type AiProvider } from '../../../../../shared/apps/a
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import type { ModelsAnswer } from '../../../data/apps/aiSettings.ts'
+import type { AiModelOptions } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AppCard } from '../AppCard.tsx'
-import { useWhileConnected } from '../useWhileConnected.ts'
+import { useStateWhileConnected } from '../useStateWhileConnected.ts'
 import { AiKeyForm } from './AiKeyForm.tsx'
 import { ConnectedAi } from './ConnectedAi.tsx'
 
@@ -22,10 +22,10 @@ export function AiProviderCard({ provider, integration }: AiProviderCardProps) {
   const name = AI_PROVIDER_NAMES[provider]
   const connection = integration.connected[provider]
   const isInUse = integration.provider === provider
-  const [isNew, setIsNew] = useWhileConnected<boolean>(connection !== undefined)
-  const [offer, setOffer] = useWhileConnected<ModelsAnswer>(connection !== undefined)
+  const [isNew, setIsNew] = useStateWhileConnected<boolean>(connection !== undefined)
+  const [offer, setOffer] = useStateWhileConnected<AiModelOptions>(connection !== undefined)
 
-  function showConnected(answer: ModelsAnswer) {
+  function showConnected(answer: AiModelOptions) {
     setOffer(answer)
     setIsNew(true)
   }

@@ -6,15 +6,15 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
+  type AiModelOptions,
   disconnectAiProvider,
   listAiModels,
-  type ModelsAnswer,
   saveAiSettings,
 } from '../../../data/apps/aiSettings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { DisconnectButton } from '../DisconnectButton.tsx'
 import { ModelSelects } from './ModelSelects.tsx'
-import { type ModelChoice, modelChoiceOf } from './modelChoice.ts'
+import { buildModelChoice, type ModelChoice } from './modelChoice.ts'
 
 interface ConnectedAiProps {
   wsId: string
@@ -23,8 +23,8 @@ interface ConnectedAiProps {
   hint?: string
   models: AiModels
   /** The models to choose from. Undefined while the selects are closed. */
-  offer?: ModelsAnswer
-  onOffer: (offer?: ModelsAnswer) => void
+  offer?: AiModelOptions
+  onOffer: (offer?: AiModelOptions) => void
 }
 
 export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: ConnectedAiProps) {
@@ -36,7 +36,7 @@ export function ConnectedAi({ wsId, provider, hint, models, offer, onOffer }: Co
   const { compose, light } = models
   // Models that the user hasn't changed follow the stored record, which may change in another tab.
   const choice = offer && {
-    ...modelChoiceOf({ models: offer.models, picked: { ...offer.picked, ...models } }),
+    ...buildModelChoice({ models: offer.models, picked: { ...offer.picked, ...models } }),
     ...changed,
   }
 

@@ -1,12 +1,12 @@
 import type { AiModels } from '../../../../../shared/apps/aiIntegration.ts'
-import type { ModelsAnswer } from '../../../data/apps/aiSettings.ts'
+import type { AiModelOptions } from '../../../data/apps/aiSettings.ts'
 
 export interface ModelChoice extends Required<AiModels> {
   options: string[]
 }
 
 /** The options and the initial selection. A stored model stays an option even if the provider no longer lists it. */
-export function modelChoiceOf({ models = [], picked = {} }: ModelsAnswer): ModelChoice {
+export function buildModelChoice({ models = [], picked = {} }: AiModelOptions): ModelChoice {
   const { compose, light } = picked
   const [first = ''] = models
   return {

@@ -3,7 +3,7 @@ import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-li
 import { beforeEach, expect, test, vi } from 'vitest'
 import { type AiIntegration, normalizeAiIntegration } from '../../../../../shared/apps/aiIntegration.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { modelChoiceOf } from './modelChoice.ts'
+import { buildModelChoice } from './modelChoice.ts'
 import { OwnAiProviders } from './OwnAiProviders.tsx'
 
 const state = vi.hoisted(() => ({ isOwner: true, record: {} as object }))
@@ -122,5 +122,5 @@ test.each([
     { options: ['old', 'b', 'a'], compose: 'old', light: 'b' },
   ],
 ])('the model choice for %o', (answer, choice) => {
-  expect(modelChoiceOf(answer)).toEqual(choice)
+  expect(buildModelChoice(answer)).toEqual(choice)
 })

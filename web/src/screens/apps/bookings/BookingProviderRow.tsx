@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import type { BookingProvider, BookingSource } from '../../../../../shared/apps/bookings.ts'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { disconnectBooking } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 import { DisconnectButton } from '../DisconnectButton.tsx'
-import { useWhileConnected } from '../useWhileConnected.ts'
+import { useStateWhileConnected } from '../useStateWhileConnected.ts'
 import { AcuityConnectForm } from './AcuityConnectForm.tsx'
 import './BookingProviderRow.css'
 import { BookingWebhookForm } from './BookingWebhookForm.tsx'
@@ -28,8 +28,8 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
   const { connected, name: account, lastEventAt, lastError } = state
   const name = t(`booking.${id}.name`)
   const [isOpen, setIsOpen] = useState(false)
-  const [notice, setNotice] = useWhileConnected<string>(connected)
-  const row = useGoOnFrom<HTMLElement>()
+  const [notice, setNotice] = useStateWhileConnected<string>(connected)
+  const row = useFocusRecovery<HTMLElement>()
 
   function disconnect() {
     setIsOpen(false)
@@ -63,7 +63,7 @@ export function BookingProviderRow({ id, state, isOwner, wsId, zone }: BookingPr
         {isOwner && !connected && !isOpen && (
           <button
             type="button"
-            ref={takeLostFocus}
+            ref={recoverFocus}
             className="bm-btn bm-btn-secondary bm-btn-small"
             aria-label={`${t('integrations.connect')}: ${name}`}
             onClick={() => setIsOpen(true)}

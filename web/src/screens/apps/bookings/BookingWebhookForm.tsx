@@ -12,7 +12,7 @@ import { StepList } from '../../../components/ui/StepList.tsx'
 import { bookingWebhookAddress } from '../../../data/apps/bookings.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { useWhileConnected } from '../useWhileConnected.ts'
+import { useStateWhileConnected } from '../useStateWhileConnected.ts'
 
 interface BookingWebhookFormProps {
   wsId: string
@@ -23,7 +23,7 @@ interface BookingWebhookFormProps {
 export function BookingWebhookForm({ wsId, state }: BookingWebhookFormProps) {
   const { t } = useT()
   const { connected, addressMadeAt } = state
-  const [fetched, setFetched] = useWhileConnected<BookingAddress>(connected)
+  const [fetched, setFetched] = useStateWhileConnected<BookingAddress>(connected)
   const [isRenewing, setIsRenewing] = useState(false)
   const { error, attempt } = useAttempt()
   // Another tab or owner has created a newer URL, so this one no longer works.

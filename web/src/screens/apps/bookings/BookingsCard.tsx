@@ -1,5 +1,5 @@
 import { BOOKING_PROVIDERS } from '../../../../../shared/apps/bookings.ts'
-import { monthKeyOf } from '../../../../../shared/monthKey.ts'
+import { formatMonthKey } from '../../../../../shared/monthKey.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -18,7 +18,7 @@ export function BookingsCard() {
 
   if (!booking) return null
   const isConnected = BOOKING_PROVIDERS.some((id) => booking[id].connected)
-  const count = Math.max(0, booking.counts[monthKeyOf(Date.now())] ?? 0)
+  const count = Math.max(0, booking.counts[formatMonthKey(Date.now())] ?? 0)
   return (
     <AppCard
       title={t('booking.title')}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { StripeSalesIntegration } from '../../../../../shared/apps/stripeSales.ts'
 import { formatMoney, largestCurrencyEntry } from '../../../../../shared/money.ts'
-import { monthKeyOf } from '../../../../../shared/monthKey.ts'
+import { formatMonthKey } from '../../../../../shared/monthKey.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SecretInput } from '../../../components/forms/SecretInput.tsx'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
@@ -15,14 +15,14 @@ import { useT } from '../../../i18n/useT.ts'
 import { AppCard } from '../AppCard.tsx'
 import { ConnectForm, type ConnectServiceProps } from '../ConnectForm.tsx'
 import { DisconnectButton } from '../DisconnectButton.tsx'
-import { useWhileConnected } from '../useWhileConnected.ts'
+import { useStateWhileConnected } from '../useStateWhileConnected.ts'
 
 export function StripeSalesCard() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const stripe = useStripeSales(wsId)
-  const [notice, setNotice] = useWhileConnected<string>(stripe?.connected)
+  const [notice, setNotice] = useStateWhileConnected<string>(stripe?.connected)
 
   if (!stripe) return null
   return (
@@ -59,7 +59,7 @@ function StripeState({ livemode }: Pick<StripeSalesIntegration, 'livemode'>) {
 
 function StripeSales({ stripe }: { stripe: StripeSalesIntegration }) {
   const { t } = useT()
-  const month = monthKeyOf(Date.now())
+  const month = formatMonthKey(Date.now())
   const largest = largestCurrencyEntry(stripe.revenue[month])
   const n = Math.max(0, stripe.sales[month] ?? 0)
   return (

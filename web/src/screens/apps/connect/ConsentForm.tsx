@@ -3,7 +3,7 @@ import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
 import { isWebLink } from '../../../../../shared/links.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { useSignOut } from '../../../components/layout/useSignOut.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -14,7 +14,7 @@ import { mcpOAuthApprove, mcpOAuthClient, mcpOAuthDeny } from '../../../data/app
 import { errorText, i18nError, isLostConnection } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { replaceLocation } from '../../../services/nativeBridge.ts'
-import { useAnswer } from '../../../services/useAnswer.ts'
+import { useRequest } from '../../../services/useRequest.ts'
 import { ScopeField } from '../ScopeField.tsx'
 import type { ConsentRequest } from './authorizeRequest.ts'
 import { ConsentCard } from './ConsentCard.tsx'
@@ -27,14 +27,14 @@ export function ConsentForm({ request }: ConsentFormProps) {
   const { t } = useT()
   const { workspaces, loading, unreachable } = useWorkspace()
   const { clientId, redirectUri, codeChallenge, codeChallengeMethod, state } = request
-  const { answer: app, error: failure } = useAnswer(`${clientId} ${redirectUri}`, () =>
+  const { answer: app, error: failure } = useRequest(`${clientId} ${redirectUri}`, () =>
     mcpOAuthClient({ clientId, redirectUri }),
   )
   const [pickedWsId, setPickedWsId] = useState('')
   const [pickedScope, setPickedScope] = useState<ApiScope | null>(null)
   const [isAnswering, setIsAnswering] = useState(false)
   const { error, attempt } = useAttempt()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const signOut = useSignOut()
 
   const owned = workspaces.filter(({ role }) => role === 'owner')

@@ -1,5 +1,5 @@
 import { API_SCOPES, type ApiScope } from '../../../../../shared/apps/apiScopes.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
+import { parseOption } from '../../../../../shared/stored.ts'
 
 const MAX_STATE = 500
 
@@ -26,7 +26,7 @@ export function parseAuthorizeRequest(search: string): ConsentRequest | null {
   if (!isComplete || codeChallengeMethod !== 'S256' || state.length > MAX_STATE) return null
   const scope = read('scope')
     .split(/\s+/)
-    .map((word) => oneOf(word, API_SCOPES))
+    .map((word) => parseOption(word, API_SCOPES))
     .find(Boolean)
   return { clientId, redirectUri, codeChallenge, codeChallengeMethod, state, scope: scope ?? 'draft' }
 }

@@ -7,8 +7,8 @@ import { countText } from '../../../i18n/countText.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { StepRow } from '../StepRow.tsx'
-import { ConfirmMove } from './ConfirmMove.tsx'
-import { FoundPeople } from './FoundPeople.tsx'
+import { ConfirmImport } from './ConfirmImport.tsx'
+import { ImportPreview } from './ImportPreview.tsx'
 import { useListCheck } from './useListCheck.ts'
 
 interface ImportStepsProps {
@@ -22,14 +22,14 @@ interface ImportStepsProps {
 /** The steps of an import: choose a list, check it, and confirm that its people asked for e-mails. */
 export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMove }: ImportStepsProps) {
   const { t } = useT()
-  const { preview, isRunning, error, start, drop } = useListCheck(wsId)
+  const { preview, isRunning, error, start, reset } = useListCheck(wsId)
   const [choice, setChoice] = useState<string>()
   const listId = choice ?? defaultAudienceId ?? (audiences?.length === 1 ? audiences[0]?.id : undefined)
   const list = audiences?.find(({ id }) => id === listId)
 
   function pick(id: string) {
     attempts.fail('')
-    drop()
+    reset()
     setChoice(id)
   }
 
@@ -73,13 +73,13 @@ export function ImportSteps({ wsId, audiences, defaultAudienceId, attempts, onMo
       <div role="status" className="bm-mailchimp-news">
         {preview && (
           <StepRow n={2} title={countText(t, 'integrations.mcImport.step2', preview.counts.contacts)}>
-            <FoundPeople preview={preview} />
+            <ImportPreview preview={preview} />
           </StepRow>
         )}
       </div>
       {list && preview && preview.counts.contacts > 0 && (
         <StepRow n={3} title={t('integrations.mcImport.step3')}>
-          <ConfirmMove n={preview.counts.contacts} onMove={() => onMove(list)} />
+          <ConfirmImport n={preview.counts.contacts} onMove={() => onMove(list)} />
         </StepRow>
       )}
       {error !== undefined && <Message tone="danger">{errorText(t, error)}</Message>}

@@ -5,7 +5,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailchimp } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AppCard } from '../AppCard.tsx'
-import { useWhileConnected } from '../useWhileConnected.ts'
+import { useStateWhileConnected } from '../useStateWhileConnected.ts'
 import { ConnectMailchimp } from './ConnectMailchimp.tsx'
 import './Mailchimp.css'
 import { MailchimpAccount } from './MailchimpAccount.tsx'
@@ -15,7 +15,7 @@ export function MailchimpCard() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const mc = useMailchimp(wsId)
-  const [notice, setNotice] = useWhileConnected<string>(mc?.connected)
+  const [notice, setNotice] = useStateWhileConnected<string>(mc?.connected)
 
   return (
     <AppCard

@@ -1,4 +1,4 @@
-import { DecisiveSelect } from '../../../components/forms/DecisiveSelect.tsx'
+import { ActionSelect } from '../../../components/forms/ActionSelect.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -17,7 +17,7 @@ export function MailchimpChoiceField({ label, options, value, disabled, onPick }
   const isThere = options?.some(({ id }) => id === value)
   return (
     <Field label={label}>
-      <DecisiveSelect value={value} disabled={disabled || !options?.length} onPick={onPick}>
+      <ActionSelect value={value} disabled={disabled || !options?.length} onPick={onPick}>
         {!isThere && (
           <option value={value} disabled>
             {t(options ? 'common.none' : 'app.loading')}
@@ -28,7 +28,7 @@ export function MailchimpChoiceField({ label, options, value, disabled, onPick }
             {name}
           </option>
         ))}
-      </DecisiveSelect>
+      </ActionSelect>
     </Field>
   )
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { MailchimpAudience, MailchimpImportResult } from '../../../../../shared/apps/mailchimp.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { useNow } from '../../../components/hooks/useNow.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -9,7 +9,7 @@ import { runMailchimpImport, useLastMailchimpImport } from '../../../data/apps/m
 import { useT } from '../../../i18n/useT.ts'
 import { ImportDone, ImportSummary } from './ImportOutcome.tsx'
 import { ImportSteps } from './ImportSteps.tsx'
-import { importStateOf } from './importState.ts'
+import { getImportState } from './importState.ts'
 
 interface MailchimpImportWizardProps {
   wsId: string
@@ -33,14 +33,14 @@ export function MailchimpImportWizard({
   const last = useLastMailchimpImport(wsId)
   const now = useNow()
   const attempts = useAttempt()
-  const section = useGoOnFrom<HTMLElement>()
+  const section = useFocusRecovery<HTMLElement>()
   const [isMoving, setIsMoving] = useState(false)
   const [result, setResult] = useState<MailchimpImportResult>()
   /** The id of the finished import after which the owner wants to import the list again. */
   const [changesSince, setChangesSince] = useState<string>()
 
   if (last === undefined) return null
-  const state = isMoving ? 'running' : importStateOf(last, now)
+  const state = isMoving ? 'running' : getImportState(last, now)
   const finished = state === 'finished' && last?.id !== changesSince ? last : null
 
   const move = (list: MailchimpAudience) =>

@@ -4,14 +4,14 @@ import type { Segment } from '../../../../../shared/inbox/segment.ts'
 import { Check } from '../../../components/forms/Check.tsx'
 import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useBriefly } from '../../../components/hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../../../components/hooks/useTemporaryFlag.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { readMailchimp, saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailchimpChoiceField } from './MailchimpChoiceField.tsx'
 import { SendEveryone } from './SendEveryone.tsx'
 import { SyncState } from './SyncState.tsx'
-import { useKeptPlace } from './useKeptPlace.ts'
+import { useRestoreFocus } from './useRestoreFocus.ts'
 
 interface MailchimpSyncSettingsProps {
   wsId: string
@@ -39,8 +39,8 @@ export function MailchimpSyncSettings({
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [isSaving, setIsSaving] = useState(false)
-  const [isSaved, noteSaved] = useBriefly(3000)
-  useKeptPlace(isSaving)
+  const [isSaved, noteSaved] = useTemporaryFlag(3000)
+  useRestoreFocus(isSaving)
   const isOn = Boolean(mc.audienceId)
   const isLocked = !isOwner || isSaving
 

@@ -1,5 +1,5 @@
 import type { MailchimpIntegration } from '../../../../../shared/apps/mailchimp.ts'
-import { readable } from '../../../i18n/countText.ts'
+import { formatNumbers } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime } from '../../../utils/time.ts'
 
@@ -16,7 +16,7 @@ export function SyncState({ mc: { lastSyncAt, lastSync, lastError }, tz }: SyncS
         <p className="bm-hint">
           {t(
             'integrations.mc.lastSync',
-            readable({ when: formatDateTime(lastSyncAt, tz), synced: lastSync.synced }),
+            formatNumbers({ when: formatDateTime(lastSyncAt, tz), synced: lastSync.synced }),
           )}
         </p>
       )}

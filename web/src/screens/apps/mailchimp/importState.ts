@@ -4,7 +4,7 @@ import type { MailchimpImport } from '../../../../../shared/apps/mailchimp.ts'
 const LONGEST_MS = 10 * 60_000
 
 /** The state of the latest import. An interrupted one may say `running` forever, so an old one counts as stopped. */
-export function importStateOf(run: MailchimpImport | null, now: number) {
+export function getImportState(run: MailchimpImport | null, now: number) {
   if (!run) return 'none'
   if (run.status === 'running') {
     return now - (run.startedAt?.getTime() ?? 0) < LONGEST_MS ? 'running' : 'stopped'

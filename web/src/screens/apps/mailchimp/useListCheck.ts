@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { MailchimpImportPreview } from '../../../../../shared/apps/mailchimp.ts'
 import { previewMailchimpImport } from '../../../data/apps/mailchimp.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 
 interface ListCheck {
   isRunning?: boolean
@@ -20,11 +20,11 @@ export function useListCheck(wsId: string) {
     const settle = (outcome: ListCheck) => setCheck((now) => (now === asked ? outcome : now))
     setCheck(asked)
     try {
-      settle({ preview: await undisturbed(() => previewMailchimpImport({ wsId, listId })) })
+      settle({ preview: await runUninterrupted(() => previewMailchimpImport({ wsId, listId })) })
     } catch (error) {
       settle({ error })
     }
   }
 
-  return { ...check, start, drop: () => setCheck(NONE) }
+  return { ...check, start, reset: () => setCheck(NONE) }
 }

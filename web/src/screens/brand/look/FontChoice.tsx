@@ -5,7 +5,7 @@ import { type Font, fontName } from '../../../../../shared/media/font.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { FileInput } from '../../../components/forms/FileInput.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -13,7 +13,7 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { deleteFont, uploadFont } from '../../../data/media/fonts.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
-import { holdingPage } from '../../../services/pageWork.ts'
+import { runBlockingUnload } from '../../../services/runningWork.ts'
 import './FontChoice.css'
 
 interface FontChoiceProps {
@@ -30,7 +30,7 @@ interface FontChoiceProps {
 export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate }: FontChoiceProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  const section = useGoOnFrom<HTMLElement>()
+  const section = useFocusRecovery<HTMLElement>()
   const chooser = useRef<HTMLInputElement>(null)
   const [isUploading, setUploading] = useState(false)
   const { error, attempt } = useAttempt()
@@ -39,7 +39,7 @@ export function FontChoice({ wsId, fonts, canEdit, value, onChange, onChangeLate
   async function upload(file?: File) {
     setUploading(true)
     await attempt(async () => {
-      const { fontId } = await holdingPage(() => uploadFont({ wsId, uid, file }))
+      const { fontId } = await runBlockingUnload(() => uploadFont({ wsId, uid, file }))
       onChangeLate(fontId)
     })
     setUploading(false)

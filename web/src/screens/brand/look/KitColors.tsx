@@ -9,11 +9,11 @@ import {
 } from '../../../../../shared/brand/kit.ts'
 import { ColorField } from '../../../components/forms/ColorField.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { changePaletteColor } from './changePaletteColor.ts'
 import type { KitFields } from './kitFields.ts'
-import { recolor } from './recolor.ts'
 
 interface KitColorsProps {
   kit: BrandKit
@@ -45,7 +45,7 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
               key={role}
               label={label}
               value={palette[role]}
-              onChange={(color) => onChange(recolor(palette, role, color))}
+              onChange={(color) => onChange(changePaletteColor(palette, role, color))}
             />
           ))}
         </div>
@@ -86,7 +86,7 @@ interface ExtraColorsProps {
 
 function ExtraColors({ extras, next, canEdit, onChange }: ExtraColorsProps) {
   const { t } = useT()
-  const around = useGoOnFrom<HTMLFieldSetElement>()
+  const around = useFocusRecovery<HTMLFieldSetElement>()
   return (
     <fieldset ref={around} className="bm-group" tabIndex={-1}>
       <legend className="bm-label">{t('brand.palette.extras')}</legend>

@@ -7,9 +7,9 @@ import { useFonts } from '../../../data/media/fonts.ts'
 import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BrandKitPreview } from './BrandKitPreview.tsx'
+import { describeKitFields } from './describeKitFields.ts'
 import { FontChoice } from './FontChoice.tsx'
 import { KitColors } from './KitColors.tsx'
-import { kitWords } from './kitWords.ts'
 import { useKitEdit } from './useKitEdit.ts'
 import { WebsiteScanCard } from './WebsiteScanCard.tsx'
 
@@ -23,7 +23,9 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const fonts = useFonts(wsId)
-  const edit = useKitEdit(wsId, profile, fonts, (theirs) => kitWords(t, theirs, fonts.byId, media.byId))
+  const edit = useKitEdit(wsId, profile, fonts, (theirs) =>
+    describeKitFields(t, theirs, fonts.byId, media.byId),
+  )
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
   // A logo that was deleted from the library counts as missing.

@@ -6,7 +6,7 @@ import { ColorField } from '../../../components/forms/ColorField.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { BrandKitPreview, type BrandKitPreviewProps } from './BrandKitPreview.tsx'
-import { recolor } from './recolor.ts'
+import { changePaletteColor } from './changePaletteColor.ts'
 import './ScanReview.css'
 
 interface ScanReviewProps {
@@ -81,7 +81,7 @@ export function ScanReview({
                   hasCode
                   label={t(`brand.palette.${role}`)}
                   value={palette[role]}
-                  onChange={(color) => changePalette(recolor(palette, role, color))}
+                  onChange={(color) => changePalette(changePaletteColor(palette, role, color))}
                 />
               ))}
             </div>

@@ -1,8 +1,8 @@
 import { type FormEvent, useState } from 'react'
-import { type BrandKit, brandStyleOf, normalizePalette } from '../../../../../shared/brand/kit.ts'
+import { type BrandKit, normalizePalette, withBrandDefaults } from '../../../../../shared/brand/kit.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
-import { useHeldPage } from '../../../components/hooks/useHeldPage.ts'
+import { useBlockUnload } from '../../../components/hooks/useBlockUnload.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { brandScan, importBrandLogo } from '../../../data/brand/scan.ts'
@@ -36,8 +36,8 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
   const isReading = scan.reading === address
   const [isSaved, setSaved] = useState(false)
   const { error, attempt } = useAttempt()
-  const card = useGoOnFrom<HTMLElement>()
-  useHeldPage(found !== undefined)
+  const card = useFocusRecovery<HTMLElement>()
+  useBlockUnload(found !== undefined)
 
   async function read(event: FormEvent) {
     event.preventDefault()
@@ -50,7 +50,7 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
       try {
         const answer = await brandScan({ wsId, url: address })
         if (!isWanted()) return
-        const palette = normalizePalette(brandStyleOf(answer.kit))
+        const palette = normalizePalette(withBrandDefaults(answer.kit))
         const kit = { ...answer.kit, palette }
         change({ found: { ...answer, kit }, usesLogo: Boolean(answer.logo), mediaId: undefined })
       } catch (failure) {

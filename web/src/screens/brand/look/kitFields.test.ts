@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type BrandKit, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
-import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields } from './kitFields.ts'
+import { buildKit, type KitFields, readKitFields, readKitFieldsWithDefaults } from './kitFields.ts'
 import { mergeScannedKit } from './mergeScannedKit.ts'
 
 test.each<[string, Partial<KitFields>, BrandKit]>([
@@ -14,13 +14,19 @@ test.each<[string, Partial<KitFields>, BrandKit]>([
   ['a logo that was removed', { logoMediaId: '', logoBg: '' }, { logoMediaId: null, logoBg: null }],
   ['nothing', {}, {}],
 ])('a save writes %s', (_, changes, kit) => {
-  expect(kitOfFields(changes, true)).toEqual(kit)
+  expect(buildKit(changes, true)).toEqual(kit)
 })
 
 test('a kit without a palette keeps its three colours, and an empty one has the defaults', () => {
-  expect(kitOfFields({ accent: '#111111' }, false)).toEqual({ accent: '#111111' })
+  expect(buildKit({ accent: '#111111' }, false)).toEqual({ accent: '#111111' })
   const { bg, accent, text } = DEFAULT_BRAND_STYLE
-  expect(fieldsOfKit()).toMatchObject({ background: bg, accent, text, extras: '', logoMediaId: '' })
+  expect(readKitFieldsWithDefaults()).toMatchObject({
+    background: bg,
+    accent,
+    text,
+    extras: '',
+    logoMediaId: '',
+  })
 })
 
 test('only a scanned logo that was imported replaces the current one, together with its background', () => {
@@ -31,5 +37,5 @@ test('only a scanned logo that was imported replaces the current one, together w
   expect(mergeScannedKit(scanned, 'm1')).toEqual({ ...colors, logoMediaId: 'm1', logoBg: '#555555' })
   const withoutBand = mergeScannedKit({ palette }, 'm1')
   expect(withoutBand.logoBg).toBeNull()
-  expect(kitOfFields(fieldsInKit(withoutBand), true)).toMatchObject({ logoMediaId: 'm1', logoBg: null })
+  expect(buildKit(readKitFields(withoutBand), true)).toMatchObject({ logoMediaId: 'm1', logoBg: null })
 })

@@ -1,9 +1,9 @@
 import {
   type BrandKit,
   type ButtonRadius,
-  brandStyleOf,
   PALETTE_ROLES,
   type PaletteRole,
+  withBrandDefaults,
 } from '../../../../../shared/brand/kit.ts'
 
 /** A kit as flat text fields, so that each change can be compared and saved separately. */
@@ -30,7 +30,7 @@ const NOTHING_SET: Partial<KitFields> = {
 const emptyForNull = (value: string | null | undefined) => (value === null ? '' : value)
 
 /** Only the fields that the kit contains. */
-export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
+export function readKitFields(kit: BrandKit): Partial<KitFields> {
   const { bg, text, accent, palette, font, radius, logoMediaId, logoBg } = kit
   const colors = { background: bg, text, accent, ...palette }
   const fields = {
@@ -44,8 +44,8 @@ export function fieldsInKit(kit: BrandKit): Partial<KitFields> {
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
 }
 
-export const fieldsOfKit = (kit?: BrandKit) =>
-  ({ ...NOTHING_SET, ...fieldsInKit(brandStyleOf(kit)) }) as KitFields
+export const readKitFieldsWithDefaults = (kit?: BrandKit) =>
+  ({ ...NOTHING_SET, ...readKitFields(withBrandDefaults(kit)) }) as KitFields
 
 /** Older clients read these three colours outside the palette. */
 const MIRRORS: Partial<Record<string, keyof BrandKit>> = { background: 'bg', text: 'text', accent: 'accent' }
@@ -53,7 +53,7 @@ const MIRRORS: Partial<Record<string, keyof BrandKit>> = { background: 'bg', tex
 /**
  * Converts form fields to a kit. No palette is added without a reason, since an empty one would delete the stored one.
  */
-export function kitOfFields(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
+export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
   const kit: Record<string, unknown> = {}
   const palette: Record<string, unknown> = {}
   for (const [name, value] of Object.entries<string>(fields)) {
@@ -68,12 +68,12 @@ export function kitOfFields(fields: Partial<KitFields>, hasPalette: boolean): Br
 }
 
 /** The changes, with defaults for basic fields that the stored kit lacks, since not every client knows the defaults. */
-export function kitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
+export function buildKitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
   const isNewPalette = !stored.palette && changes.extras !== undefined
-  const shown = fieldsOfKit(stored)
+  const shown = readKitFieldsWithDefaults(stored)
   const open = (['background', 'text', 'accent', 'font'] as const).filter(
     (name) => isNewPalette || !stored[MIRRORS[name] ?? 'font'],
   )
   const missing = Object.fromEntries(open.map((name) => [name, shown[name]]))
-  return kitOfFields({ ...missing, ...changes }, isNewPalette || stored.palette !== undefined)
+  return buildKit({ ...missing, ...changes }, isNewPalette || stored.palette !== undefined)
 }

@@ -3,7 +3,13 @@ import { isFontGone } from '../../../../../shared/media/font.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
-import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields, kitToSave } from './kitFields.ts'
+import {
+  buildKit,
+  buildKitToSave,
+  type KitFields,
+  readKitFields,
+  readKitFieldsWithDefaults,
+} from './kitFields.ts'
 import type { ScannedLook } from './WebsiteScanCard.tsx'
 
 /** The stored kit with unsaved changes. `describe` lists what another member has changed meanwhile. */
@@ -13,23 +19,24 @@ export function useKitEdit(
   fonts: Pick<OwnFonts, 'isKnown' | 'byId'>,
   describe: (theirs: Partial<KitFields>) => string[],
 ) {
-  const edit = useRecordEdit(`brandKit.${wsId}`, fieldsOfKit(stored))
+  const edit = useRecordEdit(`brandKit.${wsId}`, readKitFieldsWithDefaults(stored))
   /** Replaces a deleted font with the default one. */
-  const usualFont = ({ font }: KitFields) => isFontGone(font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
-  const fields = { ...edit.fields, ...usualFont(edit.fields) }
+  const replaceDeletedFont = ({ font }: KitFields) =>
+    isFontGone(font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
+  const fields = { ...edit.fields, ...replaceDeletedFont(edit.fields) }
 
   /** Saves the changes. An accepted scan takes precedence over them. */
   const save = (onSaved: () => void, scan?: ScannedLook) => {
-    const found = scan ? fieldsInKit(scan.kit) : {}
+    const found = scan ? readKitFields(scan.kit) : {}
     return edit.save({
       more: found,
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
-          const now = fieldsOfKit(latest)
+          const now = readKitFieldsWithDefaults(latest)
           // Replacing only the background of another member's logo needs no confirmation.
-          check(withoutBand(now))
+          check(withoutLogoBackground(now))
           const news = { ...changes, ...found }
-          const kit = kitToSave(latest, { ...news, ...usualFont({ ...now, ...news }) })
+          const kit = buildKitToSave(latest, { ...news, ...replaceDeletedFont({ ...now, ...news }) })
           if (!scan) return Object.keys(kit).length > 0 ? { kit } : null
           const isFirstSite = scan.website && !website.trim()
           return {
@@ -42,7 +49,7 @@ export function useKitEdit(
     })
   }
 
-  return { ...edit, fields, kit: kitOfFields(fields, Boolean(stored?.palette) || fields.extras !== ''), save }
+  return { ...edit, fields, kit: buildKit(fields, Boolean(stored?.palette) || fields.extras !== ''), save }
 }
 
-const withoutBand = ({ logoBg: _, ...others }: KitFields) => others as KitFields
+const withoutLogoBackground = ({ logoBg: _, ...others }: KitFields) => others as KitFields

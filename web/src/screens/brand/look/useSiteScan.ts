@@ -1,5 +1,5 @@
 import type { BrandScanResult } from '../../../../../shared/brand/operations.ts'
-import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
+import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 
 /** The state of a web site scan, which is kept when the member leaves the screen. */
 interface SiteScan {
@@ -14,4 +14,4 @@ interface SiteScan {
   mediaId: string
 }
 
-export const useSiteScan = (wsId: string) => useOutlasting<SiteScan>(`siteScan.${wsId}`)
+export const useSiteScan = (wsId: string) => useInMemoryState<SiteScan>(`siteScan.${wsId}`)

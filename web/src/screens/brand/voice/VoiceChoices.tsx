@@ -1,6 +1,6 @@
 import { VOICE_LANGUAGES } from '../../../../../shared/brand/brand.ts'
 import { brandTemplates, templateLabel } from '../../../../../shared/brand/brandTemplates.ts'
-import { DecisiveSelect } from '../../../components/forms/DecisiveSelect.tsx'
+import { ActionSelect } from '../../../components/forms/ActionSelect.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { languageName } from './languageName.ts'
@@ -18,24 +18,24 @@ export function VoiceChoices({ edit }: VoiceChoicesProps) {
   return (
     <>
       <Field label={t('brand.template')}>
-        <DecisiveSelect value={starter?.key ?? ''} onPick={edit.changeStarter}>
+        <ActionSelect value={starter?.key ?? ''} onPick={edit.changeStarter}>
           <option value="">{t('brand.templatePick')}</option>
           {brandTemplates.map((template) => (
             <option key={template.key} value={template.key}>
               {templateLabel(template, locale)}
             </option>
           ))}
-        </DecisiveSelect>
+        </ActionSelect>
       </Field>
       <Field label={t('brand.language')} hint={t(language ? 'brand.langHint' : 'brand.langUnsetHint')}>
-        <DecisiveSelect value={language} onPick={edit.changeLanguage}>
+        <ActionSelect value={language} onPick={edit.changeLanguage}>
           <option value="">{t('brand.langUnset')}</option>
           {[...(isOther ? [language] : []), ...VOICE_LANGUAGES].map((code) => (
             <option key={code} value={code}>
               {languageName(t, code)}
             </option>
           ))}
-        </DecisiveSelect>
+        </ActionSelect>
       </Field>
     </>
   )

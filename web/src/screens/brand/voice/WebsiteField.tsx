@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react'
 import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
-import { openGaps } from '../../../../../shared/posts/gaps.ts'
+import { findPlaceholders } from '../../../../../shared/posts/placeholders.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
+import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -12,7 +12,7 @@ import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { notify } from '../../../services/notices.ts'
-import { draftText } from './draftText.ts'
+import { describeDraft } from './describeDraft.ts'
 import type { VoiceEdit } from './useVoiceEdit.ts'
 import { hasVoice } from './voiceFields.ts'
 
@@ -29,7 +29,7 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
   const wsId = current?.id ?? ''
   const { fields } = edit
   const { error, attempt } = useAttempt()
-  const { state, change } = useOutlasting<{ reading: Source }>(`brandDraft.${wsId}`)
+  const { state, change } = useInMemoryState<{ reading: Source }>(`brandDraft.${wsId}`)
   const { reading } = state
 
   async function fillFromSource(source: Source) {
@@ -43,10 +43,10 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
     try {
       const url = source === 'website' ? website : ''
       const draft = await aiBrandFromWebsite({ wsId, url, language: fields.language })
-      await edit.takeDraft(draft)
+      await edit.applyDraft(draft)
       // While the form is open, it shows the result itself.
       if (window.location.pathname === path) return
-      const text = draftText(t, { ...draft, language: undefined })
+      const text = describeDraft(t, { ...draft, language: undefined })
       notify({ isGood: true, name: t('settings.tab.brand'), text, path })
     } finally {
       change({ reading: undefined })
@@ -60,8 +60,8 @@ export function WebsiteField({ edit }: WebsiteFieldProps) {
     onClick: () => attempt(() => fillFromSource(source)),
   })
 
-  const hasGaps = canEdit && BRAND_PROFILE_FIELDS.some((field) => openGaps(fields[field]).length > 0)
-  const note = fields.draft ? draftText(t, fields.draft) : hasGaps && t('brand.industryPrefill')
+  const hasGaps = canEdit && BRAND_PROFILE_FIELDS.some((field) => findPlaceholders(fields[field]).length > 0)
+  const note = fields.draft ? describeDraft(t, fields.draft) : hasGaps && t('brand.industryPrefill')
   return (
     <div className="bm-stack bm-website-field">
       <Field label={t('brand.website')} hint={canEdit && !note && t('brand.fillHint')}>

@@ -1,10 +1,10 @@
 import { VOICE_LANGUAGES } from '../../../../../shared/brand/brand.ts'
-import { languageIn } from '../../../../../shared/brand/languageName.ts'
+import { formatLanguageName } from '../../../../../shared/brand/formatLanguageName.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 /** For use within a sentence, so possibly in lower case. */
-export const languageInText = (code: string): string => languageIn(intlLocale(), code)
+export const languageInText = (code: string): string => formatLanguageName(intlLocale(), code)
 
 /** For use in a list, with a capital letter. */
 export function languageName(t: T, code: string): string {

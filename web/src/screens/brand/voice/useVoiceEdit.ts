@@ -5,13 +5,13 @@ import { type BrandProfile, getBrand, saveBrand } from '../../../data/brand/bran
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import {
-  chooseStarter,
-  industryStart,
-  starterIn,
-  storedVoice,
-  takeDraft,
+  applyDraft,
+  applyTemplate,
+  buildProfileToSave,
+  readVoiceFields,
+  suggestTextsForIndustry,
+  translateTemplate,
   type VoiceFields,
-  voiceToSave,
 } from './voiceFields.ts'
 
 interface SaveEvents {
@@ -27,27 +27,32 @@ interface SaveEvents {
 export function useVoiceEdit(profile: BrandProfile) {
   const { t, locale } = useT()
   const { current, canEdit } = useWorkspace()
-  const speakerOf = (language: string) => ({ language: language || locale, brandName: current?.name ?? '' })
+  const buildTemplateValues = (language: string) => ({
+    language: language || locale,
+    brandName: current?.name ?? '',
+  })
 
-  const startFor = (latest: BrandProfile, changes: Partial<VoiceFields>) =>
-    canEdit && Object.keys(changes).length === 0 ? industryStart(latest, speakerOf(latest.language)) : {}
+  const suggestTexts = (latest: BrandProfile, changes: Partial<VoiceFields>) =>
+    canEdit && Object.keys(changes).length === 0
+      ? suggestTextsForIndustry(latest, buildTemplateValues(latest.language))
+      : {}
 
   const wsId = current?.id ?? ''
-  const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, storedVoice(profile))
-  const start = startFor(profile, edit.changes)
+  const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, readVoiceFields(profile))
+  const suggestedTexts = suggestTexts(profile, edit.changes)
   // The source of the texts isn't stored, only kept with the unsaved changes.
   const { starter = null, draft = null } = edit.changes
-  const fields: VoiceFields = { ...edit.fields, starter, draft, ...start }
+  const fields: VoiceFields = { ...edit.fields, starter, draft, ...suggestedTexts }
   /** The first change turns all texts of the suggested template into unsaved changes. */
-  const change = (news: Partial<VoiceFields>) => edit.change({ ...start, ...news })
+  const change = (news: Partial<VoiceFields>) => edit.change({ ...suggestedTexts, ...news })
 
   async function changeStarter(key: string) {
     if (!key || !(await askConfirm(t('brand.templateConfirm')))) return
-    change(chooseStarter(key, fields, speakerOf(fields.language)))
+    change(applyTemplate(key, fields, buildTemplateValues(fields.language)))
   }
 
   async function changeLanguage(language: string) {
-    const starter = starterIn(fields, speakerOf(language))
+    const starter = translateTemplate(fields, buildTemplateValues(language))
     const isReplaced = starter && (starter.isUntouched || (await askConfirm(t('brand.templateConfirm'))))
     change({
       ...(isReplaced && starter.news),
@@ -59,23 +64,23 @@ export function useVoiceEdit(profile: BrandProfile) {
   /**
    * Applies a draft that arrives late. This member or another one may have changed the texts since it was requested.
    */
-  async function takeLateDraft(draft: BrandDraft) {
+  async function applyLateDraft(draft: BrandDraft) {
     const latest = await getBrand(wsId).catch(() => profile)
-    const stored = storedVoice(latest)
+    const stored = readVoiceFields(latest)
     edit.changeLate(
-      (changes) => takeDraft(draft, fields, { ...stored, ...startFor(latest, changes), ...changes }),
+      (changes) => applyDraft(draft, fields, { ...stored, ...suggestTexts(latest, changes), ...changes }),
       stored,
     )
   }
 
-  const save = (events: SaveEvents) =>
+  const saveBrandProfile = (events: SaveEvents) =>
     edit.save({
       write: (changes, check) =>
         saveBrand(wsId, (now) => {
-          const stored = storedVoice(now)
+          const stored = readVoiceFields(now)
           check(stored)
-          const news = { ...startFor(now, changes), ...changes }
-          return voiceToSave(news, { ...stored, ...news })
+          const news = { ...suggestTexts(now, changes), ...changes }
+          return buildProfileToSave(news, { ...stored, ...news })
         }),
       ...events,
     })
@@ -86,8 +91,8 @@ export function useVoiceEdit(profile: BrandProfile) {
     change,
     changeStarter,
     changeLanguage,
-    takeDraft: takeLateDraft,
-    save,
+    applyDraft: applyLateDraft,
+    save: saveBrandProfile,
   }
 }
 

@@ -1,22 +1,22 @@
 import { expect, test } from 'vitest'
 import { normalizeBrand } from '../../../../../shared/brand/brand.ts'
 import {
-  chooseStarter,
-  industryStart,
-  starterIn,
-  storedVoice,
-  takeDraft,
+  applyDraft,
+  applyTemplate,
+  buildProfileToSave,
+  readVoiceFields,
+  suggestTextsForIndustry,
+  translateTemplate,
   type VoiceFields,
-  voiceToSave,
 } from './voiceFields.ts'
 
 const swedish = { language: 'sv', brandName: 'Norrbo Gym' }
 const english = { ...swedish, language: 'en' }
-const formOf = (stored: object): VoiceFields => storedVoice(normalizeBrand(stored))
+const formOf = (stored: object): VoiceFields => readVoiceFields(normalizeBrand(stored))
 
 test('an industry fills in empty fields, unless there is a voice or the form was saved', () => {
   const profile = { industry: 'gym', cta: 'Ring oss.', website: 'norrbo.se' }
-  const start = industryStart(normalizeBrand(profile), swedish)
+  const start = suggestTextsForIndustry(normalizeBrand(profile), swedish)
   expect(start).toMatchObject({
     description: expect.stringMatching(/^Norrbo Gym är ett gym/),
     starter: { key: 'gym' },
@@ -24,25 +24,25 @@ test('an industry fills in empty fields, unless there is a voice or the form was
   expect(start).not.toHaveProperty('cta')
   expect(start).not.toHaveProperty('website')
   for (const known of [{ voice: 'Rakt' }, { industry: 'other' }, { templateSeeded: false }]) {
-    expect(industryStart(normalizeBrand({ ...profile, ...known }), swedish)).toEqual({})
+    expect(suggestTextsForIndustry(normalizeBrand({ ...profile, ...known }), swedish)).toEqual({})
   }
 })
 
 test('an unedited template changes its language, and all other texts stay', () => {
   const profile = normalizeBrand({ industry: 'gym', cta: 'Ring oss.' })
-  const form = { ...formOf(profile), ...industryStart(profile, swedish) }
-  const translated = starterIn({ ...form, cta: 'Ring i dag.' }, english)
+  const form = { ...formOf(profile), ...suggestTextsForIndustry(profile, swedish) }
+  const translated = translateTemplate({ ...form, cta: 'Ring i dag.' }, english)
   expect(translated).toMatchObject({
     isUntouched: true,
     news: { description: expect.stringMatching(/^Norrbo Gym is a gym/) },
   })
   expect(translated?.news).not.toHaveProperty('cta')
-  expect(starterIn({ ...form, voice: 'Mitt eget' }, english)?.isUntouched).toBe(false)
+  expect(translateTemplate({ ...form, voice: 'Mitt eget' }, english)?.isUntouched).toBe(false)
 
   const inEnglish = { ...form, ...translated?.news }
-  expect(starterIn({ ...inEnglish, voice: 'My own' }, { ...english, language: 'de' })).toBeNull()
-  const fromScratch = { ...form, ...chooseStarter('blank', form, swedish), voice: 'My own' }
-  expect(starterIn(fromScratch, english)).toBeNull()
+  expect(translateTemplate({ ...inEnglish, voice: 'My own' }, { ...english, language: 'de' })).toBeNull()
+  const fromScratch = { ...form, ...applyTemplate('blank', form, swedish), voice: 'My own' }
+  expect(translateTemplate(fromScratch, english)).toBeNull()
 })
 
 test.each([
@@ -52,10 +52,10 @@ test.each([
   ['blank', 'norrbo.se', ''],
 ])('the template %s changes the web address "%s" to "%s"', (key, website, expected) => {
   const form = formOf({ website, cta: 'Ring oss.' })
-  const chosen = { ...form, ...chooseStarter(key, form, swedish) }
+  const chosen = { ...form, ...applyTemplate(key, form, swedish) }
   expect(chosen.website).toBe(expected)
   expect(chosen.cta).not.toBe('Ring oss.')
-  const next = { ...chosen, ...chooseStarter('gym', chosen, swedish) }
+  const next = { ...chosen, ...applyTemplate('gym', chosen, swedish) }
   expect(next.website, 'the example address is removed').toBe(website && expected)
 })
 
@@ -69,16 +69,16 @@ const draft = {
 
 test('a draft replaces only texts that have not changed since it was requested', () => {
   const before = { ...formOf({ website: 'norrbo.se', voice: 'Old' }), description: 'Typed before' }
-  const taken = takeDraft(draft, before, { ...before, voice: 'Typed since' })
+  const taken = applyDraft(draft, before, { ...before, voice: 'Typed since' })
   expect(taken).toMatchObject({ description: 'Drafted', language: 'it', languageSource: 'detected' })
   expect(taken).not.toHaveProperty('voice')
   expect(taken).not.toHaveProperty('website')
-  expect(takeDraft(draft, formOf({}), formOf({}))).toMatchObject({ website: 'https://norrbo.se' })
-  expect(takeDraft(draft, before, { ...before, language: 'sv' })).not.toHaveProperty('language')
+  expect(applyDraft(draft, formOf({}), formOf({}))).toMatchObject({ website: 'https://norrbo.se' })
+  expect(applyDraft(draft, before, { ...before, language: 'sv' })).not.toHaveProperty('language')
   expect(taken, 'fields without a draft stay').not.toHaveProperty('cta')
 
-  const started = { ...before, ...chooseStarter('gym', before, swedish), cta: 'Typed before' }
-  const replaced = takeDraft(draft, started, started)
+  const started = { ...before, ...applyTemplate('gym', before, swedish), cta: 'Typed before' }
+  const replaced = applyDraft(draft, started, started)
   expect(replaced).toMatchObject({ voice: 'Drafted', audience: '', starter: null })
   expect(replaced).not.toHaveProperty('cta')
 })
@@ -89,6 +89,6 @@ test.each([
   [{ language: '', languageSource: 'detected' }, ''],
 ])('a save of %j includes the source of the language', (stored, languageSource) => {
   const { language } = stored
-  const saved = voiceToSave({ cta: ' Ring oss. ', starter: null }, formOf(stored))
+  const saved = buildProfileToSave({ cta: ' Ring oss. ', starter: null }, formOf(stored))
   expect(saved).toEqual({ cta: 'Ring oss.', language, languageSource, templateSeeded: false })
 })

@@ -18,7 +18,7 @@ export interface VoiceFields extends VoiceTexts {
 }
 
 /** The values that a template is filled in with. */
-interface Speaker {
+interface TemplateValues {
   language: string
   brandName: string
 }
@@ -30,7 +30,7 @@ type Wanted = (field: VoiceField) => unknown
 const pick = (texts: VoiceTexts, isWanted: Wanted): Partial<VoiceTexts> =>
   Object.fromEntries(BRAND_PROFILE_FIELDS.filter(isWanted).map((field) => [field, texts[field]]))
 
-export const storedVoice = (profile: BrandProfile): VoiceFields => ({
+export const readVoiceFields = (profile: BrandProfile): VoiceFields => ({
   ...(pick(profile, () => true) as VoiceTexts),
   language: profile.language,
   languageSource: profile.languageSource ?? '',
@@ -43,7 +43,11 @@ export const hasVoice = (fields: VoiceFields): boolean =>
   BRAND_PROFILE_FIELDS.some((field) => field !== 'website' && fields[field].trim())
 
 /** A template's texts for the fields that may be replaced. */
-function startWith(key: string, { language, brandName }: Speaker, isFree: Wanted): Partial<VoiceFields> {
+function fillInTemplate(
+  key: string,
+  { language, brandName }: TemplateValues,
+  isFree: Wanted,
+): Partial<VoiceFields> {
   const all = applyBrandTemplate(key, language, brandName)
   if (!all) return {}
   const texts = pick(all, (field) => all[field] && isFree(field))
@@ -51,46 +55,54 @@ function startWith(key: string, { language, brandName }: Speaker, isFree: Wanted
 }
 
 /** Texts for a new profile, by industry. A profile that a member has saved empty stays empty. */
-export function industryStart(profile: BrandProfile, speaker: Speaker): Partial<VoiceFields> {
+export function suggestTextsForIndustry(
+  profile: BrandProfile,
+  speaker: TemplateValues,
+): Partial<VoiceFields> {
   const key = templateForIndustry(profile.industry)
   const isNew = profile.templateSeeded !== false && !profile.description.trim() && !profile.voice.trim()
-  return key && isNew ? startWith(key, speaker, (field) => !profile[field].trim()) : {}
+  return key && isNew ? fillInTemplate(key, speaker, (field) => !profile[field].trim()) : {}
 }
 
-const isOfStarter = (fields: VoiceFields, field: VoiceField) => fields.starter?.texts[field] === fields[field]
+const isTemplateText = (fields: VoiceFields, field: VoiceField) =>
+  fields.starter?.texts[field] === fields[field]
 
-const hasOwnAddress = (fields: VoiceFields) => fields.website.trim() && !isOfStarter(fields, 'website')
+const hasOwnAddress = (fields: VoiceFields) => fields.website.trim() && !isTemplateText(fields, 'website')
 
 /** Applies the template that a member has chosen. Only the blank one also removes their own web address. */
-export function chooseStarter(key: string, fields: VoiceFields, speaker: Speaker): Partial<VoiceFields> {
+export function applyTemplate(
+  key: string,
+  fields: VoiceFields,
+  speaker: TemplateValues,
+): Partial<VoiceFields> {
   const isFree: Wanted = (field) => field !== 'website' || key === 'blank' || !hasOwnAddress(fields)
-  return { ...pick(NO_TEXTS, isFree), ...startWith(key, speaker, isFree), draft: null }
+  return { ...pick(NO_TEXTS, isFree), ...fillInTemplate(key, speaker, isFree), draft: null }
 }
 
 /**
  * The chosen template in another language, or null if its texts are the same there. If it `isUntouched`, replacing its
  * texts loses no member's edits.
  */
-export function starterIn(fields: VoiceFields, speaker: Speaker) {
+export function translateTemplate(fields: VoiceFields, speaker: TemplateValues) {
   const { starter } = fields
   const before = starter?.texts ?? {}
   const filled = BRAND_PROFILE_FIELDS.filter((field) => field in before)
-  const news = starter ? startWith(starter.key, speaker, (field) => field in before) : {}
+  const news = starter ? fillInTemplate(starter.key, speaker, (field) => field in before) : {}
   if (filled.every((field) => news[field] === before[field])) return null
-  return { news, isUntouched: filled.every((field) => isOfStarter(fields, field)) }
+  return { news, isUntouched: filled.every((field) => isTemplateText(fields, field)) }
 }
 
 /**
  * Applies a draft to the fields that haven't changed since it was requested. `before` has the values from then, `now`
  * the current ones. Texts of a template are cleared, so that they don't mix with the draft.
  */
-export function takeDraft(
+export function applyDraft(
   { profile, ...source }: BrandDraft,
   before: VoiceFields,
   now: VoiceFields,
 ): Partial<VoiceFields> {
   const isFree: Wanted = (field) =>
-    (profile[field] || isOfStarter(before, field)) &&
+    (profile[field] || isTemplateText(before, field)) &&
     now[field] === before[field] &&
     !(field === 'website' && hasOwnAddress(before))
   const detected = now.language ? undefined : source.language
@@ -103,7 +115,7 @@ export function takeDraft(
 }
 
 /** The fields that a save writes: the changed texts, and always the language with its source. */
-export function voiceToSave(
+export function buildProfileToSave(
   changes: Partial<VoiceFields>,
   { language, languageSource }: VoiceFields,
 ): Partial<BrandProfile> {

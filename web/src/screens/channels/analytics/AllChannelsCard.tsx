@@ -4,7 +4,7 @@ import type { ChannelPost, StatsTotals } from '../../../../../shared/channels/ch
 import { useT } from '../../../i18n/useT.ts'
 import { BestTimesCard } from './BestTimesCard.tsx'
 import { CompareTable } from './CompareTable.tsx'
-import { countText } from './countText.ts'
+import { formatCount } from './formatCount.ts'
 import { ChangeLine, Kpi } from './Kpi.tsx'
 import { formatStat } from './statTexts.ts'
 import { TopPostList } from './TopPostList.tsx'
@@ -76,10 +76,10 @@ function TotalsRow({ totals, days, from, reachNote }: TotalsRowProps) {
           </>
         )}
       </Kpi>
-      <Kpi label={t('stats.posts')} value={countText(totals.posts, totals.postsComplete, t)}>
+      <Kpi label={t('stats.posts')} value={formatCount(totals.posts, totals.postsComplete, t)}>
         {ownPosts !== null && <p>{t('stats.postsSub', { n: formatStat(ownPosts) })}</p>}
       </Kpi>
-      <Kpi label={t('stats.engagement')} value={countText(totals.engagement, totals.engagementComplete, t)}>
+      <Kpi label={t('stats.engagement')} value={formatCount(totals.engagement, totals.engagementComplete, t)}>
         {totals.engagement === null ? (
           <p>{t('stats.noEngagement')}</p>
         ) : (

@@ -5,11 +5,11 @@ import { useState } from 'react'
 import {
   type AnalyticsPeriod,
   analyticsPeriods,
-  dayOf,
   daysBefore,
+  formatUtcDay,
 } from '../../../../../shared/channels/analytics.ts'
 import { bestTimesAcrossChannels } from '../../../../../shared/channels/bestTimes.ts'
-import { isGone } from '../../../../../shared/channels/channelHealth.ts'
+import { isDisconnected } from '../../../../../shared/channels/channelHealth.ts'
 import { channelStatsRow, reachApproval, statsCapsFor } from '../../../../../shared/channels/channelStats.ts'
 import { channelTotals, topPostsAcross } from '../../../../../shared/channels/channelTotals.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
@@ -37,7 +37,7 @@ export function AnalyticsScreen() {
   const [refreshed, setRefreshed] = useState({ text: '', tone: '' })
   const { error, fail, attempt } = useAttempt()
   const { items, ...list } = useChannels(wsId)
-  const channels = items.filter((channel) => !isGone(channel))
+  const channels = items.filter((channel) => !isDisconnected(channel))
   const stats = useSocialStats(wsId, { channels, days })
 
   function pick(period: AnalyticsPeriod) {
@@ -114,7 +114,7 @@ interface NumbersProps {
 function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
   const { t } = useT()
   // Fixed when the screen opens, so that the numbers don't change at midnight.
-  const [today] = useState(() => dayOf(Date.now()))
+  const [today] = useState(() => formatUtcDay(Date.now()))
   const { series, latest, own, loading, error } = stats
   const icon = <ChartNoAxesColumn size={20} />
   if (channels.length === 0) {

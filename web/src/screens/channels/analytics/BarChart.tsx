@@ -1,7 +1,7 @@
-import { startOf } from '../../../../../shared/cutText.ts'
+import { truncate } from '../../../../../shared/truncate.ts'
 import { ChartFrame, type ChartLook } from '../../../components/charts/ChartFrame.tsx'
-import { useWidth } from '../../../components/hooks/useWidth.ts'
-import { charactersIn, labelEvery, textWidth } from './axis.ts'
+import { useElementWidth } from '../../../components/hooks/useElementWidth.ts'
+import { countFittingCharacters, labelEvery, textWidth } from './axis.ts'
 import { formatStat } from './statTexts.ts'
 
 interface Bar {
@@ -11,7 +11,7 @@ interface Bar {
   /** Replaces the label in the tooltip and for screen readers. */
   title?: string
   /** Replaces the value in the tooltip and for screen readers. */
-  said?: string
+  valueText?: string
   /** An addition to the value in the tooltip and for screen readers. */
   hint?: string
 }
@@ -37,7 +37,7 @@ export function BarChart({
   label = '',
   format = (value) => formatStat(value),
 }: BarChartProps) {
-  const [boxRef, width] = useWidth()
+  const [boxRef, width] = useElementWidth()
   const values = bars.map(({ value }) => value ?? 0)
   const texts = values.map(format)
   const max = Math.max(0, ...values)
@@ -45,13 +45,13 @@ export function BarChart({
   const barWidth = Math.max(2, Math.min(slot * 0.72, 56))
   const best = highlight && max > 0 ? values.indexOf(max) : -1
   const showsValues = slot >= textWidth(texts)
-  const labels = fittingLabels(
+  const labels = fitLabels(
     bars.map((bar) => bar.label),
     slot,
   )
   const readings = bars.map((bar, index) => ({
     name: bar.title ?? bar.label,
-    text: bar.said ?? texts[index] ?? '',
+    text: bar.valueText ?? texts[index] ?? '',
     hint: bar.hint,
     x: EDGE + (index + 0.5) * slot,
   }))
@@ -101,13 +101,13 @@ export function BarChart({
 }
 
 /** A few labels are shortened, such as "9 AM" to "9". Of many labels, only every second or third is kept. */
-function fittingLabels(labels: string[], slot: number): string[] {
+function fitLabels(labels: string[], slot: number): string[] {
   if (labels.length > ALL_LABELLED) {
     const every = labelEvery(slot, textWidth(labels) + 6)
     return labels.map((label, index) => (index % every === 0 ? label : ''))
   }
-  const room = Math.max(3, charactersIn(slot - 4))
+  const room = Math.max(3, countFittingCharacters(slot - 4))
   return labels.map((label) =>
-    label.length > room ? (/^\d+/.exec(label)?.[0] ?? `${startOf(label, room - 1)}…`) : label,
+    label.length > room ? (/^\d+/.exec(label)?.[0] ?? `${truncate(label, room - 1)}…`) : label,
   )
 }

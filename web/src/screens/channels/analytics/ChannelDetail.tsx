@@ -146,7 +146,7 @@ function OnlineHours({ counts = [], color }: OnlineHoursProps) {
   const bars = counts.map((value, hour) => ({
     label: hourLabel(hour),
     value,
-    said: t('analytics.followersOnline', { n: formatStat(value) }),
+    valueText: t('analytics.followersOnline', { n: formatStat(value) }),
   }))
   return (
     <ChartBlock title={t('stats.onlineByHour')}>

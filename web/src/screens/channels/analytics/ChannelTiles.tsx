@@ -1,7 +1,7 @@
 import { type AnalyticsSnapshot, daysBefore } from '../../../../../shared/channels/analytics.ts'
 import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { countText } from './countText.ts'
+import { formatCount } from './formatCount.ts'
 import { ChangeLine, Kpi } from './Kpi.tsx'
 import { formatStat } from './statTexts.ts'
 
@@ -69,7 +69,7 @@ function PostsTile({ row, allPosts }: PostsTileProps) {
   const { t } = useT()
   const { posts, postsComplete, ownPosts } = row
   return (
-    <Kpi label={t('stats.postsInPeriod')} value={countText(posts, postsComplete, t)}>
+    <Kpi label={t('stats.postsInPeriod')} value={formatCount(posts, postsComplete, t)}>
       {allPosts && <p>{t('stats.totalPosts', { n: allPosts })}</p>}
       {!allPosts && ownPosts !== null && <p>{t('stats.postsSub', { n: formatStat(ownPosts) })}</p>}
     </Kpi>

@@ -2,7 +2,7 @@ import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ChannelCell } from './ChannelCell.tsx'
 import { changeText } from './changeText.ts'
-import { countText } from './countText.ts'
+import { formatCount } from './formatCount.ts'
 import './CompareTable.css'
 import { changeClass } from './Kpi.tsx'
 import { formatSigned, formatStat } from './statTexts.ts'
@@ -45,7 +45,7 @@ export function CompareTable({ rows, days, from }: CompareTableProps) {
                 {row.change === null ? <Figure text="" /> : <Change row={row} days={days} from={from} />}
               </td>
               <td>
-                <Figure text={countText(row.posts, row.postsComplete, t)} />
+                <Figure text={formatCount(row.posts, row.postsComplete, t)} />
               </td>
               <td>
                 <Figure text={formatStat(row.engagementPerPost)} />
@@ -72,7 +72,7 @@ export function CompareTable({ rows, days, from }: CompareTableProps) {
               <div>
                 <dt>{t('stats.col.posts')}</dt>
                 <dd>
-                  <Figure text={countText(row.posts, row.postsComplete, t)} />
+                  <Figure text={formatCount(row.posts, row.postsComplete, t)} />
                 </dd>
               </div>
               <div>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ChartFrame, type ChartLook } from '../../../components/charts/ChartFrame.tsx'
-import { useWidth } from '../../../components/hooks/useWidth.ts'
+import { useElementWidth } from '../../../components/hooks/useElementWidth.ts'
 import { niceTicks, textWidth, tickLabels } from './axis.ts'
 import { formatStat } from './statTexts.ts'
 
@@ -25,7 +25,7 @@ interface LineChartProps extends ChartLook {
 
 const TOP = 10
 const BOTTOM = 26
-const MOST_DOTS = 60
+const MAX_DOTS = 60
 
 export function LineChart({
   points,
@@ -35,7 +35,7 @@ export function LineChart({
   label = '',
   empty,
 }: LineChartProps) {
-  const [boxRef, width] = useWidth()
+  const [boxRef, width] = useElementWidth()
   const values = points.flatMap(({ y }) => y ?? [])
   if (values.length < 2) {
     return (
@@ -52,8 +52,8 @@ export function LineChart({
   const right = width - Math.max(12, Math.ceil(labelWidth / 2))
   const plotWidth = Math.max(10, right - left)
   const plotHeight = height - TOP - BOTTOM
-  const across = places(points)
-  const heightOf = (value: number) => TOP + plotHeight - ((value - min) / (max - min || 1)) * plotHeight
+  const positions = xPositions(points)
+  const toY = (value: number) => TOP + plotHeight - ((value - min) / (max - min || 1)) * plotHeight
 
   const drawn = points.flatMap(({ x: name, title = name, y: value }, index) =>
     value === null
@@ -61,8 +61,8 @@ export function LineChart({
       : {
           name: title,
           text: formatStat(value),
-          x: left + (across[index] ?? 0) * plotWidth,
-          y: heightOf(value),
+          x: left + (positions[index] ?? 0) * plotWidth,
+          y: toY(value),
         },
   )
 
@@ -78,8 +78,8 @@ export function LineChart({
     >
       {ticks.map((tick, index) => (
         <g key={tick}>
-          <line className="bm-chart-grid" x1={left} x2={right} y1={heightOf(tick)} y2={heightOf(tick)} />
-          <text x={left - 8} y={heightOf(tick) + 4} textAnchor="end">
+          <line className="bm-chart-grid" x1={left} x2={right} y1={toY(tick)} y2={toY(tick)} />
+          <text x={left - 8} y={toY(tick) + 4} textAnchor="end">
             {labels[index]}
           </text>
         </g>
@@ -88,10 +88,10 @@ export function LineChart({
         className="bm-chart-line"
         points={drawn.map(({ x, y }) => `${x.toFixed(1)},${y.toFixed(1)}`).join(' ')}
       />
-      {points.length <= MOST_DOTS &&
+      {points.length <= MAX_DOTS &&
         drawn.map(({ x, y }) => <circle key={x} className="bm-chart-dot" cx={x} cy={y} r={3} />)}
-      {withRoom(
-        points.map(({ x }, index) => ({ name: x, x: left + (across[index] ?? 0) * plotWidth })),
+      {dropOverlapping(
+        points.map(({ x }, index) => ({ name: x, x: left + (positions[index] ?? 0) * plotWidth })),
         labelWidth,
       ).map(({ name, x }) => (
         <text key={x} x={x} y={height - 7} textAnchor="middle">
@@ -103,7 +103,7 @@ export function LineChart({
 }
 
 /** The position of each point on the x axis, from 0 to 1. */
-function places(points: LinePoint[]): number[] {
+function xPositions(points: LinePoint[]): number[] {
   const times = points.flatMap(({ t }) => (Number.isFinite(t) ? (t as number) : []))
   const positions = times.length === points.length ? times : points.map((_, index) => index)
   const first = positions[0] ?? 0
@@ -112,7 +112,7 @@ function places(points: LinePoint[]): number[] {
 }
 
 /** Drops labels that would overlap the next one, beginning with the last. */
-function withRoom<Label extends { x: number }>(labels: Label[], width: number): Label[] {
+function dropOverlapping<Label extends { x: number }>(labels: Label[], width: number): Label[] {
   let next = Number.POSITIVE_INFINITY
   return labels.toReversed().filter(({ x }) => {
     if (next - x < width) return false

@@ -1,6 +1,6 @@
 import { ExternalLink } from 'lucide-react'
 import type { StatsPost } from '../../../../../shared/channels/analytics.ts'
-import { usePicture } from '../../../components/channels/usePicture.ts'
+import { useImageFallback } from '../../../components/channels/useImageFallback.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -74,7 +74,7 @@ interface PostThumbProps {
 /** The post's picture with the platform's logo in the corner, or only the logo. */
 function PostThumb({ post, size = 56 }: PostThumbProps) {
   const { platform, thumbnailUrl } = post
-  const picture = usePicture(thumbnailUrl)
+  const picture = useImageFallback(thumbnailUrl)
   return (
     <span className="bm-post-thumb" style={{ width: size, height: size }}>
       <BrandMark brand={platform} size={size} shape="rounded" />

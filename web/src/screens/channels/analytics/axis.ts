@@ -7,7 +7,7 @@ const CHARACTER_WIDTH = 7
 export const textWidth = (texts: string[]): number =>
   CHARACTER_WIDTH * texts.reduce((longest, text) => Math.max(longest, text.length), 0)
 
-export const charactersIn = (width: number): number => Math.floor(width / CHARACTER_WIDTH)
+export const countFittingCharacters = (width: number): number => Math.floor(width / CHARACTER_WIDTH)
 
 interface StepOptions {
   integer?: boolean
@@ -41,7 +41,7 @@ export function niceTicks(
   { count = 4, integer = true, minSpan = integer ? 4 : 0 }: TickOptions = {},
 ): Ticks {
   if (!Number.isFinite(low) || !Number.isFinite(high)) return { ticks: [], min: 0, max: 1 }
-  const [from, to] = widened(Math.min(low, high), Math.max(low, high), integer, minSpan)
+  const [from, to] = widenRange(Math.min(low, high), Math.max(low, high), integer, minSpan)
   const step = niceStep((to - from) / count, { integer })
   const decimals = Math.max(0, (Number.isInteger(step) ? 0 : 1) - Math.floor(Math.log10(step)))
   const tidy = (value: number) => Number(value.toFixed(Math.min(10, decimals)))
@@ -53,7 +53,7 @@ export function niceTicks(
 }
 
 /** Widens a range around its middle until it spans `minSpan`. A range without negative numbers doesn't get any. */
-function widened(from: number, to: number, integer: boolean, minSpan: number): [number, number] {
+function widenRange(from: number, to: number, integer: boolean, minSpan: number): [number, number] {
   const leastOfOne = integer ? 1 : Math.abs(to) * 0.02 || 1
   const needed = Math.max(minSpan, from === to ? leastOfOne : 0)
   if (to - from >= needed) return [from, to]
@@ -71,14 +71,14 @@ export function tickLabels(ticks: number[], locale: string = intlLocale()): stri
   const tolerance = Math.abs(second - first) * 0.001
   for (const digits of [0, 1, 2]) {
     const labels = write({ notation: 'compact', maximumFractionDigits: digits })
-    const isExact = ticks.every((tick) => Math.abs(compacted(tick, digits) - tick) <= tolerance)
+    const isExact = ticks.every((tick) => Math.abs(roundCompact(tick, digits) - tick) <= tolerance)
     if (isExact && new Set(labels).size === ticks.length) return labels
   }
   return plain
 }
 
 /** The number that a compact label with so many digits stands for, such as 12,300 for 12,345. */
-function compacted(value: number, digits: number): number {
+function roundCompact(value: number, digits: number): number {
   const unit = 1000 ** Math.floor(Math.log10(Math.abs(value) || 1) / 3)
   return (Math.round((value / unit) * 10 ** digits) / 10 ** digits) * unit
 }

@@ -32,7 +32,7 @@ function bestTime({ overall = 0, bestSlots, byWeekday }: StatsInsights, t: T): s
     return t('analytics.insightSlots', { slots: slots.join(', ') })
   }
   const days = byWeekday.slice(0, names.length)
-  const best = bestOf(days)
+  const best = findBest(days)
   return best && t('analytics.insightDay', { day: names[days.indexOf(best)], n: formatStat(best.avg) })
 }
 
@@ -46,7 +46,7 @@ function bestType({ byType, overall }: StatsInsights, t: T): string | undefined 
 }
 
 function bestLength({ byLength }: StatsInsights, t: T): string | undefined {
-  const best = bestOf(byLength)
+  const best = findBest(byLength)
   if (!best || byLength.filter(({ count }) => count > 0).length < 2) return undefined
   return t('analytics.insightLength', { len: bucketName('len', best.label, t) })
 }
@@ -74,7 +74,7 @@ function callToAction({ byCta }: StatsInsights, t: T): string | undefined {
 }
 
 /** The bucket with the highest average; of several, the first. */
-const bestOf = (buckets: InsightBucket[]): InsightBucket | undefined =>
+const findBest = (buckets: InsightBucket[]): InsightBucket | undefined =>
   buckets
     .filter(({ count }) => count > 0)
     .reduce<InsightBucket | undefined>(

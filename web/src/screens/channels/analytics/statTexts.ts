@@ -1,4 +1,4 @@
-import { numberOf } from '../../../../../shared/stored.ts'
+import { parseNumber } from '../../../../../shared/stored.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import type { T } from '../../../i18n/useT.ts'
 
@@ -8,7 +8,7 @@ const WEEKDAY_KEYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const
 export const weekdayNames = (t: T): string[] => WEEKDAY_KEYS.map((key) => t(`analytics.day.${key}`))
 
 /** Caches formatters: creating one costs far more than using it, and the chart of a year has hundreds of dates. */
-function remembered<Formatter, Options>(
+function cacheFormatters<Formatter, Options>(
   make: (locale: string, options: Options) => Formatter,
 ): (locale: string, options: Options) => Formatter {
   const made = new Map<string, Formatter>()
@@ -20,21 +20,21 @@ function remembered<Formatter, Options>(
   }
 }
 
-export const numberFormat = remembered(
+export const numberFormat = cacheFormatters(
   (locale, options: Intl.NumberFormatOptions) => new Intl.NumberFormat(locale, options),
 )
-const dateFormat = remembered(
+const dateFormat = cacheFormatters(
   (locale, options: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
 )
 
 /** Returns an empty text if the value is not a number. */
 export function formatStat(value: unknown, locale = intlLocale(), digits = 1): string {
-  const number = numberOf(value)
+  const number = parseNumber(value)
   return number === undefined ? '' : numberFormat(locale, { maximumFractionDigits: digits }).format(number)
 }
 
 export function formatSigned(value: unknown, locale = intlLocale()): string {
-  const number = numberOf(value)
+  const number = parseNumber(value)
   if (number === undefined) return ''
   return numberFormat(locale, { maximumFractionDigits: 1, signDisplay: 'exceptZero' })
     .format(number)
@@ -46,19 +46,19 @@ const FULL_DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const
 
 /** Shows a time as a date in the reader's time zone. A day such as "2026-09-22" is the same everywhere. */
 export function formatStatDate(value: string | number | null | undefined, locale = intlLocale()): string {
-  if (typeof value === 'string' && DAY.test(value)) return dayText(value, locale, FULL_DATE)
+  if (typeof value === 'string' && DAY.test(value)) return formatDay(value, locale, FULL_DATE)
   const date = new Date(value || Number.NaN)
   return Number.isNaN(date.getTime()) ? '' : dateFormat(locale, FULL_DATE).format(date)
 }
 
 export const shortStatDate = (day: string, locale = intlLocale()): string =>
-  dayText(day, locale, { day: 'numeric', month: 'short' })
+  formatDay(day, locale, { day: 'numeric', month: 'short' })
 
 export const longStatDate = (day: string, locale = intlLocale()): string =>
-  dayText(day, locale, { day: 'numeric', month: 'long' })
+  formatDay(day, locale, { day: 'numeric', month: 'long' })
 
 /** Returns a text unchanged if it is not a day. */
-function dayText(day: string, locale: string, options: Intl.DateTimeFormatOptions): string {
+function formatDay(day: string, locale: string, options: Intl.DateTimeFormatOptions): string {
   const [year = 0, month = 0, date = 0] = DAY.exec(day)?.slice(1).map(Number) ?? []
   if (!year || !month || !date) return day
   return dateFormat(locale, { ...options, timeZone: 'UTC' }).format(Date.UTC(year, month - 1, date))

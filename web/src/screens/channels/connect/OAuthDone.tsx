@@ -18,34 +18,34 @@ export function OAuthDone() {
   const { t } = useT()
   const navigate = useNavigate()
   const [query] = useSearchParams()
-  const [left] = useState(() => readPendingConnect())
+  const [storedConnect] = useState(() => readPendingConnect())
   const [hasStayed, setHasStayed] = useState(false)
-  const wsId = query.get('wsId') || left?.wsId
+  const wsId = query.get('wsId') || storedConnect?.wsId
   const [pending, error] = [query.get('pending'), query.get('error')]
-  const provider = query.get('provider') || left?.provider || ''
-  const outcome = outcomeOf(query, provider)
+  const provider = query.get('provider') || storedConnect?.provider || ''
+  const outcome = buildOutcomeQuery(query, provider)
   const channels = wsId && `/w/${encodeURIComponent(wsId)}/channels${outcome && `?${outcome}`}`
 
-  const tell = useEffectEvent((post: (message: unknown) => void) => {
+  const postOutcome = useEffectEvent((post: (message: unknown) => void) => {
     const facts = ['connected', 'pending', 'count', 'error'].map((key) => [key, query.get(key)])
     post({ source: OAUTH_CHANNEL, wsId: wsId ?? null, ...Object.fromEntries(facts) })
   })
   const goOn = useEffectEvent((path: string) => void navigate(path, { replace: true }))
   // A person who has to sign in first gets to pick the accounts on the channels screen later.
-  const keep = useEffectEvent(() => {
-    if (wsId && pending) savePendingConnect({ uid: left?.uid, wsId, provider, pendingId: pending })
+  const storePending = useEffectEvent(() => {
+    if (wsId && pending) savePendingConnect({ uid: storedConnect?.uid, wsId, provider, pendingId: pending })
   })
 
   useEffect(() => {
-    keep()
+    storePending()
     let timer: ReturnType<typeof setTimeout>
     let isAnswered = false
-    const hasOpener = tellOpener(tell)
+    const hasOpener = postToOpener(postOutcome)
     const channel = 'BroadcastChannel' in window ? new BroadcastChannel(OAUTH_CHANNEL) : null
     channel?.addEventListener('message', ({ data }) => {
       if (data?.source === OAUTH_CHANNEL && data.ack === true) isAnswered = true
     })
-    tell((message) => channel?.postMessage(message))
+    postOutcome((message) => channel?.postMessage(message))
 
     const closeWindow = () => {
       window.close()
@@ -88,7 +88,7 @@ export function OAuthDone() {
 /**
  * The query for the channels screen: the provider, and either the pending accounts, the error or the number connected.
  */
-function outcomeOf(query: URLSearchParams, provider: string): string {
+function buildOutcomeQuery(query: URLSearchParams, provider: string): string {
   const outcome = new URLSearchParams(provider && { provider })
   const key = ['pending', 'error', 'connected'].find((one) => query.get(one))
   if (key) outcome.set(key, query.get(key) as string)
@@ -98,11 +98,11 @@ function outcomeOf(query: URLSearchParams, provider: string): string {
 }
 
 /** Posts the outcome to the window that opened this one. Returns whether there is one. */
-function tellOpener(tell: (post: (message: unknown) => void) => void): boolean {
+function postToOpener(postOutcome: (post: (message: unknown) => void) => void): boolean {
   try {
     const { opener } = window
     if (!opener || opener === window) return false
-    tell((message) => opener.postMessage(message, window.location.origin))
+    postOutcome((message) => opener.postMessage(message, window.location.origin))
     return true
   } catch {
     return false

@@ -3,7 +3,7 @@ import {
   type PendingAccount,
   preselectAccounts,
 } from '../../../../../shared/channels/connect.ts'
-import { listOf, numberOf } from '../../../../../shared/stored.ts'
+import { parseNumber, toList } from '../../../../../shared/stored.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 
 type ConnectPhase = keyof typeof CONNECT_PHASE_STEPS | 'error'
@@ -58,7 +58,7 @@ export type ConnectAction =
   | { type: 'saved'; connected: unknown; publishDenied?: unknown }
   | { type: 'fail'; message: string }
 
-const fresh = (provider: string, phase: ConnectPhase): ConnectState => ({
+const createState = (provider: string, phase: ConnectPhase): ConnectState => ({
   provider,
   phase,
   accounts: [],
@@ -68,38 +68,38 @@ const fresh = (provider: string, phase: ConnectPhase): ConnectState => ({
 })
 
 /** Resets what an earlier sign-in has left in the state. */
-const FORGOTTEN = { pendingId: undefined, accounts: [], selected: [], error: undefined }
+const RESET = { pendingId: undefined, accounts: [], selected: [], error: undefined }
 
 export function connectReducer(state: ConnectState | null, action: ConnectAction): ConnectState | null {
   switch (action.type) {
     case 'open':
-      return fresh(action.provider, 'intro')
+      return createState(action.provider, 'intro')
     case 'close':
       return null
     case 'resumeClosed':
-      return state ?? fresh(action.provider, 'closed')
+      return state ?? createState(action.provider, 'closed')
     case 'returned':
       return {
-        ...(state ?? fresh('', 'connecting')),
-        ...FORGOTTEN,
+        ...(state ?? createState('', 'connecting')),
+        ...RESET,
         provider: action.provider || (state?.provider ?? ''),
         phase: 'connecting',
         pendingId: action.pendingId,
       }
     case 'returnedError':
       return {
-        ...(state ?? fresh('', 'error')),
+        ...(state ?? createState('', 'error')),
         provider: action.provider || (state?.provider ?? ''),
         phase: 'error',
         pendingId: undefined,
         error: { step: 1, from: 'waiting', ...connectErrorFromReturn(action) },
       }
     default:
-      return state && changeOpen(state, action)
+      return state && reduceOpen(state, action)
   }
 }
 
-function changeOpen(state: ConnectState, action: ConnectAction): ConnectState {
+function reduceOpen(state: ConnectState, action: ConnectAction): ConnectState {
   const { phase, selected } = state
   switch (action.type) {
     case 'start':
@@ -109,7 +109,7 @@ function changeOpen(state: ConnectState, action: ConnectAction): ConnectState {
     case 'windowClosed':
       return phase === 'waiting' || phase === 'starting' ? { ...state, phase: 'closed' } : state
     case 'accounts':
-      return withAccounts(state, listOf(action.accounts) as PendingAccount[])
+      return withAccounts(state, toList(action.accounts) as PendingAccount[])
     case 'toggle': {
       if (phase !== 'pick') return state
       const others = selected.filter((id) => id !== action.id)
@@ -121,8 +121,8 @@ function changeOpen(state: ConnectState, action: ConnectAction): ConnectState {
       return {
         ...state,
         phase: 'done',
-        connected: numberOf(action.connected) ?? 0,
-        publishDenied: listOf(action.publishDenied) as string[],
+        connected: parseNumber(action.connected) ?? 0,
+        publishDenied: toList(action.publishDenied) as string[],
         pendingId: undefined,
         error: undefined,
       }
@@ -136,7 +136,7 @@ function changeOpen(state: ConnectState, action: ConnectAction): ConnectState {
       const recovery = connectRecovery(state)
       if (recovery === 'pick') return { ...state, phase: 'pick', error: undefined }
       if (recovery === 'load') return { ...state, phase: 'connecting', error: undefined }
-      return { ...state, ...FORGOTTEN, phase: 'starting' }
+      return { ...state, ...RESET, phase: 'starting' }
     }
     default:
       return state

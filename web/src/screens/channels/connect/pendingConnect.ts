@@ -1,4 +1,4 @@
-import { idOf } from '../../../../../shared/stored.ts'
+import { parseId } from '../../../../../shared/stored.ts'
 import { readStorage, removeStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 const PENDING_CONNECT_KEY = 'bm.connect'
@@ -25,7 +25,7 @@ export function readPendingConnect(now = Date.now()): PendingConnect | null {
     )
     const isValid = typeof wsId === 'string' && typeof provider === 'string' && now - at < PENDING_CONNECT_MS
     if (!isValid) return null
-    return { uid: idOf(uid), wsId, provider, pendingId: idOf(pendingId) }
+    return { uid: parseId(uid), wsId, provider, pendingId: parseId(pendingId) }
   } catch {
     return null
   }

@@ -1,14 +1,14 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import type { PendingAccount } from '../../../../../shared/channels/connect.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { oauthPendingAccounts, oauthSelectAccounts, oauthStart } from '../../../data/channels/connect.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isNativeApp, openAuthPage, watchOAuthWindow } from '../../../services/nativeBridge.ts'
 import { notify } from '../../../services/notices.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 import { type ConnectAction, type ConnectState, connectRecovery, connectReducer } from './connectState.ts'
 import { clearPendingConnect, readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
@@ -28,7 +28,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   const uid = useAuth().user?.uid
   const { search } = useLocation()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const [state, setState] = useState<ConnectState | null>(null)
   /** The newest state. `state` has it only after the next render. */
   const latest = useRef<ConnectState | null>(null)
@@ -43,19 +43,19 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   }, [])
 
   /** Runs a request. Its error appears in the dialog, and as a notification if the person has left the screen. */
-  async function ask<Answer>(
+  async function request<Answer>(
     action: () => Promise<Answer>,
     goOn: (answer: Answer) => unknown,
     giveUp?: () => void,
   ) {
-    const asked = generation.current
+    const requestGeneration = generation.current
     try {
-      await undisturbed(async () => {
+      await runUninterrupted(async () => {
         const answer = await action()
-        if (asked === generation.current) await goOn(answer)
+        if (requestGeneration === generation.current) await goOn(answer)
       })
     } catch (error) {
-      if (asked !== generation.current) return
+      if (requestGeneration !== generation.current) return
       if ((error as { code?: unknown })?.code === 'functions/not-found') {
         // The grant has expired, so a retry can't succeed.
         clearPendingConnect()
@@ -70,7 +70,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   }
 
   const load = (pendingId: string) =>
-    ask(
+    request(
       () => oauthPendingAccounts({ wsId, pendingId }),
       ({ accounts }) => {
         const next = dispatch({ type: 'accounts', accounts })
@@ -81,7 +81,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   function select(pendingId: string, channelIds: string[]) {
     // A reloaded page must not send the request again: the accounts arrive through the live listener.
     clearPendingConnect()
-    return ask(
+    return request(
       () => oauthSelectAccounts({ wsId, pendingId, channelIds }),
       ({ connected, publishDenied }) => dispatch({ type: 'saved', connected, publishDenied }),
       () => savePendingConnect({ uid, wsId, provider: latest.current?.provider ?? '', pendingId }),
@@ -107,7 +107,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     generation.current++
     dispatch({ type: 'start' })
     savePendingConnect({ uid, wsId, provider })
-    await ask(
+    await request(
       () => oauthStart({ wsId, provider, ...(isNativeApp() && { native: true }) }),
       async ({ url }) => {
         // A person who has moved on to another screen is not redirected.
@@ -141,7 +141,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   }
 
   /** Handles the return from the platform: removes the outcome from the URL, and handles it only once. */
-  const takeReturn = useEffectEvent(() => {
+  const handleReturn = useEffectEvent(() => {
     const query = new URLSearchParams(search)
     const pending = readPendingConnect()
     const isOurs = pending?.wsId === wsId && (pending.uid ?? uid) === uid
@@ -151,7 +151,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (!outcome) {
       if (!isOurs || latest.current) return
       if (pending.pendingId) {
-        takeAccounts(provider, pending.pendingId)
+        loadAccounts(provider, pending.pendingId)
       } else {
         clearPendingConnect()
         dispatch({ type: 'resumeClosed', provider })
@@ -164,7 +164,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     clearPendingConnect()
     generation.current++
     if (pendingId) {
-      takeAccounts(provider, pendingId)
+      loadAccounts(provider, pendingId)
     } else if (error) {
       dispatch({ type: 'close' })
       dispatch({ type: 'returnedError', provider, error, errorCode: query.get('errorCode') })
@@ -174,7 +174,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     }
   })
 
-  function takeAccounts(provider: string, pendingId: string) {
+  function loadAccounts(provider: string, pendingId: string) {
     // A page that is reloaded meanwhile continues with these accounts.
     savePendingConnect({ uid, wsId, provider, pendingId })
     dispatch({ type: 'close' })
@@ -184,7 +184,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(search): a new URL may contain an outcome.
   useEffect(() => {
-    if (wsId) takeReturn()
+    if (wsId) handleReturn()
   }, [wsId, search])
 
   // Safari may reload a page that it has restored from its cache, so the stored sign-in is kept as long as the dialog

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { flowAccounts } from '../../../../../shared/flows/flowAccounts.ts'
 import { Message } from '../../../components/ui/Message.tsx'
-import { newFieldsOf } from '../../../data/flows/newFields.ts'
+import { findNewFields } from '../../../data/flows/newFields.ts'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useSegments } from '../../../data/inbox/segments.ts'
 import { useTags } from '../../../data/inbox/tags.ts'
@@ -10,12 +10,12 @@ import { useT } from '../../../i18n/useT.ts'
 import { NoAccountsMessage } from '../NoAccountsMessage.tsx'
 import { FlowPostPicker } from '../picking/FlowPostPicker.tsx'
 import type { RecentPosts } from '../picking/useRecentPosts.ts'
-import { EditorFoot } from './EditorFoot.tsx'
+import { EditorFooter } from './EditorFooter.tsx'
 import { FlowStepList } from './FlowStepList.tsx'
 import { FlowPreview } from './preview/FlowPreview.tsx'
 import { SectionBody } from './SectionBody.tsx'
 import { ClosingFields } from './sections/ClosingFields.tsx'
-import { fieldOf } from './sections/sectionProps.ts'
+import { bindField } from './sections/sectionProps.ts'
 import { type FlowWizardOptions, useFlowWizard } from './useFlowWizard.ts'
 import './FlowEditor.css'
 
@@ -35,7 +35,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
   const wizard = useFlowWizard({ ...options, accounts, fieldDefs })
   const { draft, change, sections, section } = wizard
 
-  const around = {
+  const context = {
     wsId,
     uid,
     ...names,
@@ -45,7 +45,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
     accounts,
     onError: wizard.fail,
   }
-  const sectionProps = { draft, change, around }
+  const sectionProps = { draft, change, context }
   const preview = (
     <FlowPreview
       {...names}
@@ -53,7 +53,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
       active={section}
       accountName={accountName}
       customerT={customerT}
-      fieldDefs={[...fieldDefs, ...newFieldsOf(draft.extraSteps, fieldDefs)]}
+      fieldDefs={[...fieldDefs, ...findNewFields(draft.extraSteps, fieldDefs)]}
     />
   )
 
@@ -84,9 +84,9 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
             <FlowPostPicker
               wsId={wsId}
               mode={draft.postMode}
-              onMode={fieldOf(sectionProps, 'postMode').onChange}
+              onMode={bindField(sectionProps, 'postMode').onChange}
               postIds={draft.postIds}
-              onPostIds={fieldOf(sectionProps, 'postIds').onChange}
+              onPostIds={bindField(sectionProps, 'postIds').onChange}
               cache={recentPosts}
               setCache={setRecentPosts}
               boundPosts={draft.boundPosts}
@@ -103,12 +103,12 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
             />
           )}
         </div>
-        <EditorFoot
+        <EditorFooter
           message={wizard.message}
           isFirst={section === sections[0]}
           isLast={wizard.isLast}
           onBack={wizard.goBack}
-          onNext={wizard.goOn}
+          onNext={wizard.goNext}
           preview={preview}
         />
       </section>

@@ -8,7 +8,7 @@ import { KeywordsSection } from './sections/KeywordsSection.tsx'
 import { LinkSection } from './sections/LinkSection.tsx'
 import { OpeningSection } from './sections/OpeningSection.tsx'
 import { ReplySection } from './sections/ReplySection.tsx'
-import { fieldOf, type SectionProps } from './sections/sectionProps.ts'
+import { bindField, type SectionProps } from './sections/sectionProps.ts'
 import { ThanksSection } from './sections/ThanksSection.tsx'
 
 interface SectionBodyProps extends SectionProps {
@@ -29,7 +29,7 @@ export function SectionBody({ section, ...props }: SectionBodyProps) {
     case 'hours':
       return (
         <>
-          <HoursToggle {...fieldOf(props, 'hours')} />
+          <HoursToggle {...bindField(props, 'hours')} />
           {!props.draft.hours.on && <p className="bm-hint">{t('flows.hours.always')}</p>}
         </>
       )

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { isSame } from '../../../../../shared/merging.ts'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
-import { layOver, wordsOnlyIn } from '../../../data/flows/combineForms.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
+import { findTextsOnlyIn, mergeFlowForms } from '../../../data/flows/mergeFlowForms.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { readUnsaved } from '../../../services/unsaved.ts'
 
@@ -27,13 +27,13 @@ export interface SavedFlow {
 export const flowDraftName = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
 
 /** Earlier versions stored only the form. */
-const formOf = (kept: KeptDraft): FlowForm | undefined =>
+const readForm = (kept: KeptDraft): FlowForm | undefined =>
   kept.form ?? ('template' in kept ? (kept as unknown as FlowForm) : undefined)
 
 /** The version on which the locally stored draft is based, or else the draft itself. */
 export function readFlowStart(uid: string, wsId: string, flowId: string): FlowForm | undefined {
   const kept = readUnsaved<KeptDraft>(uid, flowDraftName(wsId, flowId))
-  return kept ? (kept.before ?? formOf(kept)) : undefined
+  return kept ? (kept.before ?? readForm(kept)) : undefined
 }
 
 /**
@@ -43,27 +43,27 @@ export function readFlowStart(uid: string, wsId: string, flowId: string): FlowFo
 export function useFlowDraft(keptAs: string, start: FlowForm, isStored: boolean) {
   const { t } = useT()
   const [ownId] = useState(() => crypto.randomUUID())
-  const kept = useKeptFields<KeptDraft>(keptAs, { newId: ownId })
+  const kept = useFormDraft<KeptDraft>(keptAs, { newId: ownId })
 
-  function editOf(latest: KeptDraft) {
-    const mine = formOf(latest)
+  function mergeDraft(latest: KeptDraft) {
+    const mine = readForm(latest)
     const { before = {} as FlowForm } = latest
     if (!mine) return { form: start, before: start }
     if (!isStored) return { form: mine, before }
-    const form = layOver(before, mine, start)
-    return { form, before: wordsOnlyIn(start, t, form, before).length > 0 ? before : start }
+    const form = mergeFlowForms(before, mine, start)
+    return { form, before: findTextsOnlyIn(start, t, form, before).length > 0 ? before : start }
   }
 
-  const draft = editOf(kept.fields).form
+  const draft = mergeDraft(kept.fields).form
   const isChanged = !isSame(draft, start)
   const [isRestored, setIsRestored] = useState(isChanged)
 
-  function change(news: Partial<FlowForm>, section: FlowSection) {
-    const isBack = isSame({ ...draft, ...news }, start) && !kept.lastSent()
+  function change(changes: Partial<FlowForm>, section: FlowSection) {
+    const isBack = isSame({ ...draft, ...changes }, start) && !kept.lastSent()
     if (isBack && kept.reset(kept.fields)) return
     kept.change((latest) => {
-      const { form, before } = editOf(latest)
-      return { form: { ...form, ...news }, before, section }
+      const { form, before } = mergeDraft(latest)
+      return { form: { ...form, ...changes }, before, section }
     })
   }
 
@@ -73,5 +73,5 @@ export function useFlowDraft(keptAs: string, start: FlowForm, isStored: boolean)
   }
 
   const { section, newId } = kept.fields
-  return { ...kept, section, newId, draft, isChanged, isRestored, editOf, change, startOver }
+  return { ...kept, section, newId, draft, isChanged, isRestored, mergeDraft, change, startOver }
 }

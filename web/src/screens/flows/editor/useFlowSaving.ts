@@ -1,20 +1,20 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import { askOverwrite } from '../../../components/forms/overwriting.ts'
+import { askOverwrite } from '../../../components/forms/overwriteCheck.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { layOver, wordsOnlyIn } from '../../../data/flows/combineForms.ts'
 import { type StoredFlow, withName } from '../../../data/flows/flows.ts'
 import { flowToForm } from '../../../data/flows/flowToForm.ts'
 import { formToFlow } from '../../../data/flows/formToFlow.ts'
-import { newFieldsOf } from '../../../data/flows/newFields.ts'
+import { findTextsOnlyIn, mergeFlowForms } from '../../../data/flows/mergeFlowForms.ts'
+import { findNewFields } from '../../../data/flows/newFields.ts'
 import { saveFlow } from '../../../data/flows/saveFlow.ts'
 import { createFieldDef, readFieldDef } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
-import { noteWritten, writtenIn } from '../../../services/unsaved.ts'
+import { readRecentlySaved, rememberSaved } from '../../../services/unsaved.ts'
 import { flowDraftName, type SavedFlow, type useFlowDraft } from './useFlowDraft.ts'
 
 interface FlowSavingOptions {
@@ -31,7 +31,7 @@ interface FlowSavingOptions {
 
 export function useFlowSaving(options: FlowSavingOptions) {
   const { wsId, uid, kept, customerT, fieldDefs, accounts, existing, onSaved } = options
-  const { draft, editOf } = kept
+  const { draft, mergeDraft } = kept
   const { t } = useT()
   const isSuspended = useWorkspace().current?.suspended === true
   const [isSaving, setIsSaving] = useState(false)
@@ -45,48 +45,48 @@ export function useFlowSaving(options: FlowSavingOptions) {
     if (!(await readFieldDef(wsId, key))) await createFieldDef(wsId, { key, ...field }, uid)
   }
 
-  /** Asks before it replaces texts that others have written meanwhile, except those in `agreed`. */
-  async function write(agreed: string[] = []): Promise<void> {
+  /** Asks before it replaces texts that others have written meanwhile, except those in `confirmedTexts`. */
+  async function write(confirmedTexts: string[] = []): Promise<void> {
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
     let replaced: string[] = []
     try {
       await kept.save(
         async (_newId, { sent, sentBefore, isWanted }) => {
-          const { form, before } = editOf(sent)
+          const { form, before } = mergeDraft(sent)
           let saved: SavedFlow | undefined
           const make = (stored: StoredFlow | null) => {
             if (!isWanted()) throw i18nError('editing.overtaken', 'Its writer has saved it anew.')
             if (!stored) return formToFlow(form, t, customerT)
-            const theirs = flowToForm(withName(stored, t), customerT)
-            const earlier = sentBefore && editOf(sentBefore).form
-            const combined = layOver(before, form, theirs, earlier)
-            replaced = wordsOnlyIn(theirs, t, combined, before, earlier, agreed)
+            const remote = flowToForm(withName(stored, t), customerT)
+            const earlier = sentBefore && mergeDraft(sentBefore).form
+            const combined = mergeFlowForms(before, form, remote, earlier)
+            replaced = findTextsOnlyIn(remote, t, combined, before, earlier, confirmedTexts)
             if (replaced.length > 0) throw new Error('Others have written the same anew.')
-            saved = { over: theirs, form: combined }
+            saved = { over: remote, form: combined }
             return formToFlow(combined, t, customerT)
           }
           await saveFlow(wsId, existing?.id ?? kept.newId, make, existing ? undefined : uid)
           const name = flowDraftName(wsId, existing?.id ?? kept.newId)
-          if (saved) noteWritten(uid, name, [...writtenIn(uid, name), saved])
-          await Promise.all(newFieldsOf(form.extraSteps, fieldDefs).map(createField))
+          if (saved) rememberSaved(uid, name, [...readRecentlySaved(uid, name), saved])
+          await Promise.all(findNewFields(form.extraSteps, fieldDefs).map(createField))
         },
         {
           // The screen shows the saved form until it is closed.
           next: kept.fields,
-          restOf: (typed, sent) => ({ ...typed, before: editOf(sent).form }),
+          restOf: (typed, sent) => ({ ...typed, before: mergeDraft(sent).form }),
           onSaved(_, hasTypedOn) {
-            if (startsNow) tellOfStart()
+            if (startsNow) notifyStarted()
             if (!hasTypedOn) onSaved()
           },
         },
       )
     } catch (failure) {
       if (replaced.length === 0) throw failure
-      if (await askOverwrite(t, replaced)) await write([...agreed, ...replaced])
+      if (await askOverwrite(t, replaced)) await write([...confirmedTexts, ...replaced])
     }
   }
 
-  function tellOfStart() {
+  function notifyStarted() {
     const { name } = formToFlow(draft, t, customerT)
     const canAnswer = accounts.some(
       ({ id }) => draft.channelIds.length === 0 || draft.channelIds.includes(id),

@@ -1,18 +1,18 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { type FlowSection, templateSections } from '../../../data/flows/flowTemplates.ts'
-import { faultyStepOf, validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
+import { findFaultyStep, validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { savingAt } from '../../../services/places.ts'
+import { lockWhileSaving } from '../../../services/draftSlots.ts'
 import { useFlowDraft } from './useFlowDraft.ts'
 import { useFlowSaving } from './useFlowSaving.ts'
 import { useSectionCheck } from './useSectionCheck.ts'
-import { useSectionPlace } from './useSectionPlace.ts'
+import { useSectionRoute } from './useSectionRoute.ts'
 
 export interface FlowWizardOptions {
   wsId: string
@@ -43,7 +43,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const sections = templateSections(draft.template)
   const first = sections[0] as FlowSection
   const [begin] = useState(kept.section ?? first)
-  const { section, open, leave } = useSectionPlace(sections, begin)
+  const { section, open, leave } = useSectionRoute(sections, begin)
   const index = sections.indexOf(section)
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
@@ -51,9 +51,9 @@ export function useFlowWizard(options: FlowWizardOptions) {
   // If the answer to the first save was lost, the list already has this auto-reply, whose code is not taken.
   const takenCodes = others.flatMap(({ id, trigger }) => (id !== kept.newId && trigger.refCode) || [])
   const faultOf = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes, accounts })
-  const { card, fault, isSound } = useSectionCheck({ section, open, faultOf })
+  const { card, fault, checkSection } = useSectionCheck({ section, open, faultOf })
 
-  const stillHere = useStillHere()
+  const stillHere = useIsSamePath()
   const saving = useFlowSaving({
     wsId,
     uid,
@@ -67,7 +67,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
 
   /** Whether a section is valid. If the error is in an advanced step, the advanced steps are opened. */
   function check(one: FlowSection): boolean {
-    if (isSound(one)) return true
+    if (checkSection(one)) return true
     if (faultOf(one) === validateExtraSteps(draft)) setIsAdvancedOpen(true)
     return false
   }
@@ -78,11 +78,11 @@ export function useFlowWizard(options: FlowWizardOptions) {
     open(to)
   }
 
-  async function goOn() {
+  async function goNext() {
     if (!isLast) {
       if (check(section)) jump(sections[index + 1] ?? section)
     } else if (sections.every(check)) {
-      await savingAt(keptAs, saving.save())
+      await lockWhileSaving(keptAs, saving.save())
     }
   }
 
@@ -125,13 +125,13 @@ export function useFlowWizard(options: FlowWizardOptions) {
     card,
     jump,
     goBack,
-    goOn,
+    goNext,
     isAdvancedOpen,
     toggleAdvanced: () => setIsAdvancedOpen(!isAdvancedOpen),
     isSaving: saving.isSaving,
     message: fault ? t(fault) : saving.error,
     /** The index of the advanced step with an error; -1 for none. */
-    faultyStep: fault ? faultyStepOf(draft, section) : -1,
+    faultyStep: fault ? findFaultyStep(draft, section) : -1,
     fail: saving.fail,
   }
 }

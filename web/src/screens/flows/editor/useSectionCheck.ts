@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { showFaultyField } from '../../../components/flows/faultyField.ts'
+import { showFaultyField } from '../../../components/flows/showFaultyField.ts'
 import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 
@@ -34,14 +34,14 @@ export function useSectionCheck({ section, open, faultOf }: SectionCheckOptions)
     shown.current = section
   }, [section, refused])
 
-  function isSound(one: FlowSection): boolean {
+  function checkSection(one: FlowSection): boolean {
     const isFaulty = faultOf(one) !== null
     setRefused(isFaulty ? { section: one } : null)
     if (isFaulty) open(one)
     return !isFaulty
   }
 
-  return { card, fault, isSound }
+  return { card, fault, checkSection }
 }
 
 /** Focuses the heading, unless a text field already has the focus. */

@@ -4,7 +4,7 @@ import {
   FAILURE_REASONS,
   resendBlockReason,
 } from '../../../../../shared/flows/commentFailure.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
+import { parseOption } from '../../../../../shared/stored.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
@@ -35,7 +35,7 @@ interface FailureRowProps {
 export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRowProps) {
   const { t } = useT()
   const { author, commentText, commentAt, firstFailedAt, nextRetryAt } = item
-  const status = oneOf(item.status, STATUSES)
+  const status = parseOption(item.status, STATUSES)
   const when = formatDateTime(commentAt ?? firstFailedAt, tz)
   const block = resendBlockReason(item, flow, channel)
   return (
@@ -51,7 +51,7 @@ export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRo
       {commentText && <q>{commentText}</q>}
       {when && <p className="bm-hint">{t('flows.failures.commented', { when })}</p>}
       <p className="bm-secondary">{explanation(t, item)}</p>
-      {canEdit && block === null && <SendAgain wsId={wsId} item={item} />}
+      {canEdit && block === null && <ResendButton wsId={wsId} item={item} />}
       {canEdit && block !== null && block !== 'done' && (
         <p className="bm-hint">{t(`flows.failures.cannot.${block}`)}</p>
       )}
@@ -61,17 +61,17 @@ export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRo
 
 function explanation(t: T, { status, reason, resolvedBy }: CommentFailure): string {
   if (status === 'sent') {
-    return t(`flows.failures.sentBy.${oneOf(resolvedBy, ['manual', 'later_comment']) ?? 'retry'}`)
+    return t(`flows.failures.sentBy.${parseOption(resolvedBy, ['manual', 'later_comment']) ?? 'retry'}`)
   }
   const why = reasonText(t, reason)
   return status === 'retrying' ? `${why} ${t('flows.failures.retryingNote')}` : why
 }
 
 const reasonText = (t: T, reason: string | undefined) =>
-  t(`flows.failures.reason.${oneOf(reason, FAILURE_REASONS) ?? 'unknown'}`)
+  t(`flows.failures.reason.${parseOption(reason, FAILURE_REASONS) ?? 'unknown'}`)
 
 /** Sends the answer again. A refusal is shown beside the button only if the row does not show the same reason. */
-function SendAgain({ wsId, item }: { wsId: string; item: CommentFailure }) {
+function ResendButton({ wsId, item }: { wsId: string; item: CommentFailure }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const [refusal, setRefusal] = useState('')

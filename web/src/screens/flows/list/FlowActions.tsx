@@ -5,7 +5,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { deleteFlow, type StoredFlow, updateFlow } from '../../../data/flows/flows.ts'
-import { countLinked, countWaiting } from '../../../data/posts/countWaiting.ts'
+import { countPendingPosts, countPublishedPostsWithFlow } from '../../../data/posts/countPosts.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -35,8 +35,8 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
   const handleDelete = () =>
     attempt(async () => {
       const [n, live] = await Promise.all([
-        countWaiting(wsId, ({ automation }) => automation?.flowId === id),
-        countLinked(wsId, id),
+        countPendingPosts(wsId, ({ automation }) => automation?.flowId === id),
+        countPublishedPostsWithFlow(wsId, id),
       ])
       const waiting = n > 0 && t(n === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n })
       const linked =

@@ -2,8 +2,8 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { NamedPost } from '../../../../../shared/flows/flow.ts'
 import { currentResolvedPost, normalizeBoundPost } from '../../../../../shared/flows/normalizeFlow.ts'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
-import { recordOf } from '../../../../../shared/stored.ts'
-import { usePicture } from '../../../components/channels/usePicture.ts'
+import { toRecord } from '../../../../../shared/stored.ts'
+import { useImageFallback } from '../../../components/channels/useImageFallback.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
@@ -25,10 +25,10 @@ export function FlowPosts({ flow, posts }: FlowPostsProps) {
   const chosen = Array.isArray(postIds)
     ? posts.filter(({ id, thumbnailUrl }) => thumbnailUrl && postIds.includes(id))
     : []
-  const pinned = linksOf(
-    Object.keys(recordOf(flow.resolvedPosts)).map((key) => currentResolvedPost(flow, key)),
+  const pinned = uniqueLinks(
+    Object.keys(toRecord(flow.resolvedPosts)).map((key) => currentResolvedPost(flow, key)),
   )
-  const bound = Object.values(recordOf(flow.boundPosts))
+  const bound = Object.values(toRecord(flow.boundPosts))
   return (
     <>
       {chosen.length > 0 && (
@@ -41,14 +41,14 @@ export function FlowPosts({ flow, posts }: FlowPostsProps) {
       )}
       {pinned.size > 0 && <PostLinks label={t('flows.list.pinned')} links={pinned} />}
       {bound.length > 0 && (
-        <PostLinks label={t('flows.list.bound', { n: bound.length })} links={linksOf(bound)} />
+        <PostLinks label={t('flows.list.bound', { n: bound.length })} links={uniqueLinks(bound)} />
       )}
     </>
   )
 }
 
 function PostPicture({ post: { text, thumbnailUrl } }: { post: RecentPost }) {
-  const picture = usePicture(thumbnailUrl)
+  const picture = useImageFallback(thumbnailUrl)
   const title = shortText(text, 120)
   return picture.src && <img {...picture} alt={title} title={title} width={40} height={40} loading="lazy" />
 }
@@ -73,7 +73,7 @@ function PostLinks({ label, links }: PostLinksProps) {
 }
 
 /** The posts by URL, without duplicates. */
-const linksOf = (posts: unknown[]): Map<string, NamedPost> =>
+const uniqueLinks = (posts: unknown[]): Map<string, NamedPost> =>
   new Map(
     posts.map(normalizeBoundPost).flatMap((post): [string, NamedPost][] => {
       const href = safeHttpUrl(post.permalink)

@@ -10,7 +10,7 @@ import { FlowRow, type FlowRowProps } from './FlowRow.tsx'
 const writes = vi.hoisted(() => ({ updateFlow: vi.fn(), deleteFlow: vi.fn() }))
 vi.mock('../../../data/flows/flows.ts', () => writes)
 const countWaiting = vi.hoisted(() => vi.fn(async () => 0))
-vi.mock('../../../data/posts/countWaiting.ts', () => ({ countWaiting }))
+vi.mock('../../../data/posts/countPosts.ts', () => ({ countWaiting }))
 
 afterEach(() => {
   cleanup()

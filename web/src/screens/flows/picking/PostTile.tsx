@@ -1,7 +1,7 @@
 import { Check, Image } from 'lucide-react'
 import { platformNameOf } from '../../../../../shared/channels/platform.ts'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
-import { usePicture } from '../../../components/channels/usePicture.ts'
+import { useImageFallback } from '../../../components/channels/useImageFallback.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import './PostTile.css'
@@ -15,7 +15,7 @@ interface PostTileProps {
 
 export function PostTile({ post, selected, disabled, onToggle }: PostTileProps) {
   const { id, platform, at, thumbnailUrl } = post
-  const picture = usePicture(thumbnailUrl)
+  const picture = useImageFallback(thumbnailUrl)
   const title = post.text || post.type || id
   return (
     <button

@@ -7,7 +7,7 @@ import {
   type AdvancedStepType,
 } from '../../../data/flows/flowForm.ts'
 import { moveStep, removeStep } from '../../../data/flows/moveSteps.ts'
-import { changeStep } from '../../../data/flows/newFields.ts'
+import { replaceStep } from '../../../data/flows/newFields.ts'
 import { newFlowStep } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { StepCard } from './StepCard.tsx'
@@ -82,7 +82,7 @@ export function AdvancedStepsEditor({
               self={position}
               source={source}
               isFaulty={position === faulty}
-              onChange={(changed) => onChange(changeStep(value, position, changed, source.fieldDefs))}
+              onChange={(changed) => onChange(replaceStep(value, position, changed, source.fieldDefs))}
               onMove={(by) => move(position, by)}
               onRemove={() => remove(position)}
             />

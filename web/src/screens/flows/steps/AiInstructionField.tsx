@@ -1,7 +1,7 @@
 import { TEXT_LENGTHS } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { fieldsOf } from './fieldsOf.ts'
+import { bindFields } from './bindFields.ts'
 import type { GroupProps } from './groupProps.ts'
 
 export function AiInstructionField({ value, onChange }: GroupProps<'aiReply'>) {
@@ -12,7 +12,7 @@ export function AiInstructionField({ value, onChange }: GroupProps<'aiReply'>) {
       hint={t('flows.addons.aiHint')}
       rows={3}
       maxLength={TEXT_LENGTHS.instruction}
-      {...fieldsOf(value, onChange)('instruction')}
+      {...bindFields(value, onChange)('instruction')}
     />
   )
 }

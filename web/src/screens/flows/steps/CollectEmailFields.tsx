@@ -4,7 +4,7 @@ import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { fieldsOf } from './fieldsOf.ts'
+import { bindFields } from './bindFields.ts'
 import type { GroupProps } from './groupProps.ts'
 
 interface CollectEmailFieldsProps extends GroupProps<'collectEmail'> {
@@ -15,7 +15,7 @@ interface CollectEmailFieldsProps extends GroupProps<'collectEmail'> {
 export function CollectEmailFields({ value, onChange, hasLink }: CollectEmailFieldsProps) {
   const { t } = useT()
   const { current } = useWorkspace()
-  const field = fieldsOf(value, onChange)
+  const field = bindFields(value, onChange)
   const sendsMail = current?.brindlemail === true
   const isUndecided = sendsMail && value.askConsent === null
 

@@ -7,7 +7,7 @@ import { newFlowRule } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { CONDITION_OPERATORS, operatorKey } from './conditionOperators.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
-import { ruleValueType, withFittingValue } from './ruleValue.ts'
+import { clearUnfitValue, ruleValueType } from './ruleValueType.ts'
 import type { StepSource } from './stepProps.ts'
 
 interface ConditionRuleEditorProps {
@@ -28,7 +28,7 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
   const op = operators.includes(rule.op) ? rule.op : operators[0]
 
   const compare = (changes: Partial<RuleForm>) =>
-    onChange(withFittingValue({ ...rule, ...changes }, source.fieldDefs))
+    onChange(clearUnfitValue({ ...rule, ...changes }, source.fieldDefs))
 
   const changeKind = (chosen: RuleKind) =>
     onChange({ ...newFlowRule(), kind: chosen, op: CONDITION_OPERATORS[chosen][0] })

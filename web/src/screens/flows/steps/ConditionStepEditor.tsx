@@ -1,9 +1,9 @@
 import { EntryList } from '../../../components/channels/EntryList.tsx'
-import { newFieldsOf } from '../../../data/flows/newFields.ts'
+import { findNewFields } from '../../../data/flows/newFields.ts'
 import { newFlowRule } from '../../../data/flows/newFlowStep.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { bindFields } from './bindFields.ts'
 import { ConditionRuleEditor } from './ConditionRuleEditor.tsx'
-import { fieldsOf } from './fieldsOf.ts'
 import { JumpTargetSelect } from './JumpTargetSelect.tsx'
 import type { StepEditorProps } from './stepProps.ts'
 
@@ -12,9 +12,9 @@ const MAX_RULES = 5
 export function ConditionStepEditor(props: StepEditorProps<'condition'>) {
   const { step, onChange, steps, self, source } = props
   const { t } = useT()
-  const field = fieldsOf(step, onChange)
+  const field = bindFields(step, onChange)
   const jump = { steps, self }
-  const fieldDefs = [...source.fieldDefs, ...newFieldsOf(steps, source.fieldDefs)]
+  const fieldDefs = [...source.fieldDefs, ...findNewFields(steps, source.fieldDefs)]
   return (
     <>
       <select

@@ -3,7 +3,7 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { WeekdayChoice } from '../../../components/forms/WeekdayChoice.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { fieldsOf } from './fieldsOf.ts'
+import { bindFields } from './bindFields.ts'
 import { HoursFields } from './HoursFields.tsx'
 import type { StepEditorProps } from './stepProps.ts'
 
@@ -12,7 +12,7 @@ const DAYTIME = { from: '08:00', to: '21:00' }
 
 export function DelayStepEditor({ step, onChange }: StepEditorProps<'delay'>) {
   const { t } = useT()
-  const field = fieldsOf(step, onChange)
+  const field = bindFields(step, onChange)
 
   return (
     <>

@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react'
 import { FIELD_LABEL_LENGTH, type FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import type { FieldChoice } from '../../../data/flows/flowForm.ts'
-import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
+import { buildFieldKey } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'onChange'> {
@@ -69,7 +69,7 @@ export function FieldKeyPicker({
           maxLength={FIELD_LABEL_LENGTH}
           focused={isAskedFor}
           value={fieldLabel ?? key}
-          onChange={(name) => onChange({ key: fieldKeyOf(t, name), fieldLabel: name })}
+          onChange={(name) => onChange({ key: buildFieldKey(t, name), fieldLabel: name })}
         />
       )}
     </>

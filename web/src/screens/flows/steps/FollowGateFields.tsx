@@ -1,12 +1,12 @@
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { fieldsOf } from './fieldsOf.ts'
+import { bindFields } from './bindFields.ts'
 import type { GroupProps } from './groupProps.ts'
 
 export function FollowGateFields({ value, onChange }: GroupProps<'followGate'>) {
   const { t } = useT()
-  const field = fieldsOf(value, onChange)
+  const field = bindFields(value, onChange)
   return (
     <>
       <TextField label={t('flows.addons.followText')} rows={2} {...field('text')} />

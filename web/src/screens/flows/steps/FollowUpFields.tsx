@@ -2,13 +2,13 @@ import { TextField } from '../../../components/flows/TextField.tsx'
 import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { delayLabel, FOLLOW_UP_DELAYS } from '../../../data/flows/flowLabels.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { bindFields } from './bindFields.ts'
 import { DelaySelect } from './DelaySelect.tsx'
-import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'
 
 export function FollowUpFields({ value, onChange }: GroupProps<'followUp'>) {
   const { t } = useT()
-  const field = fieldsOf(value, onChange)
+  const field = bindFields(value, onChange)
   return (
     <>
       <DelaySelect

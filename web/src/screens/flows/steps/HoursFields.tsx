@@ -1,7 +1,7 @@
 import type { TimeRange } from '../../../../../shared/flows/flow.ts'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { fieldsOf } from './fieldsOf.ts'
+import { bindFields } from './bindFields.ts'
 import type { GroupProps } from './groupProps.ts'
 import { ToggleCard } from './ToggleCard.tsx'
 import './HoursFields.css'
@@ -13,7 +13,7 @@ interface HoursFieldsProps<Range> {
 
 export function HoursFields<Range extends TimeRange>({ value, onChange }: HoursFieldsProps<Range>) {
   const { t } = useT()
-  const field = fieldsOf<TimeRange>(value, (changed) => onChange({ ...value, ...changed }))
+  const field = bindFields<TimeRange>(value, (changed) => onChange({ ...value, ...changed }))
   return (
     <div className="bm-flow-hours">
       <TextField type="time" label={t('flows.hours.from')} {...field('from')} />
@@ -30,7 +30,7 @@ export function HoursToggle({ value, onChange }: GroupProps<'hours'>) {
       label={t('flows.hours.toggle')}
       hint={t('flows.hours.hint')}
       on={value.on}
-      onToggle={fieldsOf(value, onChange)('on').onChange}
+      onToggle={bindFields(value, onChange)('on').onChange}
     >
       <HoursFields value={value} onChange={onChange} />
     </ToggleCard>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import type { StepTarget } from '../../../../../shared/flows/flow.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -16,7 +16,7 @@ interface JumpTargetSelectProps {
 }
 
 export const stepName = ({ type }: AdvancedStep, position: number, t: T): string =>
-  named(t('flows.adv.stepN', { n: position + 1 }), t(`flows.adv.type.${type}`))
+  formatNameAndValue(t('flows.adv.stepN', { n: position + 1 }), t(`flows.adv.type.${type}`))
 
 /** Chooses the step with which the conversation continues. */
 export function JumpTargetSelect({ label, steps, self, value, onChange }: JumpTargetSelectProps) {

@@ -1,5 +1,5 @@
 import { type ComponentProps, type FocusEvent, type KeyboardEvent, useState } from 'react'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { Chip } from '../../../components/ui/Chip.tsx'
 import { mergeKeywords } from '../../../data/flows/keywords.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -26,7 +26,7 @@ const EMPTY: Entry = { text: '', words: [] }
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)
-  const around = useGoOnFrom<HTMLDivElement>()
+  const container = useFocusRecovery<HTMLDivElement>()
   const isTouch = useMediaQuery('(pointer: coarse)')
   const chips = [...new Set(value)].filter((word) => !entry.words.includes(word))
 
@@ -54,7 +54,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   }
 
   return (
-    <div ref={around} className="bm-keywords" tabIndex={-1}>
+    <div ref={container} className="bm-keywords" tabIndex={-1}>
       {chips.map((word) => (
         <Chip
           key={word}

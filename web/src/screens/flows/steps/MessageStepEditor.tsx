@@ -1,11 +1,11 @@
 import { withoutLinkToken } from '../../../../../shared/flows/linkToken.ts'
 import { EntryList } from '../../../components/channels/EntryList.tsx'
-import { AddressField } from '../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
+import { UrlField } from '../../../components/flows/UrlField.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { fieldsOf } from './fieldsOf.ts'
+import { bindFields } from './bindFields.ts'
 import { JumpTargetSelect } from './JumpTargetSelect.tsx'
 import type { StepEditorProps } from './stepProps.ts'
 import { TagListPicker } from './TagListPicker.tsx'
@@ -30,8 +30,8 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
 
   return (
     <>
-      <TextField label={t('flows.opening.label')} rows={3} {...fieldsOf(step, onChange)('text')} />
-      <AddressField
+      <TextField label={t('flows.opening.label')} rows={3} {...bindFields(step, onChange)('text')} />
+      <UrlField
         label={t('flows.link.url')}
         hint={t('flows.link.urlHint')}
         value={link?.url ?? ''}
@@ -68,7 +68,7 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
         addLabel={t('flows.adv.buttons')}
         canEdit
         newEntry={() => ({ title: '', target: null })}
-        onChange={fieldsOf(step, onChange)('buttons').onChange}
+        onChange={bindFields(step, onChange)('buttons').onChange}
       >
         {(button, change, { label }) => (
           <>

@@ -3,13 +3,13 @@ import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import { bindFields } from './bindFields.ts'
 import { FieldKeyPicker } from './FieldKeyPicker.tsx'
-import { fieldsOf } from './fieldsOf.ts'
 import type { StepEditorProps } from './stepProps.ts'
 
 export function QuestionStepEditor({ step, onChange, source }: StepEditorProps<'question'>) {
   const { t } = useT()
-  const field = fieldsOf(step, onChange)
+  const field = bindFields(step, onChange)
   return (
     <>
       <TextField label={t('flows.adv.question.text')} rows={2} {...field('text')} />

@@ -3,7 +3,7 @@ import { ButtonTextField } from '../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../components/flows/TextField.tsx'
 import type { ReplyText } from '../../../data/flows/flowForm.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { fieldsOf } from './fieldsOf.ts'
+import { bindFields } from './bindFields.ts'
 import type { GroupProps } from './groupProps.ts'
 
 interface ReplyFieldsProps<Group> {
@@ -21,7 +21,7 @@ export function ReplyFields<Group extends ReplyText>({
   buttonHint,
 }: ReplyFieldsProps<Group>) {
   const { t } = useT()
-  const field = fieldsOf<ReplyText>(value, (changed) => onChange({ ...value, ...changed }))
+  const field = bindFields<ReplyText>(value, (changed) => onChange({ ...value, ...changed }))
   return (
     <>
       <TextField label={t('flows.opening.label')} rows={3} focused {...field('text')} />

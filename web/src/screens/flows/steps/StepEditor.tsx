@@ -1,6 +1,6 @@
+import { bindFields } from './bindFields.ts'
 import { ConditionStepEditor } from './ConditionStepEditor.tsx'
 import { DelayStepEditor } from './DelayStepEditor.tsx'
-import { fieldsOf } from './fieldsOf.ts'
 import { MessageStepEditor } from './MessageStepEditor.tsx'
 import { QuestionStepEditor } from './QuestionStepEditor.tsx'
 import { SetFieldStepEditor } from './SetFieldStepEditor.tsx'
@@ -21,6 +21,6 @@ export function StepEditor({ step, ...editor }: AnyStepEditorProps) {
       return <QuestionStepEditor step={step} {...editor} />
     case 'addTag':
     case 'removeTag':
-      return <TagListPicker {...editor.source} {...fieldsOf(step, editor.onChange)('tagIds')} />
+      return <TagListPicker {...editor.source} {...bindFields(step, editor.onChange)('tagIds')} />
   }
 }

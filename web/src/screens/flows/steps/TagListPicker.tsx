@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { Tag } from '../../../../../shared/inbox/tag.ts'
-import { useIsShown } from '../../../components/hooks/useIsShown.ts'
+import { useIsMounted } from '../../../components/hooks/useIsMounted.ts'
 import { TagPicker } from '../../../components/inbox/TagPicker.tsx'
 import { createTag } from '../../../data/inbox/tags.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 
 /** The workspace's tags, and what is needed to create a new one. */
 export interface TagSource {
@@ -27,20 +27,20 @@ export function TagListPicker({ wsId, uid, tags, onError, value, onChange }: Tag
   const remove = (id: string) => onChange(value.filter((other) => other !== id))
   const toggle = (id: string) => (value.includes(id) ? remove(id) : add(id))
 
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   /** Removes from the current list, which may have changed by the time the server answers. */
-  const removeThen = useRef(remove)
+  const latestRemove = useRef(remove)
   useLayoutEffect(() => {
-    removeThen.current = remove
+    latestRemove.current = remove
   })
 
   /** Selects the new tag immediately, and removes it again if the server refuses it. */
   async function create(name: string, id: string) {
     if (!value.includes(id)) add(id)
     try {
-      await undisturbed(() => createTag(wsId, id, { name }, uid))
+      await runUninterrupted(() => createTag(wsId, id, { name }, uid))
     } catch (failure) {
-      if (isShown()) removeThen.current(id)
+      if (isShown()) latestRemove.current(id)
       throw failure
     }
   }

@@ -13,11 +13,11 @@ interface ApiListChoiceProps {
   value: string
   onChange: (list: string) => void
   /** The form with the API key. If the focus is still there, it moves on to the chosen list. */
-  askedIn: RefObject<HTMLElement | null>
+  keyForm: RefObject<HTMLElement | null>
 }
 
 /** Radio buttons to import everyone from a tool, or one of its lists. */
-export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiListChoiceProps) {
+export function ApiListChoice({ source, answer, value, onChange, keyForm }: ApiListChoiceProps) {
   const { t } = useT()
   const text = sourceT(t, source)
   const name = useId()
@@ -26,10 +26,10 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
   const { maxRows } = IMPORT_LIMITS
 
   useEffect(() => {
-    if (askedIn.current?.contains(document.activeElement)) {
+    if (keyForm.current?.contains(document.activeElement)) {
       group.current?.querySelector<HTMLElement>(':checked')?.focus()
     }
-  }, [askedIn])
+  }, [keyForm])
 
   const everyone = {
     id: EVERYONE,

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SecretInput } from '../../../components/forms/SecretInput.tsx'
-import { useIsShown } from '../../../components/hooks/useIsShown.ts'
+import { useIsMounted } from '../../../components/hooks/useIsMounted.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { StepList } from '../../../components/ui/StepList.tsx'
 import {
@@ -13,9 +13,9 @@ import {
   startApiContactImport,
 } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 import { ApiListChoice } from './ApiListChoice.tsx'
-import { countOf, firstChoice, isTooBig } from './apiLists.ts'
+import { chooseDefaultList, countOf, isTooBig } from './apiLists.ts'
 import { sourceT } from './sourceT.ts'
 import './ApiSourcePanel.css'
 
@@ -35,7 +35,7 @@ const MIN_KEY_LENGTH = 8
 export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }: ApiSourcePanelProps) {
   const { t } = useT()
   const text = sourceT(t, source)
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   const form = useRef<HTMLFormElement>(null)
   const [apiKey, setApiKey] = useState('')
   const latestKey = useRef(apiKey)
@@ -65,7 +65,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
       const lists = await listContactImportLists({ wsId, source, apiKey })
       if (!isWanted()) return
       setAnswer(lists)
-      pick(firstChoice(lists))
+      pick(chooseDefaultList(lists))
     } catch (error) {
       if (isWanted()) onError(error)
     } finally {
@@ -76,7 +76,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   async function start() {
     clearError()
     const asked = { wsId, source, apiKey, list, attemptId }
-    const { importId } = await undisturbed(() => startApiContactImport(asked))
+    const { importId } = await runUninterrupted(() => startApiContactImport(asked))
     if (!isShown()) return
     changeKey('')
     onStarted(importId)
@@ -108,7 +108,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
       </form>
       {answer && (
         <>
-          <ApiListChoice source={source} answer={answer} value={list} onChange={pick} askedIn={form} />
+          <ApiListChoice source={source} answer={answer} value={list} onChange={pick} keyForm={form} />
           <BusyButton
             className="bm-btn bm-btn-primary"
             disabled={isTooBig(countOf(answer, list))}

@@ -10,10 +10,10 @@ import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts
 import { submitContactImport, useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
 import '../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { isPageHeld } from '../../../services/pageWork.ts'
+import { isUpdateBlocked } from '../../../services/runningWork.ts'
 import type { ConsentStep } from './consent/ConsentStep.tsx'
 import { ImportWizard } from './ImportWizard.tsx'
-import { beginWork, openWork } from './importWork.ts'
+import { getImportSession, startImportSession } from './importSession.ts'
 
 vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
   cancelContactImport: async () => {},
@@ -51,7 +51,7 @@ beforeEach(() => {
 
 afterEach(() => {
   cleanup()
-  openWork('w1')?.close()
+  getImportSession('w1')?.close()
 })
 
 /** Opens an import whose columns are being matched. */
@@ -59,13 +59,13 @@ function matchFile() {
   const rows = {
     headers: ['Email'],
     samples: [],
-    telling: [],
-    askedCells: [],
+    consentColumns: [],
+    exampleCells: [],
     judge: () => new Promise(() => {}),
     close() {},
   } as unknown as ImportRows
   const local = { name: 'kunder.csv', rows, locked: [] }
-  beginWork('w1', { importId: 'list', local, mapping: ['email'] })
+  startImportSession('w1', { importId: 'list', local, mapping: ['email'] })
 }
 
 const wizard = (search = '') => (
@@ -98,14 +98,14 @@ test('moves the keyboard focus to the title of the active step', () => {
   screen.getByRole('button', { name: 'Brevo' }).focus()
   act(matchFile)
   expect(focused()).toBe('2 Match the columns')
-  act(() => openWork('w1')?.close())
+  act(() => getImportSession('w1')?.close())
   expect(focused()).toBe('1 Where are your contacts now?')
 })
 
 test('the chosen source stays after an import is cancelled', async () => {
   render(wizard())
   await press('Brevo')
-  act(() => void beginWork('w1', { importId: 'members' }))
+  act(() => void startImportSession('w1', { importId: 'members' }))
   screen.getByText(/^Getting your contacts from Brevo/)
   await press('Cancel this import')
   expect(chosenSource()).toBe('Brevo')
@@ -113,7 +113,7 @@ test('the chosen source stays after an import is cancelled', async () => {
 
 test('shows why an import could not be submitted until the member does something else', async () => {
   matchFile()
-  openWork('w1')?.change({ check })
+  getImportSession('w1')?.change({ check })
   render(wizard())
   vi.mocked(submitContactImport).mockRejectedValueOnce(new Error('Sorry.'))
   await press('Finish')
@@ -123,7 +123,7 @@ test('shows why an import could not be submitted until the member does something
 
   let refuse = (_: Error) => {}
   vi.mocked(submitContactImport).mockReturnValue(new Promise((_, reject) => (refuse = reject)))
-  act(() => openWork('w1')?.change({ check }))
+  act(() => getImportSession('w1')?.change({ check }))
   await press('Finish')
   await press('Cancel this import')
   await act(async () => refuse(new Error('This import has ended.')))
@@ -133,10 +133,10 @@ test('shows why an import could not be submitted until the member does something
 test('the page can be closed without a warning once the import was submitted, also on another device', () => {
   matchFile()
   const { rerender } = render(wizard())
-  expect(isPageHeld()).toBe(true)
+  expect(isUpdateBlocked()).toBe(true)
   listNow = { status: 'queued' }
   rerender(wizard())
-  expect(isPageHeld()).toBe(false)
+  expect(isUpdateBlocked()).toBe(false)
 })
 
 test.each([
@@ -154,7 +154,7 @@ test.each([
   rerender(wizard())
   expect(chosenSource()).toContain('A CSV file')
   expect(screen.queryByRole('status')?.textContent ?? '').toMatch(words ?? /^$/)
-  act(() => void beginWork('w1', {}))
+  act(() => void startImportSession('w1', {}))
   expect(screen.queryByText(/Nothing was saved/)).toBeNull()
 })
 
@@ -166,7 +166,7 @@ test.each([
   vi.mocked(submitContactImport).mockReturnValue(new Promise((_, reject) => (lose = reject)))
   const answerIsLost = () => act(async () => lose(new Error('We cannot reach the server.')))
   matchFile()
-  openWork('w1')?.change({ check })
+  getImportSession('w1')?.change({ check })
   const { rerender } = render(wizard())
   await press('Finish')
   if (isLostFirst) {

@@ -4,14 +4,14 @@ import {
   type ContactImport,
   IMPORT_SOURCES,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
+import { parseOption } from '../../../../../shared/stored.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useImportDoc, useRecentImports } from '../../../data/inbox/contactImport/imports.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { beginWork, type ImportWork, isAtStake, useImportWork } from './importWork.ts'
+import { hasUnsavedWork, type ImportSession, startImportSession, useImportSession } from './importSession.ts'
 import { SourceStep } from './SourceStep.tsx'
 import { StepContent } from './StepContent.tsx'
 import { useFileDrop } from './useFileDrop.ts'
@@ -33,21 +33,21 @@ interface ImportWizardProps {
 export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   const { t } = useT()
   const attempts = useAttempt()
-  const work = useImportWork(wsId)
+  const session = useImportSession(wsId)
   const imports = useRecentImports(wsId)
-  const importId = work?.importId ?? ''
+  const importId = session?.importId ?? ''
   // The list of recent imports may have the record before its own listener answers.
   const imp = useImportDoc(wsId, importId) ?? imports.find(({ id }) => id === importId)
-  const givenUp = useLettingGo(work, imp)
+  const givenUp = useCloseEndedImport(session, imp)
   useFileDrop()
 
   const [query] = useSearchParams()
-  const [asked] = useState(() => oneOf(query.get('source'), IMPORT_SOURCES))
-  const [source, setSource] = useState(asked ?? 'csv')
+  const [linkedSource] = useState(() => parseOption(query.get('source'), IMPORT_SOURCES))
+  const [source, setSource] = useState(linkedSource ?? 'csv')
   // A link with `?source=` opens that source. An import from another source that was open is set aside, not closed.
-  const [aside, setAside] = useState(asked && work?.signal)
-  const isAside = work !== undefined && work.signal === aside && imp?.source !== asked
-  const position = isAside ? 'file' : wizardPosition(imp?.status, work)
+  const [aside, setAside] = useState(linkedSource && session?.signal)
+  const isAside = session !== undefined && session.signal === aside && imp?.source !== linkedSource
+  const position = isAside ? 'file' : wizardPosition(imp?.status, session)
 
   // Clears the error when the wizard moves on: a request can succeed although its answer is lost.
   const forgetError = useEffectEvent((_: WizardPosition) => attempts.fail(''))
@@ -56,7 +56,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   function open(id: string) {
     attempts.fail('')
     if (id === importId) setAside(undefined)
-    else beginWork(wsId, { importId: id })
+    else startImportSession(wsId, { importId: id })
   }
 
   return (
@@ -73,18 +73,18 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
             n={index + 1}
             title={t(title)}
             active={positions.includes(position)}
-            stage={[position, work?.reading, Boolean(work?.local)].join()}
+            stage={[position, session?.reading, Boolean(session?.local)].join()}
           >
-            {imp && work && position !== 'file' ? (
-              <StepContent {...{ wsId, imp, work, position, attempts }} />
+            {imp && session && position !== 'file' ? (
+              <StepContent {...{ wsId, imp, session, position, attempts }} />
             ) : (
               <>
                 {givenUp && <Message tone="accent">{t(`import.givenUp.${givenUp}`)}</Message>}
                 <SourceStep
                   {...{ wsId, zone, imports, source, attempts }}
                   setSource={setSource}
-                  waiting={isAside && isAtStake(work) ? imp : undefined}
-                  isReading={!isAside && work?.reading === 'now'}
+                  waiting={isAside && hasUnsavedWork(session) ? imp : undefined}
+                  isReading={!isAside && session?.reading === 'now'}
                   onOpen={open}
                 />
               </>
@@ -100,25 +100,28 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
  * Closes the local state of an import that was cancelled or has expired, and of a submitted one when the member leaves.
  * Returns how the import ended, until the next one begins, unless this member cancelled it.
  */
-function useLettingGo(work: ImportWork | undefined, { status, cancelledBy }: Partial<ContactImport> = {}) {
+function useCloseEndedImport(
+  session: ImportSession | undefined,
+  { status, cancelledBy }: Partial<ContactImport> = {},
+) {
   const uid = useAuth().user?.uid
   const [givenUp, setGivenUp] = useState<'cancelled' | 'expired'>()
   const end = status === 'cancelled' || status === 'expired' ? status : undefined
-  const isOwnDoing = cancelledBy === uid
+  const isCancelledByMe = cancelledBy === uid
   useEffect(() => {
-    if (!work) return
-    setGivenUp(isOwnDoing ? undefined : end)
-    if (end) work.close()
-  }, [end, isOwnDoing, work])
+    if (!session) return
+    setGivenUp(isCancelledByMe ? undefined : end)
+    if (end) session.close()
+  }, [end, isCancelledByMe, session])
 
-  const isSubmitted = ['run', 'result'].includes(wizardPosition(status, work))
-  const change = work?.change
+  const isSubmitted = ['run', 'result'].includes(wizardPosition(status, session))
+  const change = session?.change
   useEffect(() => {
     if (isSubmitted) change?.({ isSubmitted })
   }, [isSubmitted, change])
 
   const leave = useEffectEvent(() => {
-    if (isSubmitted) work?.close()
+    if (isSubmitted) session?.close()
   })
   useEffect(() => () => leave(), [])
   return givenUp

@@ -6,39 +6,39 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { useFieldTargets } from '../../../data/inbox/contactImport/useFieldTargets.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ImportName } from './ImportName.tsx'
-import type { ImportWork } from './importWork.ts'
+import { checkImport, loadFetchedRows, mapCustomFields, uploadFile } from './importActions.ts'
+import type { ImportSession } from './importSession.ts'
 import { ColumnMappingStep } from './mapping/ColumnMappingStep.tsx'
-import { checkImport, guessFields, loadRows, sendFile } from './openImports.ts'
 import { UploadProgress } from './UploadProgress.tsx'
 
 interface MatchingStepProps {
   wsId: string
   imp: ContactImport
-  work: ImportWork
+  session: ImportSession
   attempts: Attempts
 }
 
 /** Loads the rows or uploads the file, then shows the column mapping. */
-export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
+export function MatchingStep({ wsId, imp, session, attempts }: MatchingStepProps) {
   const { t } = useT()
-  const { local, reading, upload, mapping, whole, answered, isChecking = false, change } = work
+  const { local, reading, upload, mapping, wholeFile, answered, isChecking = false, change } = session
   const fields = useFieldTargets(wsId)
   const isFile = imp.source === 'csv'
   const needsRows = !isFile && !local && !reading
 
-  const load = () => attempts.attempt(() => loadRows(wsId))
+  const load = () => attempts.attempt(() => loadFetchedRows(wsId))
   const loadAtOnce = useEffectEvent(load)
   useEffect(() => {
     if (needsRows) void loadAtOnce()
   }, [needsRows])
 
   useEffect(() => {
-    if (local && fields && !isChecking) guessFields(wsId, fields)
+    if (local && fields && !isChecking) mapCustomFields(wsId, fields)
   }, [wsId, local, fields, isChecking])
 
   if (!local && isFile) {
     return (
-      <button type="button" className="bm-btn bm-btn-secondary" onClick={work.close}>
+      <button type="button" className="bm-btn bm-btn-secondary" onClick={session.close}>
         {t('import.startOver')}
       </button>
     )
@@ -54,15 +54,15 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
     <>
       <ImportName imp={imp} />
       {upload ? (
-        <Upload {...{ wsId, work, attempts }} />
+        <Upload {...{ wsId, session, attempts }} />
       ) : (
         <ColumnMappingStep
           local={local}
           mapping={mapping}
           answered={answered}
           setColumns={change}
-          whole={whole}
-          setWhole={(whole) => change({ whole })}
+          wholeFile={wholeFile}
+          setWholeFile={(wholeFile) => change({ wholeFile })}
           fields={fields}
           isChecking={isChecking}
           onCheck={() => attempts.attempt(() => checkImport(wsId))}
@@ -72,15 +72,15 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   )
 }
 
-function Upload({ wsId, work, attempts }: Omit<MatchingStepProps, 'imp'>) {
+function Upload({ wsId, session, attempts }: Omit<MatchingStepProps, 'imp'>) {
   const { t } = useT()
-  const { local, reading, progress = 0 } = work
+  const { local, reading, progress = 0 } = session
   if (reading !== 'failed') return <UploadProgress fileName={local?.name} percent={progress} />
   return (
     <>
       {/* The error itself is gone if the member left the screen and came back. */}
       {!attempts.error && <p>{t('import.file.notSent')}</p>}
-      <BusyButton onClick={() => attempts.attempt(() => sendFile(wsId))}>{t('common.tryAgain')}</BusyButton>
+      <BusyButton onClick={() => attempts.attempt(() => uploadFile(wsId))}>{t('common.tryAgain')}</BusyButton>
     </>
   )
 }

@@ -3,7 +3,7 @@ import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
-import { useEndedAnswers } from './consent/importAnswers.ts'
+import { useDeleteEndedAnswers } from './consent/importAnswers.ts'
 import { type SourceT, sourceT } from './sourceT.ts'
 import './RecentImports.css'
 
@@ -17,7 +17,7 @@ interface RecentImportsProps {
 export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
-  useEndedAnswers(imports)
+  useDeleteEndedAnswers(imports)
   if (imports.length === 0) return null
   return (
     <section className="bm-stack">
@@ -32,7 +32,7 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
               <div>
                 <p>{label}</p>
                 <p className="bm-muted bm-small">
-                  {factsOf(imp, text, zone, isOwner).filter(Boolean).join(' · ')}
+                  {describeImport(imp, text, zone, isOwner).filter(Boolean).join(' · ')}
                 </p>
               </div>
               {canOpen(imp) && (
@@ -69,7 +69,7 @@ function statusText(imp: ContactImport, text: SourceT, isOwner: boolean) {
   return status && text(`import.status.${status}`)
 }
 
-function factsOf(imp: ContactImport, text: SourceT, zone: string, isOwner: boolean) {
+function describeImport(imp: ContactImport, text: SourceT, zone: string, isOwner: boolean) {
   const { rows, startedAt } = imp
   return [
     statusText(imp, text, isOwner),

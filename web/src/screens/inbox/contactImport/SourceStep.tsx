@@ -10,7 +10,7 @@ import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { ApiSourcePanel } from './ApiSourcePanel.tsx'
 import { ChooseFileButton } from './ChooseFileButton.tsx'
-import { importFile } from './openImports.ts'
+import { onImportFileChosen } from './importActions.ts'
 import { importLabel, RecentImports } from './RecentImports.tsx'
 import { sourceT } from './sourceT.ts'
 import './SourceStep.css'
@@ -73,7 +73,7 @@ export function SourceStep(props: SourceStepProps) {
       {source === 'csv' ? (
         <FileChooser
           isReading={isReading}
-          onFile={(file) => void attempts.attempt(() => importFile(wsId, file))}
+          onFile={(file) => void attempts.attempt(() => onImportFileChosen(wsId, file))}
         />
       ) : (
         <ApiSourcePanel

@@ -5,14 +5,14 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { submitContactImport } from '../../../data/inbox/contactImport/imports.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
+import { chooseNewestCheck } from './chooseNewestCheck.ts'
 import { ConsentStep } from './consent/ConsentStep.tsx'
 import { ImportName } from './ImportName.tsx'
 import { ImportProgress } from './ImportProgress.tsx'
-import { type ImportWork, openWork } from './importWork.ts'
+import { cancelImport } from './importActions.ts'
+import { getImportSession, type ImportSession } from './importSession.ts'
 import { MatchingStep } from './MatchingStep.tsx'
-import { newestCheck } from './newestCheck.ts'
-import { cancelImport } from './openImports.ts'
 import { ImportResultPanel } from './result/ImportResultPanel.tsx'
 import { sourceT } from './sourceT.ts'
 import type { WizardPosition } from './wizardPosition.ts'
@@ -20,14 +20,14 @@ import type { WizardPosition } from './wizardPosition.ts'
 interface StepContentProps {
   wsId: string
   imp: ContactImport
-  work: ImportWork
+  session: ImportSession
   position: WizardPosition
   attempts: Attempts
 }
 
 /** The content of the wizard's current step for an open import. */
 export function StepContent(props: StepContentProps) {
-  const { wsId, imp, work, position, attempts } = props
+  const { wsId, imp, session, position, attempts } = props
   const { t } = useT()
   const cancelButton = (
     <BusyButton onClick={() => attempts.attempt(() => cancelImport(wsId))}>{t('import.cancel')}</BusyButton>
@@ -44,7 +44,7 @@ export function StepContent(props: StepContentProps) {
     case 'map':
       return (
         <>
-          <MatchingStep {...{ wsId, imp, work, attempts }} />
+          <MatchingStep {...{ wsId, imp, session, attempts }} />
           {cancelButton}
         </>
       )
@@ -54,11 +54,11 @@ export function StepContent(props: StepContentProps) {
           <ImportName imp={imp} />
           <Questions {...props} />
           <div className="bm-row">
-            {work.local && (
+            {session.local && (
               <button
                 type="button"
                 className="bm-btn bm-btn-secondary"
-                onClick={() => work.change({ check: undefined })}
+                onClick={() => session.change({ check: undefined })}
               >
                 <ArrowLeft size={18} aria-hidden /> {t('import.step.map')}
               </button>
@@ -74,17 +74,17 @@ export function StepContent(props: StepContentProps) {
         <ImportResultPanel
           wsId={wsId}
           imp={imp}
-          rows={work.local?.rows}
-          onAnother={work.close}
+          rows={session.local?.rows}
+          onAnother={session.close}
           onError={attempts.fail}
         />
       )
   }
 }
 
-function Questions({ wsId, imp, work: { check, signal }, attempts }: StepContentProps) {
+function Questions({ wsId, imp, session: { check, signal }, attempts }: StepContentProps) {
   const { isOwner } = useWorkspace()
-  const newest = newestCheck(imp, check)
+  const newest = chooseNewestCheck(imp, check)
   if (!newest) return null
   const { counts, spotCheck, checkedAt } = newest
   return (
@@ -99,10 +99,10 @@ function Questions({ wsId, imp, work: { check, signal }, attempts }: StepContent
       isOwner={isOwner}
       onSubmit={async (basis) => {
         attempts.fail('')
-        await undisturbed(() => submitContactImport({ wsId, importId: imp.id, checkedAt, ...basis }))
+        await runUninterrupted(() => submitContactImport({ wsId, importId: imp.id, checkedAt, ...basis }))
       }}
       // Ignores errors of an import that was cancelled meanwhile, or submitted although the answer was lost.
-      onError={(failure) => signal.aborted || openWork(wsId)?.isSubmitted || attempts.fail(failure)}
+      onError={(failure) => signal.aborted || getImportSession(wsId)?.isSubmitted || attempts.fail(failure)}
     />
   )
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useId, useRef } from 'react'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import './WizardStep.css'
 
 interface WizardStepProps {
@@ -19,14 +19,14 @@ export function WizardStep({ n, title, active, stage, children }: WizardStepProp
   const before = useRef({ active, stage })
 
   useEffect(() => {
-    const was = before.current
+    const previous = before.current
     before.current = { active, stage }
-    if (!active || (was.active && was.stage === stage)) return
-    if (!was.active) {
+    if (!active || (previous.active && previous.stage === stage)) return
+    if (!previous.active) {
       const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
       section.current?.scrollIntoView({ block: 'start', behavior: isCalm ? 'auto' : 'smooth' })
     }
-    takeLostFocus(heading.current, section.current?.parentElement)
+    recoverFocus(heading.current, section.current?.parentElement)
   }, [active, stage])
 
   return (

@@ -11,7 +11,7 @@ export const countOf = ({ total, lists }: ImportListsAnswer, list: string): List
   list === EVERYONE ? total : lists.find(({ id }) => id === list)?.count
 
 /** Preselects everyone, or the first list within the limit if everyone is too many. */
-export function firstChoice({ total, lists }: ImportListsAnswer): string {
+export function chooseDefaultList({ total, lists }: ImportListsAnswer): string {
   const fitting = isTooBig(total) ? lists.find(({ count }) => !isTooBig(count)) : undefined
   return fitting?.id ?? EVERYONE
 }

@@ -2,7 +2,7 @@ import {
   API_SOURCE_NAMES,
   type ImportSourceName,
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
-import { readable } from '../../../i18n/countText.ts'
+import { formatNumbers } from '../../../i18n/countText.ts'
 import { contactImport } from '../../../i18n/en/inbox/contactImport.ts'
 import type { MessageKey, Variables } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
@@ -35,5 +35,6 @@ export type SourceT = (key: MessageKey, variables?: Variables, count?: number) =
 export function sourceT(t: T, source: ImportSourceName | null | undefined): SourceT {
   const api = Boolean(source) && source !== 'csv'
   const name = source && source !== 'csv' ? API_SOURCE_NAMES[source] : ''
-  return (key, variables, count) => t(importTextKey(key, { api, count }), { name, ...readable(variables) })
+  return (key, variables, count) =>
+    t(importTextKey(key, { api, count }), { name, ...formatNumbers(variables) })
 }

@@ -7,7 +7,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 export function useFileDrop(onFile?: (file: File) => void): boolean {
   const [isOver, setIsOver] = useState(false)
 
-  const take = useEffectEvent((event: DragEvent) => {
+  const handleDrag = useEffectEvent((event: DragEvent) => {
     if (!event.dataTransfer?.types.includes('Files')) return
     event.preventDefault()
     setIsOver(onFile !== undefined && event.type === 'dragover')
@@ -18,7 +18,7 @@ export function useFileDrop(onFile?: (file: File) => void): boolean {
   useEffect(() => {
     const listening = new AbortController()
     for (const name of ['dragover', 'dragleave', 'drop'] as const) {
-      window.addEventListener(name, (event) => take(event), listening)
+      window.addEventListener(name, (event) => handleDrag(event), listening)
     }
     return () => listening.abort()
   }, [])

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import type { ImportWork } from './importWork.ts'
+import type { ImportSession } from './importSession.ts'
 import { wizardPosition } from './wizardPosition.ts'
 
-const local = {} as ImportWork['local']
-const check = {} as ImportWork['check']
+const local = {} as ImportSession['local']
+const check = {} as ImportSession['check']
 
 test.each([
   ['no import is open, or its record has not arrived', undefined, {}, 'file'],
@@ -21,6 +21,6 @@ test.each([
   ['the import failed', 'failed', { local, check }, 'result'],
   ['a member cancelled the import', 'cancelled', { local, check }, 'file'],
   ['the import has expired', 'expired', {}, 'file'],
-] as const)('when %s', (_, status, work, position) => {
-  expect(wizardPosition(status, work)).toBe(position)
+] as const)('when %s', (_, status, session, position) => {
+  expect(wizardPosition(status, session)).toBe(position)
 })

@@ -1,12 +1,12 @@
 import type { ImportStatus } from '../../../../../shared/inbox/contactImport/contactImport.ts'
-import type { ImportWork } from './importWork.ts'
+import type { ImportSession } from './importSession.ts'
 
 export type WizardPosition = 'file' | 'fetch' | 'map' | 'consent' | 'run' | 'result'
 
 /** The wizard's step for an import. The stored record decides, because the backend and other members move it too. */
 export function wizardPosition(
   status: ImportStatus | undefined,
-  { local, check }: Partial<Pick<ImportWork, 'local' | 'check'>> = {},
+  { local, check }: Partial<Pick<ImportSession, 'local' | 'check'>> = {},
 ): WizardPosition {
   switch (status) {
     case 'fetching':

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react'
 import { TAG_LENGTH, type Tag } from '../../../../../shared/inbox/tag.ts'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
-import { keepClearAlways } from '../../../components/hooks/keepClear.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
+import { reserveBarSpaceAlways } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -9,8 +9,8 @@ import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { createTag } from '../../../data/inbox/tags.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { holdingPage } from '../../../services/pageWork.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import { runBlockingUnload } from '../../../services/runningWork.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
 import { tagContacts } from './tagContacts.ts'
 import './BulkBar.css'
 
@@ -18,7 +18,7 @@ interface BulkBarProps {
   wsId: string
   uid: string
   contactIds: string[]
-  tags: LiveQuery<Tag>
+  tags: LiveList<Tag>
   onClear: () => void
 }
 
@@ -30,7 +30,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
   // A colleague may have deleted the chosen tag.
   const tagId = tags.some(({ id }) => id === chosenId) ? chosenId : ''
   const hasTags = tags.length > 0
-  const newTag = useKeptFields(`bulkTag.${wsId}`, { name: '' })
+  const newTag = useFormDraft(`bulkTag.${wsId}`, { name: '' })
   const { name } = newTag.fields
   const [running, setRunning] = useState<'add' | 'remove' | null>(null)
   const [doneCount, setDoneCount] = useState(0)
@@ -47,7 +47,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
       const id = tagId || (await newTag.save(makeTag))
       setTagId(id)
       const changes = { add: [], remove: [], [change]: [id] }
-      const { done, failure } = await holdingPage(() => tagContacts({ wsId, contactIds, ...changes }))
+      const { done, failure } = await runBlockingUnload(() => tagContacts({ wsId, contactIds, ...changes }))
       if (failure) {
         throw i18nError('contacts.bulk.partly', 'Not all contacts were tagged.', {
           n: done,
@@ -67,7 +67,7 @@ export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkB
 
   return (
     <section
-      ref={keepClearAlways}
+      ref={reserveBarSpaceAlways}
       className="bm-bulk"
       aria-label={t('contacts.bulk.selected', { n: contactIds.length })}
     >

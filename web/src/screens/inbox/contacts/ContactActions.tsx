@@ -6,9 +6,9 @@ import { Popover } from '../../../components/dialogs/Popover.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { saveTextFile } from '../../../services/nativeBridge.ts'
-import { contactsCsv, mailchimpCsv } from './contactExports.ts'
+import { buildContactsCsv, buildMailchimpCsv } from './contactExports.ts'
+import type { RunAction } from './useActionResult.ts'
 import type { ContactNames } from './useContactNames.ts'
-import type { Run } from './useOutcome.ts'
 
 interface ContactActionsProps {
   wsId: string
@@ -21,7 +21,7 @@ interface ContactActionsProps {
   isComplete: boolean
   selected: ReadonlySet<string>
   names: ContactNames
-  run: Run
+  run: RunAction
   /** Missing if all standard fields exist. */
   createStandardFields?: () => Promise<string>
 }
@@ -42,12 +42,12 @@ export function ContactActions(props: ContactActionsProps) {
   const cannotExport = !isComplete || exported.length === 0
 
   async function exportAll() {
-    await saveTextFile({ name: 'contacts.csv', text: contactsCsv(exported, names), mime: 'text/csv' })
+    await saveTextFile({ name: 'contacts.csv', text: buildContactsCsv(exported, names), mime: 'text/csv' })
     return t('contacts.exported', { n: exported.length })
   }
 
   async function exportForMailchimp() {
-    const { text, count } = mailchimpCsv(exported, contacts, names)
+    const { text, count } = buildMailchimpCsv(exported, contacts, names)
     await saveTextFile({ name: 'mailchimp-contacts.csv', text, mime: 'text/csv' })
     return t('contacts.exportedMailchimp', { n: count })
   }

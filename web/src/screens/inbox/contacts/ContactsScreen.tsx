@@ -1,6 +1,6 @@
 import { Users } from 'lucide-react'
 import { useDeferredValue, useMemo } from 'react'
-import { contactMatcher } from '../../../../../shared/inbox/contactFilter.ts'
+import { createContactMatcher } from '../../../../../shared/inbox/contactFilter.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { ContactPanel } from '../../../components/inbox/ContactPanel.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
@@ -26,12 +26,12 @@ import { ContactList } from './ContactList.tsx'
 import { ContactSheet } from './ContactSheet.tsx'
 import { ContactSummary } from './ContactSummary.tsx'
 import { SegmentPicker } from './SegmentPicker.tsx'
+import { useActionResult } from './useActionResult.ts'
 import { useContactColumns } from './useContactColumns.ts'
 import { useContactFilter } from './useContactFilter.ts'
 import { useContactNames } from './useContactNames.ts'
 import { useContactSelection } from './useContactSelection.ts'
 import { useOpenContact } from './useOpenContact.ts'
-import { useOutcome } from './useOutcome.ts'
 import './ContactsScreen.css'
 
 export function ContactsScreen() {
@@ -56,19 +56,19 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const { items: members } = useMembers(wsId)
   const { items: flows } = useFlows(wsId)
   const names = useContactNames(tags.byId, channels.byId, members, fieldDefs.items)
-  const { error, news, run } = useOutcome()
+  const { error, news, run } = useActionResult()
   const { columns, toggle: toggleColumn, add: addColumns } = useContactColumns()
   const { openContact, open, close } = useOpenContact(wsId, contacts)
-  const narrowing = useContactFilter(wsId)
+  const filterState = useContactFilter(wsId)
   const { selected, select, toggle } = useContactSelection(contacts)
 
   // Deferred, so that typing stays fast while thousands of contacts are filtered.
-  const filter = useDeferredValue(narrowing.filter)
+  const filter = useDeferredValue(filterState.filter)
   const matching = useMemo(
-    () => contacts.filter(contactMatcher(filter, { timeZone: zone })),
+    () => contacts.filter(createContactMatcher(filter, { timeZone: zone })),
     [contacts, filter, zone],
   )
-  const shown = useMemo(() => matching.slice(0, narrowing.shownCount), [matching, narrowing.shownCount])
+  const shown = useMemo(() => matching.slice(0, filterState.shownCount), [matching, filterState.shownCount])
   const hiddenCount = matching.length - shown.length
 
   // Creating a field replaces one with the same key, so the list of fields must be up to date.
@@ -117,17 +117,17 @@ function Contacts({ wsId, zone }: ContactsProps) {
       {contacts.length > 0 && (
         <div className="bm-contact-area">
           <ContactFilters
-            filter={narrowing.filter}
+            filter={filterState.filter}
             tags={tags.items}
             channels={channels.items}
-            onChange={narrowing.change}
-            segments={<SegmentPicker wsId={wsId} canEdit={canEdit} narrowing={narrowing} run={run} />}
+            onChange={filterState.change}
+            segments={<SegmentPicker wsId={wsId} canEdit={canEdit} filterState={filterState} run={run} />}
           >
             {isCompact && actions}
           </ContactFilters>
           <ContactSummary contacts={contacts} isComplete={isComplete} matchCount={matching.length}>
-            {narrowing.isFiltered && (
-              <button type="button" className="bm-link" onClick={() => narrowing.apply()}>
+            {filterState.isFiltered && (
+              <button type="button" className="bm-link" onClick={() => filterState.apply()}>
                 {t('contacts.segment.all')}
               </button>
             )}
@@ -159,7 +159,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
           )}
           {isComplete && hiddenCount > 0 && (
             <div className="bm-row">
-              <button type="button" className="bm-btn bm-btn-secondary" onClick={narrowing.showMore}>
+              <button type="button" className="bm-btn bm-btn-secondary" onClick={filterState.showMore}>
                 {t('contacts.showMore', { n: Math.min(CONTACTS_PAGE, hiddenCount) })}
               </button>
               <span className="bm-muted">

@@ -1,4 +1,4 @@
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface FilterSelectProps<Value extends string> {
@@ -27,8 +27,8 @@ export function FilterSelect<Value extends string>({
       value={value}
       onChange={({ target }) => onChange(target.value as Value | '')}
     >
-      <option value="">{named(label, t('contacts.all'))}</option>
-      {isGone && <option value={value}>{named(label, '?')}</option>}
+      <option value="">{formatNameAndValue(label, t('contacts.all'))}</option>
+      {isGone && <option value={value}>{formatNameAndValue(label, '?')}</option>}
       {options.map(([option, text]) => (
         <option key={option} value={option}>
           {text}

@@ -1,6 +1,6 @@
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -16,7 +16,7 @@ interface SegmentDialogProps {
 
 export function SegmentDialog({ wsId, onSave, onClose }: SegmentDialogProps) {
   const { t } = useT()
-  const { fields, change, save } = useKeptFields(`segment.${wsId}`, { name: '' })
+  const { fields, change, save } = useFormDraft(`segment.${wsId}`, { name: '' })
   const name = fields.name.trim()
 
   const { busy, error, handleSubmit } = useSubmit(async () => {

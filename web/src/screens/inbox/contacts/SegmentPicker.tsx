@@ -1,35 +1,35 @@
 import { BookmarkPlus, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { Segment } from '../../../../../shared/inbox/segment.ts'
-import { DecisiveSelect } from '../../../components/forms/DecisiveSelect.tsx'
+import { ActionSelect } from '../../../components/forms/ActionSelect.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { createSegment, deleteSegment, useSegments } from '../../../data/inbox/segments.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { SegmentDialog } from './SegmentDialog.tsx'
+import type { RunAction } from './useActionResult.ts'
 import { ALL_CONTACTS, type useContactFilter } from './useContactFilter.ts'
-import type { Run } from './useOutcome.ts'
 
 interface SegmentPickerProps {
   wsId: string
   canEdit: boolean
-  narrowing: ReturnType<typeof useContactFilter>
-  run: Run
+  filterState: ReturnType<typeof useContactFilter>
+  run: RunAction
 }
 
 /** Applies, saves and deletes segments, which are saved contact filters. */
-export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerProps) {
+export function SegmentPicker({ wsId, canEdit, filterState, run }: SegmentPickerProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const { items: segments, byId } = useSegments(wsId)
   const [isNaming, setIsNaming] = useState(false)
-  const { filter, segmentId, apply, follow } = narrowing
+  const { filter, segmentId, apply, updateIfUnchanged } = filterState
   const segment = byId[segmentId]
 
   async function save(name: string, id: string) {
     await createSegment(wsId, id, { name, filters: filter }, uid)
-    follow(filter, { segmentId: id })
+    updateIfUnchanged(filter, { segmentId: id })
     await run(async () => t('contacts.segment.saved', { name }))
   }
 
@@ -42,13 +42,13 @@ export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerPr
       })
       if (!isSure) return undefined
       await deleteSegment(wsId, id)
-      follow(filter, ALL_CONTACTS)
+      updateIfUnchanged(filter, ALL_CONTACTS)
       return undefined
     })
 
   return (
     <div className="bm-segment">
-      <DecisiveSelect
+      <ActionSelect
         className="bm-input"
         aria-label={t('contacts.segment.label')}
         value={segment?.id ?? ''}
@@ -60,7 +60,7 @@ export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerPr
             {name}
           </option>
         ))}
-      </DecisiveSelect>
+      </ActionSelect>
       {canEdit && (
         <button
           type="button"

@@ -8,7 +8,7 @@ import {
 import { parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import { normalizeTag } from '../../../../../shared/inbox/tag.ts'
-import { contactsCsv, mailchimpCsv } from './contactExports.ts'
+import { buildContactsCsv, buildMailchimpCsv } from './contactExports.ts'
 import type { ContactNames } from './useContactNames.ts'
 
 const names: ContactNames = {
@@ -27,7 +27,7 @@ const linesOf = (text: string) => text.slice(1, -2).split('\r\n')
 
 test('the spreadsheet has all data, and its formulas are escaped', () => {
   const at = new Date(Date.UTC(2026, 4, 20))
-  const text = contactsCsv(
+  const text = buildContactsCsv(
     [
       contact({
         platform: 'instagram',
@@ -63,7 +63,7 @@ test('importing the exported spreadsheet restores the data, but does not count a
     { email: 'bo@exempel.se', status: 'closed', fields: { created: 'by hand' } },
     { email: 'eva@exempel.se', optOut: true },
   ].map((stored) => contact({ participant: { name: 'Kim Ek' }, createdAt: at, updatedAt: at, ...stored }))
-  const { headers, rows } = parseCsv(contactsCsv(people, { ...names, fieldDefs }))
+  const { headers, rows } = parseCsv(buildContactsCsv(people, { ...names, fieldDefs }))
   const mapping = autoMapColumns(headers, customFieldTargets(fieldDefs), rows)
   const fields = newFieldTargets(headers, mapping, fieldDefs)
   const source = { headers, rows, mapping, fields, spotChecked: true }
@@ -106,7 +106,7 @@ test('the export for Mailchimp has every address once, and none that is unsubscr
   const evaLeft = contact({ email: 'EVA@exempel.se', emailConsent: { status: 'unsubscribed' } })
   const listed = [ida, contact({}), eva, idaAgain, bo]
 
-  const { text, count } = mailchimpCsv(listed, [...listed, evaLeft], names)
+  const { text, count } = buildMailchimpCsv(listed, [...listed, evaLeft], names)
   expect(count).toBe(2)
   expect(linesOf(text)).toEqual([
     'Email Address,First Name,Last Name,Birthday,Tags,Instagram',

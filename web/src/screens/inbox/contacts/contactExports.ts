@@ -13,7 +13,7 @@ const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
 const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
 
 /** A spreadsheet with all data of the contacts. `safe` stops spreadsheet programs from running values as formulas. */
-export function contactsCsv(contacts: readonly Conversation[], names: ContactNames): string {
+export function buildContactsCsv(contacts: readonly Conversation[], names: ContactNames): string {
   const { channels, members, fieldDefs } = names
   const rows = contacts.map((contact) => {
     const { platform, channelId = '', email, assignedTo = '', fields } = contact
@@ -41,7 +41,7 @@ export function contactsCsv(contacts: readonly Conversation[], names: ContactNam
  * A file for Mailchimp's import, with one row per address. Leaves out addresses that are unsubscribed in any of `all`
  * contacts.
  */
-export function mailchimpCsv(
+export function buildMailchimpCsv(
   contacts: readonly Conversation[],
   all: readonly Conversation[],
   names: ContactNames,
@@ -54,7 +54,7 @@ export function mailchimpCsv(
     const key = addressKey(contact)
     if (!key || unsubscribed.has(key)) continue
     const known = people.get(key)
-    people.set(key, known ? merged(known, contact) : contact)
+    people.set(key, known ? mergeContacts(known, contact) : contact)
   }
   const rows = [...people.values()].map((person) => ({
     'Email Address': person.email,
@@ -70,7 +70,7 @@ export function mailchimpCsv(
 const addressKey = ({ email }: Conversation) => email?.toLowerCase()
 
 /** Merges two contacts with the same address. The first one's values win. */
-function merged(person: Conversation, other: Conversation): Conversation {
+function mergeContacts(person: Conversation, other: Conversation): Conversation {
   const gaps = Object.entries(other.fields).filter(([key]) => (person.fields[key] ?? '') === '')
   return {
     ...person,

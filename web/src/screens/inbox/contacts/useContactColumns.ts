@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { textsOf } from '../../../../../shared/stored.ts'
+import { parseTexts } from '../../../../../shared/stored.ts'
 import { readStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
 const CONTACT_COLUMNS_KEY = 'bm.contacts.cols'
@@ -9,7 +9,7 @@ export const OPTIONAL_CONTACT_COLUMNS = ['_source', '_assigned'] as const
 
 function readColumns(): string[] {
   try {
-    return textsOf(JSON.parse(readStorage(CONTACT_COLUMNS_KEY) ?? ''))
+    return parseTexts(JSON.parse(readStorage(CONTACT_COLUMNS_KEY) ?? ''))
   } catch {
     return []
   }

@@ -12,11 +12,11 @@ test('a segment that was saved slowly is selected only if its filter is still sh
   const { result } = show('w1')
   act(() => result.current.change({ hasEmail: true }))
   const saved = result.current.filter
-  act(() => result.current.follow(saved, { segmentId: 'vip' }))
+  act(() => result.current.updateIfUnchanged(saved, { segmentId: 'vip' }))
   expect(result.current.segmentId).toBe('vip')
 
   act(() => result.current.apply())
-  act(() => result.current.follow(saved, { segmentId: 'vip' }))
+  act(() => result.current.updateIfUnchanged(saved, { segmentId: 'vip' }))
   expect(result.current).toMatchObject({ segmentId: '', isFiltered: false })
 })
 

@@ -38,7 +38,7 @@ export function useContactFilter(wsId: string) {
      * Updates the view after an action on `filter`, such as saving it, unless the member has changed the filter
      * meanwhile.
      */
-    follow: (filter: ContactFilter, changes: Partial<typeof ALL_CONTACTS>) =>
+    updateIfUnchanged: (filter: ContactFilter, changes: Partial<typeof ALL_CONTACTS>) =>
       setView((latest) => (latest.filter === filter ? { ...latest, ...changes } : latest)),
     showMore: () => setView({ ...view, shownCount: view.shownCount + CONTACTS_PAGE }),
   }

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { useLocation, useNavigate, useSearchParams } from 'react-router'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
-import { idOf } from '../../../../../shared/stored.ts'
+import { parseId } from '../../../../../shared/stored.ts'
 import { useConversation } from '../../../data/inbox/conversations.ts'
 
 /** The open contact's id is in the URL, so that links can open a contact and the Back button closes it. */
@@ -28,7 +28,7 @@ export function useOpenContact(wsId: string, contacts: Conversation[]) {
     else navigate({ search: '' }, { replace: true })
   }
 
-  const openId = idOf(useSearchParams()[0].get('contact') ?? '')
+  const openId = parseId(useSearchParams()[0].get('contact') ?? '')
   const listed = contacts.find(({ id }) => id === openId)
   // A contact from a link is loaded separately, without waiting for the list.
   const single = useConversation(wsId, listed ? null : openId)

@@ -2,20 +2,20 @@ import {
   FIELD_LABEL_LENGTH,
   FIELD_TYPES,
   type FieldType,
-  fieldKeyFrom,
+  normalizeFieldKey,
 } from '../../../../../shared/inbox/fieldDef.ts'
 import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { createFieldDef, deleteFieldDef, readFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
-import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
+import { buildFieldKey } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { isPending } from '../../../services/knowledge.ts'
+import { isPending } from '../../../services/listState.ts'
 import { DeleteButton } from './DeleteButton.tsx'
-import type { MemberProps } from './member.ts'
+import type { MemberProps } from './MemberProps.ts'
 import { ShortList } from './ShortList.tsx'
-import { useTouched } from './useTouched.ts'
+import { useChangedIds } from './useChangedIds.ts'
 
 interface NewField {
   /** Null if the key is derived from the label. An emptied key becomes null at the next change of the label. */
@@ -29,9 +29,9 @@ const NEW_FIELD: NewField = { key: null, label: '', type: 'text' }
 export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const { t } = useT()
   const fieldDefs = useFieldDefs(wsId)
-  const [touched, touch] = useTouched()
+  const [touched, touch] = useChangedIds()
   const title = t('settings.inbox.fields')
-  const keyOf = ({ key, label }: NewField): string => key || fieldKeyOf(t, label)
+  const keyOf = ({ key, label }: NewField): string => key || buildFieldKey(t, label)
 
   /**
    * Asks before the new field replaces one with the same key. Reads from the server, since the list may be outdated.
@@ -91,7 +91,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
                   spellCheck={false}
                   placeholder={keyOf(field)}
                   value={field.key ?? keyOf(field)}
-                  onChange={({ target }) => change({ key: fieldKeyFrom(target.value) })}
+                  onChange={({ target }) => change({ key: normalizeFieldKey(target.value) })}
                 />
               </Field>
               <Field label={t('settings.inbox.fieldType')}>

@@ -9,7 +9,7 @@ import { DeleteButton } from './DeleteButton.tsx'
 
 interface EditableRowProps<Fields> {
   /** The storage key of the unsaved changes. */
-  keptAs: string
+  storageKey: string
   /** The name of the record, for labels and confirmations. */
   name: string
   stored: Fields
@@ -24,7 +24,7 @@ interface EditableRowProps<Fields> {
   onSaveAsNew: (fields: Fields, id: string) => Promise<unknown>
   onDelete: () => Promise<unknown>
   /** Sets the focus when editing begins. By default, the first input gets it. */
-  startWriting?: (row: HTMLElement) => void
+  setInitialFocus?: (row: HTMLElement) => void
   inputs: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
   /** Describes a colleague's changes, in the question whether to overwrite them. */
   describe: (fields: Partial<Fields>) => string[]
@@ -32,28 +32,28 @@ interface EditableRowProps<Fields> {
   children: (stored: Fields) => ReactNode
 }
 
-const startInFirstField = (row: HTMLElement) => row.querySelector('input')?.focus()
+const focusFirstInput = (row: HTMLElement) => row.querySelector('input')?.focus()
 
 /** A record in a list of settings, with a form in its place while it is edited. */
 export function EditableRow<Fields extends object>(props: EditableRowProps<Fields>) {
-  const { keptAs, name, stored, isDeleted, canEdit, isComplete, onSave, onSaveAsNew, onDelete } = props
-  const { startWriting = startInFirstField, inputs, describe, children } = props
+  const { storageKey, name, stored, isDeleted, canEdit, isComplete, onSave, onSaveAsNew, onDelete } = props
+  const { setInitialFocus = focusFirstInput, inputs, describe, children } = props
   const { t } = useT()
-  const edit = useRecordEdit(keptAs, stored)
+  const edit = useRecordEdit(storageKey, stored)
   const { fields, hasChanges } = edit
   const [isEditing, setIsEditing] = useState(hasChanges)
   const row = useRef<HTMLLIElement>(null)
-  const wasPressed = useRef(false)
+  const shouldMoveFocus = useRef(false)
 
   // The button that had the focus is gone, so set a new focus.
   useEffect(() => {
-    if (!wasPressed.current || !row.current) return
-    if (isEditing) startWriting(row.current)
+    if (!shouldMoveFocus.current || !row.current) return
+    if (isEditing) setInitialFocus(row.current)
     else row.current.querySelector('button')?.focus()
-  }, [isEditing, startWriting])
+  }, [isEditing, setInitialFocus])
 
   function show(editing: boolean) {
-    wasPressed.current = true
+    shouldMoveFocus.current = true
     setIsEditing(editing)
   }
 

@@ -4,7 +4,7 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { SavedNote } from '../../../components/forms/SavedNote.tsx'
 import { SaveRow } from '../../../components/forms/SaveRow.tsx'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useBriefly } from '../../../components/hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../../../components/hooks/useTemporaryFlag.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -25,7 +25,7 @@ export function InboxPauseSettings() {
   const [picked, setPicked] = useState<number | null>(null)
   if (picked === stored) setPicked(null)
   const minutes = picked ?? stored
-  const [wasSaved, showSaved] = useBriefly(2000)
+  const [wasSaved, showSaved] = useTemporaryFlag(2000)
   /** The last saved value, since the live record may update a moment later. */
   const [saved, setSaved] = useState<number>()
   const isSaved = wasSaved && minutes === saved

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SAVED_REPLY_LENGTHS } from '../../../data/inbox/savedReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { blanksOf, selectBlank } from '../blanks.ts'
+import { findBlanks, selectBlank } from '../blanks.ts'
 
 interface ReplyFields {
   title: string
@@ -19,7 +19,7 @@ interface ReplyInputsProps {
 export function ReplyInputs({ fields: { title, text }, onChange }: ReplyInputsProps) {
   const { t } = useT()
   const area = useRef<HTMLTextAreaElement>(null)
-  const blanks = blanksOf(text)
+  const blanks = findBlanks(text)
   return (
     <>
       <Field label={t('settings.inbox.replyTitle')}>

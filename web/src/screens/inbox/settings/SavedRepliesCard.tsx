@@ -2,19 +2,19 @@ import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { createSavedReply, useSavedReplies } from '../../../data/inbox/savedReplies.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { MemberProps } from './member.ts'
+import type { MemberProps } from './MemberProps.ts'
 import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 import { SavedReplyRow } from './SavedReplyRow.tsx'
 import { ShortList } from './ShortList.tsx'
+import { useChangedIds } from './useChangedIds.ts'
 import { useEditedRows } from './useEditedRows.ts'
-import { useTouched } from './useTouched.ts'
 
 export function SavedRepliesCard(member: MemberProps) {
   const { wsId, uid, canEdit } = member
   const { t } = useT()
-  const keptAs = `savedReply.${wsId}`
-  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${keptAs}.`, useSavedReplies(wsId), 'title')
-  const [touched, touch] = useTouched()
+  const storageKey = `savedReply.${wsId}`
+  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${storageKey}.`, useSavedReplies(wsId), 'title')
+  const [touched, touch] = useChangedIds()
   const title = t('settings.inbox.savedReplies')
   return (
     <AccountCard title={title}>
@@ -31,7 +31,7 @@ export function SavedRepliesCard(member: MemberProps) {
               <SavedReplyRow
                 key={reply.id}
                 {...member}
-                keptAs={`${keptAs}.${reply.id}`}
+                storageKey={`${storageKey}.${reply.id}`}
                 reply={reply}
                 isDeleted={isDeleted(reply.id)}
                 onTouch={touch}
@@ -42,7 +42,7 @@ export function SavedRepliesCard(member: MemberProps) {
       </ShortList>
       {canEdit && (
         <AddForm
-          name={keptAs}
+          name={storageKey}
           empty={{ title: '', text: '' }}
           label={t('settings.inbox.addReply')}
           isComplete={isReplyComplete}

@@ -1,12 +1,12 @@
 import { type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
 import { createSavedReply, deleteSavedReply, updateSavedReply } from '../../../data/inbox/savedReplies.ts'
-import { blanksOf, selectBlank, splitAtBlanks } from '../blanks.ts'
+import { findBlanks, selectBlank, splitAtBlanks } from '../blanks.ts'
 import { EditableRow } from './EditableRow.tsx'
-import type { MemberProps } from './member.ts'
+import type { MemberProps } from './MemberProps.ts'
 import { isReplyComplete, ReplyInputs } from './ReplyInputs.tsx'
 
 interface SavedReplyRowProps extends MemberProps {
-  keptAs: string
+  storageKey: string
   reply: SavedReply
   isDeleted: boolean
   onTouch: (id: string) => void
@@ -29,7 +29,7 @@ export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyR
         return createSavedReply(wsId, newId, fields, uid)
       }}
       onDelete={() => deleteSavedReply(wsId, id)}
-      startWriting={startAtBlank}
+      setInitialFocus={selectFirstBlank}
       describe={Object.values}
       inputs={(fields, change) => <ReplyInputs fields={fields} onChange={change} />}
     >
@@ -49,7 +49,7 @@ export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyR
 }
 
 /** Selects the first blank, since members usually come to fill it in. */
-function startAtBlank(row: HTMLElement): void {
+function selectFirstBlank(row: HTMLElement): void {
   const area = row.querySelector('textarea')
-  if (area) selectBlank(area, blanksOf(area.value)[0] ?? '')
+  if (area) selectBlank(area, findBlanks(area.value)[0] ?? '')
 }

@@ -1,15 +1,15 @@
 import { type ReactNode, useState } from 'react'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
 
 const MAX_SHOWN = 8
 
 interface ShortListProps<Item> {
   /** The name of the list, for the search field's label. */
   name: string
-  list: LiveQuery<Item>
+  list: LiveList<Item>
   textOf: (item: Item) => string
   /** Ids of items that are shown even if they come after the first `MAX_SHOWN`. */
   touched: string[]
@@ -30,7 +30,7 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
   const shown =
     wanted || showsAll ? found : items.filter(({ id }, index) => index < MAX_SHOWN || touched.includes(id))
 
-  const box = useGoOnFrom<HTMLDivElement>()
+  const box = useFocusRecovery<HTMLDivElement>()
 
   return (
     <div ref={box} className="bm-stack" tabIndex={-1}>

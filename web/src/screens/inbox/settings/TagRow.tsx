@@ -3,11 +3,11 @@ import { TagChip } from '../../../components/inbox/TagChip.tsx'
 import { createTag, deleteTag, updateTag } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { EditableRow } from './EditableRow.tsx'
-import type { MemberProps } from './member.ts'
+import type { MemberProps } from './MemberProps.ts'
 import { isTagComplete, TagInputs } from './TagInputs.tsx'
 
 interface TagRowProps extends MemberProps {
-  keptAs: string
+  storageKey: string
   tag: Tag
   isDeleted: boolean
   /** The existing folders, offered as suggestions. */

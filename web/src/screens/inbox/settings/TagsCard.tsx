@@ -3,22 +3,22 @@ import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { createTag, useTags } from '../../../data/inbox/tags.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { MemberProps } from './member.ts'
+import type { MemberProps } from './MemberProps.ts'
 import { ShortList } from './ShortList.tsx'
 import { isTagComplete, type TagFields, TagInputs } from './TagInputs.tsx'
 import { TagRow } from './TagRow.tsx'
+import { useChangedIds } from './useChangedIds.ts'
 import { useEditedRows } from './useEditedRows.ts'
-import { useTouched } from './useTouched.ts'
 
 const NEW_TAG: TagFields = { name: '', folder: '', color: 'slate' }
 
 export function TagsCard(member: MemberProps) {
   const { wsId, uid, canEdit } = member
   const { t } = useT()
-  const keptAs = `tag.${wsId}`
+  const storageKey = `tag.${wsId}`
   const tags = useTags(wsId)
-  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${keptAs}.`, tags, 'name')
-  const [touched, touch] = useTouched()
+  const { rows, editedIds, isDeleted } = useEditedRows(uid, `${storageKey}.`, tags, 'name')
+  const [touched, touch] = useChangedIds()
   const folders = groupTagsByFolder(tags.items).flatMap(({ folder }) => folder || [])
   const title = t('settings.inbox.tags')
   return (
@@ -43,7 +43,7 @@ export function TagsCard(member: MemberProps) {
                 <TagRow
                   key={tag.id}
                   {...member}
-                  keptAs={`${keptAs}.${tag.id}`}
+                  storageKey={`${storageKey}.${tag.id}`}
                   tag={tag}
                   isDeleted={isDeleted(tag.id)}
                   folders={folders}
@@ -56,7 +56,7 @@ export function TagsCard(member: MemberProps) {
       </ShortList>
       {canEdit && (
         <AddForm
-          name={keptAs}
+          name={storageKey}
           empty={NEW_TAG}
           next={({ folder, color }) => ({ ...NEW_TAG, folder, color })}
           label={t('settings.inbox.addTag')}

@@ -1,6 +1,6 @@
 import type { RecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
 
 /**
@@ -9,14 +9,14 @@ import { sortedBy } from '../../../services/useWsCollection.ts'
  */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,
-  start: string,
-  list: LiveQuery<Item>,
+  keyPrefix: string,
+  list: LiveList<Item>,
   order: keyof Item,
 ) {
-  const editedIds = useUnsavedIds(uid, start)
+  const editedIds = useUnsavedIds(uid, keyPrefix)
   const deleted = editedIds.flatMap((id) => {
     if (!list.isCurrent || list.items.some((item) => item.id === id)) return []
-    const before = readUnsaved<RecordEdit<Item>>(uid, `${start}${id}`)?.before
+    const before = readUnsaved<RecordEdit<Item>>(uid, `${keyPrefix}${id}`)?.before
     return before ? { ...before, id } : []
   })
   return {

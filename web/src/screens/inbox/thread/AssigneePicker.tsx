@@ -7,7 +7,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { assignConversation } from '../../../data/inbox/conversationActions.ts'
 import type { WorkspaceMember } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 import { initialsOf } from '../../../utils/initialsOf.ts'
 
 interface AssigneePickerProps {
@@ -36,7 +36,7 @@ export function AssigneePicker({ wsId, conv, members, uid, canEdit, onError }: A
   }
 
   async function assign(to: string | null) {
-    await undisturbed(() => assignConversation({ wsId, conversationId: conv.id, uid: to }))
+    await runUninterrupted(() => assignConversation({ wsId, conversationId: conv.id, uid: to }))
     setIsOpen(false)
   }
 

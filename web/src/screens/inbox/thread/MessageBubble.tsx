@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { formatTime, toDate } from '../../../utils/time.ts'
@@ -29,16 +29,16 @@ export const MessageBubble = memo(function MessageBubble({
   const { t } = useT()
   const { direction, deleted, kind, context, failed } = message
   const isOut = direction === 'out'
-  const { text, isOurs } = messageText(message, t)
+  const { text, isDescription } = messageText(message, t)
   const story = !isOut && STORY_NOTES[context.type as keyof typeof STORY_NOTES]
   const hasBox = text || message.linkButton.title || message.buttons.length > 0
   return (
     <li className={isOut ? 'bm-said bm-said-out' : 'bm-said'}>
-      <span className="bm-sr-only">{named(isOut ? t('inbox.you') : name)}</span>
+      <span className="bm-sr-only">{formatNameAndValue(isOut ? t('inbox.you') : name)}</span>
       {story && <MaybeLink url={context.storyUrl}>{t(story)}</MaybeLink>}
       {hasBox && (
         <div className="bm-bubble">
-          {text && <p>{isOurs ? <i>{text}</i> : text}</p>}
+          {text && <p>{isDescription ? <i>{text}</i> : text}</p>}
           {!deleted && <MessageButtons message={message} />}
         </div>
       )}

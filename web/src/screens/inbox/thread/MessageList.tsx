@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { type InboxMessage, normalizeMessage } from '../../../../../shared/inbox/conversation.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { MessageLog } from '../../../components/ui/MessageLog.tsx'
-import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
+import type { UnsentReply } from '../../../data/inbox/storedReplies.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useIsUnreachable } from '../../../services/reachability.ts'
@@ -40,7 +40,7 @@ export function MessageList(props: MessageListProps) {
   }, [messages, unsent, tz])
 
   return (
-    <MessageLog label={name} sent={unsent.at(-1)?.id}>
+    <MessageLog label={name} lastSent={unsent.at(-1)?.id}>
       {loading && (
         <li className="bm-thread-line">{isUnreachable ? t('inbox.threadWaiting') : <Loading />}</li>
       )}

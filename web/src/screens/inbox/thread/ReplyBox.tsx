@@ -6,7 +6,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { isEnter } from '../../../utils/isEnter.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
-import { blanksOf, selectBlank } from '../blanks.ts'
+import { findBlanks, selectBlank } from '../blanks.ts'
 import { SavedReplyPicker } from './SavedReplyPicker.tsx'
 import './ReplyBox.css'
 
@@ -56,15 +56,15 @@ export function ReplyBox(props: ReplyBoxProps) {
 
   /** Asks for confirmation if the text still has a blank, such as "[opening hours]". */
   async function send() {
-    const [blank] = blanksOf(text)
-    const isMeant =
+    const [blank] = findBlanks(text)
+    const isConfirmed =
       !blank ||
       (await askConfirm({
         title: t('inbox.blankTitle'),
         message: t('inbox.blankText', { blank }),
         confirmLabel: t('inbox.blankSend'),
       }))
-    if (isMeant) onSend()
+    if (isConfirmed) onSend()
     else if (blank && box.current) selectBlank(box.current, blank)
   }
 
@@ -75,7 +75,7 @@ export function ReplyBox(props: ReplyBoxProps) {
       setIsPicking(false)
     })
     if (!box.current) return
-    const [blank] = blanksOf(reply)
+    const [blank] = findBlanks(reply)
     if (blank) selectBlank(box.current, blank)
     else box.current.focus()
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Link } from 'react-router'
-import { startOf } from '../../../../../shared/cutText.ts'
 import { fillSavedReply, type SavedReply, savedReplyTitle } from '../../../../../shared/inbox/savedReply.ts'
+import { truncate } from '../../../../../shared/truncate.ts'
 import { Popover } from '../../../components/dialogs/Popover.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isEnter } from '../../../utils/isEnter.ts'
@@ -28,7 +28,7 @@ export function SavedReplyPicker({ open, onClose, ...choice }: SavedReplyPickerP
 const PREVIEW_LENGTH = 90
 
 const preview = (text: string) =>
-  text.length > PREVIEW_LENGTH ? `${startOf(text, PREVIEW_LENGTH)}...` : text
+  text.length > PREVIEW_LENGTH ? `${truncate(text, PREVIEW_LENGTH)}...` : text
 
 function SavedReplyChoice({
   wsId,

@@ -6,7 +6,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { setConversationStatus } from '../../../data/inbox/conversationActions.ts'
 import type { WorkspaceMember } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 import { AssigneePicker } from './AssigneePicker.tsx'
 
 interface ThreadHeaderProps {
@@ -32,8 +32,8 @@ export function ThreadHeader({
 }: ThreadHeaderProps) {
   const { t } = useT()
   const isDone = isClosed(conv)
-  const turn = () =>
-    undisturbed(() =>
+  const toggleStatus = () =>
+    runUninterrupted(() =>
       setConversationStatus({ wsId, conversationId: conv.id, status: isDone ? 'open' : 'closed' }),
     )
 
@@ -55,7 +55,7 @@ export function ThreadHeader({
             className="bm-btn bm-btn-ghost bm-btn-small"
             icon={isDone ? <ArchiveRestore size={16} aria-hidden /> : <Archive size={16} aria-hidden />}
             title={t(isDone ? 'inbox.reopen' : 'inbox.close')}
-            onClick={turn}
+            onClick={toggleStatus}
             onError={(error) => onError(error, t(isDone ? 'inbox.reopen' : 'inbox.close'))}
           >
             {t(isDone ? 'inbox.reopen' : 'inbox.close')}

@@ -5,7 +5,7 @@ import { confirmRefusal } from '../../../components/inbox/contact/confirmRefusal
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { attestEmailRefusal, setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 import { formatDateTime, formatTime, isSameDayInZone, nowInZone, toDate } from '../../../utils/time.ts'
 import { ReplyWindowBadge } from './ReplyWindowBadge.tsx'
 import { skipReasonText } from './threadTexts.ts'
@@ -30,7 +30,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
   const isOn = automation.enabled !== false
   const isPaused = isOn && !optOut && (timestampMs(automationPausedUntil) ?? 0) > now
   const switchFlows = (enabled: boolean) =>
-    undisturbed(() => setConversationAutomation({ wsId, conversationId: conv.id, enabled }))
+    runUninterrupted(() => setConversationAutomation({ wsId, conversationId: conv.id, enabled }))
 
   return (
     <>

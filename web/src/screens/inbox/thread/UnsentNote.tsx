@@ -1,5 +1,5 @@
-import { refusalOf, type UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { RETRY_MINUTES } from '../../../data/inbox/replyOutbox.ts'
+import { createRefusalError, type UnsentReply } from '../../../data/inbox/storedReplies.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -18,7 +18,7 @@ export function UnsentNote({ reply, onRetry, onRewrite }: UnsentNoteProps) {
         <strong>{t('inbox.notSent')}.</strong>{' '}
         {reply.state === 'waiting'
           ? t('inbox.notSentYet', { minutes: RETRY_MINUTES })
-          : errorText(t, refusalOf(reply)) || t('error.answerLate')}
+          : errorText(t, createRefusalError(reply)) || t('error.answerLate')}
       </span>
       <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={() => onRetry(reply)}>
         {t('inbox.sendAgain')}

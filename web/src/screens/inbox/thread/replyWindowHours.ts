@@ -3,7 +3,7 @@ import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../../../shared/inbox/replyWindow.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 
-const LONGEST = 24
+const MAX_HOURS = 24
 
 /** The hours left to answer the person, rounded up; 0 if it is too late. */
 export function replyWindowHours(
@@ -11,5 +11,5 @@ export function replyWindowHours(
   now: number,
 ): number {
   // `now` is updated rarely, so the message may be newer.
-  return Math.min(LONGEST, Math.ceil(replyWindowLeft(timestampMs(lastInboundAt), now) / HOUR_MS))
+  return Math.min(MAX_HOURS, Math.ceil(replyWindowLeft(timestampMs(lastInboundAt), now) / HOUR_MS))
 }

@@ -16,12 +16,13 @@ export function skipReasonText(code: string, t: T): string {
 }
 
 /** The text to show for a message, or a description of it in our own words, such as "Tapped: Prices". */
-export function messageText(message: InboxMessage, t: T): { text: string; isOurs: boolean } {
+export function messageText(message: InboxMessage, t: T): { text: string; isDescription: boolean } {
   const { deleted, kind, text = '', referral } = message
-  if (deleted) return { text: t('inbox.unsent'), isOurs: true }
-  if (kind === 'postback') return { text: t('inbox.tapped', { label: text }), isOurs: true }
-  if (kind === 'referral') return { text: t('inbox.referral', { ref: referral.ref ?? '' }), isOurs: true }
-  return { text, isOurs: false }
+  if (deleted) return { text: t('inbox.unsent'), isDescription: true }
+  if (kind === 'postback') return { text: t('inbox.tapped', { label: text }), isDescription: true }
+  if (kind === 'referral')
+    return { text: t('inbox.referral', { ref: referral.ref ?? '' }), isDescription: true }
+  return { text, isDescription: false }
 }
 
 /** Error codes of the platforms with an explanation that helps members. */

@@ -8,22 +8,22 @@ import { type ConversationRef, markConversationRead } from '../../../data/inbox/
 export function useMarkRead(ref: ConversationRef, unread = 0): () => void {
   const isMarked = useRef(false)
   /** The unread count of a request that is running or has failed. The next request waits for another message. */
-  const tried = useRef(0)
+  const requestedCount = useRef(0)
 
   function markRead() {
-    if (!unread || unread === tried.current || document.visibilityState === 'hidden') return
-    tried.current = unread
+    if (!unread || unread === requestedCount.current || document.visibilityState === 'hidden') return
+    requestedCount.current = unread
     markConversationRead(ref).then(
       () => {
         isMarked.current = true
-        tried.current = 0
+        requestedCount.current = 0
       },
       () => {},
     )
   }
 
   const handleCount = useEffectEvent(() => {
-    if (!unread) tried.current = 0
+    if (!unread) requestedCount.current = 0
     else if (!isMarked.current) markRead()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(unread): each new message has to run this effect.

@@ -1,14 +1,14 @@
 import { useEffect, useMemo } from 'react'
 import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import type { ConversationRef } from '../../../data/inbox/conversationActions.ts'
 import { newMessageId } from '../../../data/inbox/conversations.ts'
-import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { replyOutbox } from '../../../data/inbox/replyOutbox.ts'
-import { isPending } from '../../../services/knowledge.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import type { UnsentReply } from '../../../data/inbox/storedReplies.ts'
+import { isPending } from '../../../services/listState.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
 import { useStore } from '../../../utils/createStore.ts'
-import { replyDraftName } from './replyDraftName.ts'
+import { replyDraftKey } from './replyDraftKey.ts'
 
 interface Draft {
   text: string
@@ -20,14 +20,14 @@ interface Draft {
 }
 
 /** A member's draft and unsent answers to the person called `name`. Both outlive the thread and the page. */
-export function useReplies(uid: string, ref: ConversationRef, name: string, thread: LiveQuery<InboxMessage>) {
+export function useReplies(uid: string, ref: ConversationRef, name: string, thread: LiveList<InboxMessage>) {
   const { items: messages } = thread
   const mayHaveArrived = isPending(thread)
-  const { fields, change, reset } = useKeptFields<Draft>(replyDraftName(ref), { text: '' })
+  const { fields, change, reset } = useFormDraft<Draft>(replyDraftKey(ref), { text: '' })
   const outbox = replyOutbox(uid, ref)
   const replies = useStore(outbox.replies)
 
-  useEffect(() => outbox.showThread(), [outbox])
+  useEffect(() => outbox.registerThread(), [outbox])
 
   const unsent = useMemo(() => {
     const arrived = new Set(messages.map(({ id }) => id))

@@ -4,7 +4,7 @@ import type { MailSequence } from '../../../../../shared/mail/mailSequences.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIdempotencyKey } from '../../../components/hooks/useIdempotencyKey.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
@@ -28,7 +28,7 @@ export function AutomationsScreen() {
   const lists = useSequenceLists(wsId)
   const starter = useStarterContent(wsId)
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
   const withKey = useIdempotencyKey()
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { Link, Navigate, useNavigate, useParams } from 'react-router'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -22,7 +22,7 @@ function WelcomeStart({ wsId, formId }: { wsId: string; formId: string }) {
   const { t } = useT()
   const starter = useStarterContent(wsId)
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
   const isBegun = useRef(false)
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { useT } from '../../../i18n/useT.ts'
-import { type Named, nameIn } from './sequenceTexts.ts'
+import { findName, type Named } from './sequenceTexts.ts'
 
 interface IdSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
   /** The first option, such as "None" or "Any form". */
@@ -27,7 +27,7 @@ export function IdSelect({ first, list, value, onPick, ...others }: IdSelectProp
           {name}
         </option>
       ))}
-      {isMissing && <option value={value}>{nameIn(t, list, value)}</option>}
+      {isMissing && <option value={value}>{findName(t, list, value)}</option>}
     </select>
   )
 }

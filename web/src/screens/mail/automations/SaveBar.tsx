@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { SavedNote } from '../../../components/forms/SavedNote.tsx'
 import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
-import { keepClear } from '../../../components/hooks/keepClear.ts'
+import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
 import type { Attempts } from '../../../components/hooks/useAttempt.ts'
-import { useBriefly } from '../../../components/hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../../../components/hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -16,7 +16,7 @@ interface SaveBarProps extends Attempts {
 export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
   const { t } = useT()
   const { hasChanges, save, undo } = edit
-  const [isSaved, showSaved] = useBriefly(2000)
+  const [isSaved, showSaved] = useTemporaryFlag(2000)
 
   // Without unsaved changes, an earlier error is outdated: they were saved after all, or discarded.
   const clear = useRef(fail)
@@ -32,7 +32,7 @@ export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
   }
 
   return (
-    <footer ref={keepClear} className="bm-seq-foot">
+    <footer ref={reserveBarSpace} className="bm-seq-foot">
       {error && <Message tone="danger">{error}</Message>}
       <BusyButton className="bm-btn bm-btn-primary" disabled={!hasChanges} onClick={() => attempt(run)}>
         {t('seq.editor.save')}

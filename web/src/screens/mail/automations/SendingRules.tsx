@@ -7,7 +7,7 @@ import { WeekdayChoice } from '../../../components/forms/WeekdayChoice.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { IdSelect } from './IdSelect.tsx'
-import { endHourOf, hourText, type Named } from './sequenceTexts.ts'
+import { endHourOf, formatHour, type Named } from './sequenceTexts.ts'
 
 const OFFICE_HOURS: SequenceWindow = { from: 9, to: 17, days: [1, 2, 3, 4, 5] }
 
@@ -18,7 +18,7 @@ interface SendingRulesProps {
   tags?: Named[]
   isWelcome: boolean
   isEditable: boolean
-  onChange: (news: Partial<Rules>) => void
+  onChange: (changes: Partial<Rules>) => void
 }
 
 /** The sending hours, the tag that ends the automation for a contact, and whether contacts may enter it again. */
@@ -78,7 +78,7 @@ function WindowFields({ window, onChange }: WindowFieldsProps) {
           >
             {HOURS.map((hour) => (
               <option key={hour} value={hour}>
-                {hourText(hour)}
+                {formatHour(hour)}
               </option>
             ))}
           </select>
@@ -90,7 +90,7 @@ function WindowFields({ window, onChange }: WindowFieldsProps) {
           >
             {HOURS.map((hour) => (
               <option key={hour} value={hour + 1}>
-                {hourText(hour + 1)}
+                {formatHour(hour + 1)}
               </option>
             ))}
           </select>

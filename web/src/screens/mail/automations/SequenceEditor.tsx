@@ -4,8 +4,8 @@ import { useNavigate } from 'react-router'
 import { type MailSequence, newStepId, sequenceLimits } from '../../../../../shared/mail/mailSequences.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { type Attempts, useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Fold } from '../../../components/ui/Fold.tsx'
@@ -39,22 +39,22 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const lists = useSequenceLists(wsId)
   const starter = useStarterContent(wsId)
   const mails = useSequenceMails(wsId, sequence.id)
   const edit = useSequenceEdit(wsId, sequence, lists)
   const { lost, change, save, savePending, undo } = edit
-  const above = useAttempt()
-  const below = useAttempt()
+  const headAttempts = useAttempt()
+  const bodyAttempts = useAttempt()
   /** Clears both error messages before an action. `place` shows the error of the new one. */
   const attemptAt = (place: Attempts) => (action: () => unknown) => {
-    above.fail(null)
-    below.fail(null)
+    headAttempts.fail(null)
+    bodyAttempts.fail(null)
     return place.attempt(action)
   }
-  const attempt = attemptAt(below)
-  const list = useGoOnFrom<HTMLOListElement>()
+  const attempt = attemptAt(bodyAttempts)
+  const list = useFocusRecovery<HTMLOListElement>()
 
   const isArchived = sequence.status === 'archived'
   const isEditable = canEdit && !isArchived
@@ -109,8 +109,8 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
         maySend={maySend}
         onRename={(name) => change({ name })}
         saveSeen={edit.saveSeen}
-        error={above.error}
-        attempt={attemptAt(above)}
+        error={headAttempts.error}
+        attempt={attemptAt(headAttempts)}
         onDelete={async () => {
           await onDelete()
           undo()
@@ -183,7 +183,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
         </ul>
       </Fold>
 
-      {isEditable && <SaveBar edit={edit} {...below} attempt={attempt} />}
+      {isEditable && <SaveBar edit={edit} {...bodyAttempts} attempt={attempt} />}
     </>
   )
 }

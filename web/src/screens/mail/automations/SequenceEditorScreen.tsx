@@ -1,7 +1,7 @@
 import { ArrowLeft } from 'lucide-react'
 import { useState } from 'react'
 import { Link, useNavigate, useParams } from 'react-router'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
@@ -20,7 +20,7 @@ export function SequenceEditorScreen() {
 function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string }) {
   const { t } = useT()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { item: sequence, error, timedOut } = useMailSequence(wsId, sequenceId)
   const [isLeaving, setLeaving] = useState(false)
   const home = `/w/${wsId}/mail/automations`

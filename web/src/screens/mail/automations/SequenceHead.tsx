@@ -6,7 +6,7 @@ import {
   sequenceLimits,
 } from '../../../../../shared/mail/mailSequences.ts'
 import type { Attempts } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
@@ -39,27 +39,27 @@ export function SequenceHead(props: SequenceHeadProps) {
     props
   const { t } = useT()
   const isAdmin = useIsAdmin()
-  const row = useGoOnFrom<HTMLElement>()
+  const row = useFocusRecovery<HTMLElement>()
   const { id: sequenceId, status, kind, stats } = sequence
   const title = sequenceName(t, { ...sequence, name: plan.name }, forms)
   const mayResume = isAdmin || (isEditable && !autoPauseOf(sequence))
 
   // Remembers the status at the time of an error: once the status changes, the error is outdated.
-  const [told, setTold] = useState({ error, status })
-  if (told.error !== error) setTold({ error, status })
+  const [errorContext, setErrorContext] = useState({ error, status })
+  if (errorContext.error !== error) setErrorContext({ error, status })
 
   const run = (action: () => Promise<unknown>) => () => attempt(action)
-  const set = (action: SequenceAction) => setMailSequenceStatus({ wsId, sequenceId, action })
+  const setStatus = (action: SequenceAction) => setMailSequenceStatus({ wsId, sequenceId, action })
 
-  const setSaved = async (action: SequenceAction) => {
-    if (!isEditable || (await saveSeen())) await set(action)
+  const saveAndSetStatus = async (action: SequenceAction) => {
+    if (!isEditable || (await saveSeen())) await setStatus(action)
   }
 
   const resume = async () => {
-    if (await confirmResume(t, wsId, sequenceId)) await setSaved('resume')
+    if (await confirmResume(t, wsId, sequenceId)) await saveAndSetStatus('resume')
   }
 
-  async function whenSure(name: 'archive' | 'delete', action: () => Promise<unknown>) {
+  async function confirmThen(name: 'archive' | 'delete', action: () => Promise<unknown>) {
     const question = {
       message: t(`seq.editor.${name}Confirm`),
       confirmLabel: t(`seq.editor.${name}`),
@@ -97,13 +97,13 @@ export function SequenceHead(props: SequenceHeadProps) {
               key="start"
               className="bm-btn bm-btn-primary"
               disabled={!maySend}
-              onClick={run(() => setSaved('start'))}
+              onClick={run(() => saveAndSetStatus('start'))}
             >
               {t('seq.editor.start')}
             </BusyButton>
           )}
           {isEditable && status === 'active' && (
-            <BusyButton key="pause" onClick={run(() => set('pause'))}>
+            <BusyButton key="pause" onClick={run(() => setStatus('pause'))}>
               {t('seq.editor.pause')}
             </BusyButton>
           )}
@@ -116,7 +116,7 @@ export function SequenceHead(props: SequenceHeadProps) {
             <BusyButton
               key="archive"
               className="bm-btn bm-btn-ghost"
-              onClick={run(() => whenSure('archive', () => set('archive')))}
+              onClick={run(() => confirmThen('archive', () => setStatus('archive')))}
             >
               {t('seq.editor.archive')}
             </BusyButton>
@@ -125,14 +125,14 @@ export function SequenceHead(props: SequenceHeadProps) {
             <BusyButton
               key="delete"
               className="bm-btn bm-btn-ghost"
-              onClick={run(() => whenSure('delete', onDelete))}
+              onClick={run(() => confirmThen('delete', onDelete))}
             >
               {t('seq.editor.delete')}
             </BusyButton>
           )}
         </section>
       </header>
-      {error && told.status === status && (
+      {error && errorContext.status === status && (
         <Message tone="danger" reveal>
           {error}
         </Message>

@@ -10,7 +10,7 @@ import {
 } from '../../../../../shared/mail/mailSequences.ts'
 import { NumberInput } from '../../../components/forms/NumberInput.tsx'
 import type { Attempts } from '../../../components/hooks/useAttempt.ts'
-import { useStillContent } from '../../../components/mail/campaign/useStillContent.ts'
+import { useStableContent } from '../../../components/mail/campaign/useStableContent.ts'
 import { MailThumbnail } from '../../../components/mail/MailThumbnail.tsx'
 import { useMailChecks } from '../../../components/mail/useMailChecks.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -19,7 +19,7 @@ import { sendTestMail } from '../../../data/mail/sending.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { StepStats } from './StepStats.tsx'
-import { waitText } from './sequenceTexts.ts'
+import { formatWait } from './sequenceTexts.ts'
 
 interface StepCardProps {
   wsId: string
@@ -70,7 +70,7 @@ export function StepCard(props: StepCardProps) {
           {isEditable ? (
             <WaitFields delay={delay} isFirst={isFirst} onChange={onWait} />
           ) : (
-            <span>{waitText(t, delay, isFirst)}</span>
+            <span>{formatWait(t, delay, isFirst)}</span>
           )}
         </div>
         {isFirst && delay.n === 0 && (
@@ -146,7 +146,7 @@ interface StepMailProps {
 
 function StepMail({ wsId, mail, isEditable, onOpen }: StepMailProps) {
   const { t } = useT()
-  const content = useStillContent(mail)
+  const content = useStableContent(mail)
   const subject = useMemo(() => normalizeMail(content).subject, [content])
   const problems = useMailChecks(wsId, content).checks.errors.length
   return (

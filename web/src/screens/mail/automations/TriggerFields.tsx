@@ -7,7 +7,7 @@ import {
 } from '../../../../../shared/mail/mailSequences.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { IdSelect } from './IdSelect.tsx'
-import { isFormGone, nameIn, type SequenceLists, triggerLine } from './sequenceTexts.ts'
+import { findName, isFormGone, type SequenceLists, triggerLine } from './sequenceTexts.ts'
 
 const NOTES = {
   form: 'seq.trigger.noteForm',
@@ -33,7 +33,7 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
       <p>
         {isFormGone(lists.forms, sequence.formId)
           ? t('seq.trigger.formGone')
-          : t('seq.trigger.welcomeFixed', { form: nameIn(t, lists.forms, sequence.formId) })}
+          : t('seq.trigger.welcomeFixed', { form: findName(t, lists.forms, sequence.formId) })}
       </p>
     )
   }

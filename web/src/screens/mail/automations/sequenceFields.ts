@@ -8,7 +8,7 @@ export interface SequenceFields extends Omit<SequencePlan, 'steps'> {
   [wait: `wait.${string}`]: SequenceDelay
 }
 
-export function sequenceFieldsOf({
+export function toSequenceFields({
   name,
   trigger,
   window,
@@ -21,8 +21,8 @@ export function sequenceFieldsOf({
 }
 
 /** Applies changed fields to an automation. Waits of steps that no longer exist are ignored. */
-export function withChanges(plan: SequencePlan, changes: Partial<SequenceFields>): SequencePlan {
-  const { name, trigger, window, allowReenroll, stopTagId } = { ...sequenceFieldsOf(plan), ...changes }
+export function applyFieldChanges(plan: SequencePlan, changes: Partial<SequenceFields>): SequencePlan {
+  const { name, trigger, window, allowReenroll, stopTagId } = { ...toSequenceFields(plan), ...changes }
   const steps = plan.steps.map((step) => ({ ...step, delay: changes[`wait.${step.id}`] ?? step.delay }))
   return { name, trigger, steps, window, allowReenroll, stopTagId }
 }

@@ -21,7 +21,7 @@ export interface SequenceLists {
   segments?: Named[]
 }
 
-export function nameIn(t: T, list: Named[] | undefined, id: string | null | undefined): string {
+export function findName(t: T, list: Named[] | undefined, id: string | null | undefined): string {
   if (!list) return '…'
   return list.find((one) => one.id === id)?.name ?? t('seq.trigger.unknown')
 }
@@ -37,7 +37,7 @@ export function sequenceName(
 ): string {
   if (name) return name
   return kind === 'welcome'
-    ? t('seq.list.welcomeFor', { form: nameIn(t, forms, formId) })
+    ? t('seq.list.welcomeFor', { form: findName(t, forms, formId) })
     : t('seq.list.untitled')
 }
 
@@ -48,30 +48,30 @@ export function triggerLine(
   { forms, tags, segments }: SequenceLists,
 ): string {
   if (type === 'dm') return t('seq.trigger.line.dm')
-  if (type === 'tag' && tagId) return t('seq.trigger.line.tag', { tag: nameIn(t, tags, tagId) })
+  if (type === 'tag' && tagId) return t('seq.trigger.line.tag', { tag: findName(t, tags, tagId) })
   if (type === 'segment' && segmentId)
-    return t('seq.trigger.line.segment', { segment: nameIn(t, segments, segmentId) })
+    return t('seq.trigger.line.segment', { segment: findName(t, segments, segmentId) })
   if (type !== 'form') return t('seq.trigger.line.missing')
   if (isFormGone(forms, formId)) return t('seq.trigger.formGone')
   return formId === 'any'
     ? t('seq.trigger.line.formAny')
-    : t('seq.trigger.line.form', { form: nameIn(t, forms, formId) })
+    : t('seq.trigger.line.form', { form: findName(t, forms, formId) })
 }
 
-export const hourText = (hour: number): string => `${pad2(hour)}:00`
+export const formatHour = (hour: number): string => `${pad2(hour)}:00`
 
 /** A day ends at 24, which is stored as 0. */
 export const endHourOf = ({ to }: SequenceWindow): number => to || 24
 
-export function windowText(t: T, window: SequenceWindow | null): string {
+export function formatWindow(t: T, window: SequenceWindow | null): string {
   if (!window) return t('seq.window.any')
   const days = WEEKDAYS.filter((day) => window.days.includes(day)).map((day) => t(`seq.day.${day}`))
-  return `${hourText(window.from)}–${hourText(endHourOf(window))}, ${days.join(', ')}`
+  return `${formatHour(window.from)}–${formatHour(endHourOf(window))}, ${days.join(', ')}`
 }
 
-export const delayText = (t: T, { n, unit }: SequenceDelay): string =>
+export const formatDelay = (t: T, { n, unit }: SequenceDelay): string =>
   `${n} ${countText(t, `seq.steps.${unit}`, n)}`
 
 /** For example "3 days after the email before". */
-export const waitText = (t: T, delay: SequenceDelay, isFirst: boolean): string =>
-  `${delayText(t, delay)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`
+export const formatWait = (t: T, delay: SequenceDelay, isFirst: boolean): string =>
+  `${formatDelay(t, delay)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`

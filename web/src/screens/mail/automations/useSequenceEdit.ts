@@ -11,9 +11,9 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { changeMailSequence, readMailSequence } from '../../../data/mail/automations.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { wantedAt, wantSaved } from '../../../services/unsaved.ts'
-import { type SequenceFields, sequenceFieldsOf, withChanges } from './sequenceFields.ts'
-import { nameIn, type SequenceLists, triggerLine, waitText, windowText } from './sequenceTexts.ts'
+import { markSubmitted, submittedPath } from '../../../services/unsaved.ts'
+import { applyFieldChanges, type SequenceFields, toSequenceFields } from './sequenceFields.ts'
+import { findName, formatWait, formatWindow, type SequenceLists, triggerLine } from './sequenceTexts.ts'
 
 /** Adds or removes steps in the server's version of the automation. */
 type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails: StepMails }
@@ -21,41 +21,41 @@ type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails
 const sameSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
 
 /** An automation with its unsaved changes, which are stored locally until they are saved. */
-export function useSequenceEdit(wsId: string, heard: MailSequence, lists: SequenceLists) {
+export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists: SequenceLists) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   /**
    * A version that was read from the server. Used until the live listener, which may be slower, delivers a change too.
    */
-  const [read, setRead] = useState<Record<'over' | 'now', MailSequence>>()
-  const sequence = read && isSame(read.over, heard) ? read.now : heard
-  if (read && sequence === heard) setRead(undefined)
+  const [fetched, setFetched] = useState<Record<'over' | 'now', MailSequence>>()
+  const sequence = fetched && isSame(fetched.over, liveSequence) ? fetched.now : liveSequence
+  if (fetched && sequence === liveSequence) setFetched(undefined)
   const { id } = sequence
-  const keptAs = `mailSequence.${wsId}.${id}`
-  const edit = useRecordEdit<SequenceFields>(keptAs, sequenceFieldsOf(sequence))
-  const stored = withChanges(sequence, edit.stored)
-  const plan = withChanges(sequence, edit.fields)
+  const storageKey = `mailSequence.${wsId}.${id}`
+  const edit = useRecordEdit<SequenceFields>(storageKey, toSequenceFields(sequence))
+  const stored = applyFieldChanges(sequence, edit.stored)
+  const plan = applyFieldChanges(sequence, edit.fields)
 
   /** Turns the changes that a colleague has saved meanwhile into readable texts. */
-  function describe(theirs: Partial<SequenceFields>): string[] {
-    const { name, trigger, window, stopTagId, allowReenroll } = theirs
+  function describe(remoteChanges: Partial<SequenceFields>): string[] {
+    const { name, trigger, window, stopTagId, allowReenroll } = remoteChanges
     const waits = plan.steps.map((step, index) => {
-      const wait = theirs[`wait.${step.id}`]
-      return wait ? `${t('seq.steps.email', { n: index + 1 })}: ${waitText(t, wait, index === 0)}` : ''
+      const wait = remoteChanges[`wait.${step.id}`]
+      return wait ? `${t('seq.steps.email', { n: index + 1 })}: ${formatWait(t, wait, index === 0)}` : ''
     })
     return [
       name ?? '',
       trigger ? triggerLine(t, trigger, lists) : '',
       ...waits,
-      window === undefined ? '' : windowText(t, window),
-      stopTagId ? `${t('seq.stop.label')}: ${nameIn(t, lists.tags, stopTagId)}` : '',
+      window === undefined ? '' : formatWindow(t, window),
+      stopTagId ? `${t('seq.stop.label')}: ${findName(t, lists.tags, stopTagId)}` : '',
       stopTagId === null ? t('seq.stop.none') : '',
       allowReenroll ? t('seq.again.label') : '',
     ]
   }
 
   /** The changes in the last save. The member may have typed more since. */
-  const sent = useRef<Partial<SequenceFields>>({})
+  const lastSavedChanges = useRef<Partial<SequenceFields>>({})
   // Saves run one after the other, so that each starts from the result of the last.
   const last = useRef<Promise<unknown>>(Promise.resolve())
   /** Resolves to false if the member keeps a colleague's version instead. */
@@ -64,9 +64,9 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
       edit.save({
         write: (changes, check) =>
           changeMailSequence(wsId, id, (now) => {
-            check(sequenceFieldsOf(now))
-            sent.current = changes
-            const next = withChanges(now, changes)
+            check(toSequenceFields(now))
+            lastSavedChanges.current = changes
+            const next = applyFieldChanges(now, changes)
             const { steps, mails } = changeSteps(next)
             return { sequence: { ...next, steps }, mails }
           }),
@@ -82,19 +82,20 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
 
   /** Before the automation goes live: saves, then checks that the server has what the member sees. */
   async function saveSeen(): Promise<boolean> {
-    sent.current = {}
+    lastSavedChanges.current = {}
     if (!(await savePending())) return false
     const now = await readMailSequence(wsId, id)
-    if (isSame(normalizeSequence(now), normalizeSequence(withChanges(plan, sent.current)))) return true
-    setRead({ over: heard, now })
+    if (isSame(normalizeSequence(now), normalizeSequence(applyFieldChanges(plan, lastSavedChanges.current))))
+      return true
+    setFetched({ over: liveSequence, now })
     throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
   // An archived automation can't be saved any more. Marking its changes as unsaved makes other screens report them too.
   const isLost = hasChanges && sequence.status === 'archived'
   useEffect(() => {
-    if (isLost && !wantedAt(uid, keptAs)) wantSaved(uid, keptAs)
-  }, [isLost, uid, keptAs])
+    if (isLost && !submittedPath(uid, storageKey)) markSubmitted(uid, storageKey)
+  }, [isLost, uid, storageKey])
   const lost = isLost ? describe(edit.changes).filter(Boolean) : null
 
   return { plan, stored, hasChanges, lost, change, undo, save, savePending, saveSeen }

@@ -1,13 +1,13 @@
 import { useSegments } from '../../../data/inbox/segments.ts'
 import { useTags } from '../../../data/inbox/tags.ts'
 import { useMailForms } from '../../../data/mail/forms.ts'
-import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import type { LiveList } from '../../../services/useLiveList.ts'
 import type { Named, SequenceLists } from './sequenceTexts.ts'
 
-const knownOf = <Item extends Named>({ items, isKnown }: LiveQuery<Item>) => (isKnown ? items : undefined)
+const itemsIfKnown = <Item extends Named>({ items, isKnown }: LiveList<Item>) => (isKnown ? items : undefined)
 
 export const useSequenceLists = (wsId: string): SequenceLists => ({
-  forms: knownOf(useMailForms(wsId)),
-  tags: knownOf(useTags(wsId)),
-  segments: knownOf(useSegments(wsId)),
+  forms: itemsIfKnown(useMailForms(wsId)),
+  tags: itemsIfKnown(useTags(wsId)),
+  segments: itemsIfKnown(useSegments(wsId)),
 })

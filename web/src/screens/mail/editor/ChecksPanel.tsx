@@ -2,7 +2,7 @@ import { CircleAlert, TriangleAlert } from 'lucide-react'
 import { type KeyboardEvent, useId, useLayoutEffect, useRef } from 'react'
 import type { MailCheckIssue, MailCheckResult } from '../../../../../shared/mail/check/checkMail.ts'
 import { returnFocus } from '../../../components/dialogs/useFocusTrap.ts'
-import { placeToReturnTo } from '../../../components/hooks/takeLostFocus.ts'
+import { findFocusToRestore } from '../../../components/hooks/recoverFocus.ts'
 import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import './ChecksPanel.css'
@@ -61,7 +61,7 @@ function useFocusWhileOpen() {
   const panel = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
     const element = panel.current
-    const before = placeToReturnTo()
+    const before = findFocusToRestore()
     element?.focus()
     return () => {
       if (element?.contains(document.activeElement)) returnFocus(before)
@@ -83,7 +83,7 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
       <h3 className={`bm-badge bm-badge-${tone}`}>{t(`mail.checks.${group}`, { n: issues.length })}</h3>
       <ul>
         {issues.map((issue, index) => {
-          const place = placeOf(issue)
+          const place = findTarget(issue)
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: a block may have the same finding twice.
             <li key={index}>
@@ -114,7 +114,7 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
  * The block or field to jump to. A placeholder or merge tag outside the blocks may be in the subject or the preheader,
  * and the subject comes first.
  */
-function placeOf({ code, blockId }: MailCheckIssue): string | null {
+function findTarget({ code, blockId }: MailCheckIssue): string | null {
   if (blockId) return blockId
   if (code.startsWith('preheader_')) return 'preheader'
   return /^(subject|placeholder|merge_tag)_/.test(code) ? 'subject' : null

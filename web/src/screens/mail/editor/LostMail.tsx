@@ -1,6 +1,6 @@
-import { LostRecord } from '../../../components/editing/LostRecord.tsx'
-import { useKeepAsNew } from '../../../components/editing/useKeepAsNew.ts'
-import type { LostReason } from '../../../components/editing/useLostReason.ts'
+import { CannotSaveNotice } from '../../../components/editing/CannotSaveNotice.tsx'
+import type { CannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
+import { useSaveAsNew } from '../../../components/editing/useSaveAsNew.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { keepAsCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -9,7 +9,7 @@ import type { MailWriting } from './useMailWriting.ts'
 interface LostMailProps {
   wsId: string
   /** Why the changes can't be saved to the original e-mail. */
-  reason: LostReason
+  reason: CannotSaveReason
   writing: MailWriting
   onError: (error: unknown) => void
 }
@@ -17,7 +17,7 @@ interface LostMailProps {
 /** Offers to keep unsaved changes as a new e-mail, or to discard them. */
 export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   const { t } = useT()
-  const keep = useKeepAsNew(writing, () => writing.openText.current?.commit())
+  const keep = useSaveAsNew(writing, () => writing.openText.current?.commit())
   const keepAsNew = () =>
     keep(async (edit, newId) => {
       await keepAsCampaign(wsId, newId, edit)
@@ -25,7 +25,7 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
     })
 
   return (
-    <LostRecord
+    <CannotSaveNotice
       reason={t(`mail.editor.lost.${reason}`)}
       writing={writing}
       discardLabel={t('mail.editor.discard')}
@@ -35,6 +35,6 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
           {t('mail.editor.keepAsNew')}
         </BusyButton>
       )}
-    </LostRecord>
+    </CannotSaveNotice>
   )
 }

@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
-import { useLostReason } from '../../../components/editing/useLostReason.ts'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { useCannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
-import { useWayBack } from '../../../components/hooks/useWayBack.ts'
-import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
+import { useGoBack } from '../../../components/hooks/useGoBack.ts'
+import { useInMemoryState } from '../../../components/hooks/useInMemoryState.ts'
+import { useHideNavigation } from '../../../components/layout/useHideNavigation.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailSequence } from '../../../data/mail/automations.ts'
@@ -21,8 +21,8 @@ import { EditorStage } from './EditorStage.tsx'
 import { EditorInspector, EditorRail } from './EditorTools.tsx'
 import { LostMail } from './LostMail.tsx'
 import { MailEditorTopBar } from './MailEditorTopBar.tsx'
-import { MailLines } from './MailLines.tsx'
 import { MobileBlockBar } from './MobileBlockBar.tsx'
+import { SubjectFields } from './SubjectFields.tsx'
 import { SendDialog } from './sending/SendDialog.tsx'
 import { useEditorKeys } from './useEditorKeys.ts'
 import { useMailEditor } from './useMailEditor.ts'
@@ -48,24 +48,24 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
   /** Survives leaving the editor: the send dialog opens again when the member comes back from the settings. */
-  const left = useOutlasting<{ isSending: boolean }>(`mail/${campaignId}`)
+  const left = useInMemoryState<{ isSending: boolean }>(`mail/${campaignId}`)
   const [dialog, setDialog] = useState<EditorDialog | null>(left.state.isSending ? { kind: 'send' } : null)
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
   const { error, fail, attempt } = useAttempt()
   const screen = useRef<HTMLDivElement>(null)
-  useWholeScreen(true)
+  useHideNavigation(true)
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
   // If a scheduled e-mail was just made a draft again, the pressed button is gone: its focus moves to the heading.
-  useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
+  useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const { current, canEdit } = useWorkspace()
   const maySend = canEdit && isSendingOpen(current)
   const { campaign } = writing
   const sequenceId = campaign?.kind === 'sequence' ? campaign.sequenceId : undefined
   const home = `/w/${wsId}/mail${sequenceId ? `/automations/${sequenceId}` : ''}`
-  const goBack = useWayBack(home)
+  const goBack = useGoBack(home)
   const isRunning = useMailSequence(sequenceId ? wsId : null, sequenceId ?? '').item?.status === 'active'
 
   function open(next: typeof dialog) {
@@ -78,7 +78,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       // Deselecting also closes the text that is being edited.
       canvasEvents.onSelect(null)
       // Waits until everything is saved, because the server sends the saved version.
-      await writing.settle()
+      await writing.saveAndVerify()
       open({ kind: 'send' })
     })
 
@@ -102,7 +102,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
 
   // While somebody types, a phone has room only for the text and its keyboard.
   const isNarrow = isPhone && isTyping
-  const lost = useLostReason(writing, !writing.isDraft)
+  const lost = useCannotSaveReason(writing, !writing.isDraft)
   // The notice about unsaved changes must be answered first, and the dialog would cover it.
   if (lost && dialog?.kind === 'send') setDialog(null)
 
@@ -143,7 +143,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         )}
         <div className="bm-mail-centre">
           {!isNarrow && (
-            <MailLines
+            <SubjectFields
               subject={content.subject}
               preheader={content.preheader}
               onChange={(line, text) =>
@@ -205,7 +205,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           name={writing.edit.name || content.subject}
           plan={campaign?.plan}
           errors={checks.errors.length}
-          beforeSend={writing.settle}
+          beforeSend={writing.saveAndVerify}
           reload={writing.reload}
           onClose={closeSending}
           onLeave={() => left.change({ isSending: true })}

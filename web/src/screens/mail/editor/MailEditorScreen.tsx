@@ -7,7 +7,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { MailEditor } from './MailEditor.tsx'
 import { MailMissing } from './MailMissing.tsx'
 import { NewMail } from './NewMail.tsx'
-import { type MailProps, ShownMail } from './ShownMail.tsx'
+import { type MailProps, ReadOnlyMail } from './ReadOnlyMail.tsx'
 import { CampaignActions } from './sending/CampaignActions.tsx'
 import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
 import { useMailWriting } from './useMailWriting.ts'
@@ -21,30 +21,30 @@ export function MailEditorScreen() {
   if (campaignId === 'new') return <NewMail wsId={wsId} />
   // A member who loses the right to edit stays in the editor, where their unsaved changes are.
   if (canEdit && began !== campaignId) setBegan(campaignId)
-  const Mail = canEdit || began === campaignId ? WrittenMail : ShownMail
+  const Mail = canEdit || began === campaignId ? EditableMail : ReadOnlyMail
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 
 /** Shows the editor for a draft, and also for unsaved changes to an e-mail that is no longer one. */
-function WrittenMail({ wsId, campaignId }: MailProps) {
+function EditableMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const writing = useMailWriting(wsId, uid, campaignId, canEdit)
-  const { isOpen, isDraft, isGone, isUnsaved, isTyping, missing, tryAgain, campaign, reload } = writing
-  if (!isOpen && !missing) return <Loading size="lg" label={t('mail.editor.loading')} />
+  const { isOpen, isDraft, isGone, isUnsaved, isTyping, loadErrorText, tryAgain, campaign, reload } = writing
+  if (!isOpen && !loadErrorText) return <Loading size="lg" label={t('mail.editor.loading')} />
   if (!isOpen || (isGone && !isUnsaved)) {
     return (
       <MailMissing
         wsId={wsId}
-        reason={missing || t('mail.editor.notFound')}
-        onRetry={missing ? tryAgain : undefined}
+        reason={loadErrorText || t('mail.editor.notFound')}
+        onRetry={loadErrorText ? tryAgain : undefined}
       />
     )
   }
   if ((isDraft && canEdit) || isUnsaved || isTyping)
     return <MailEditor wsId={wsId} campaignId={campaignId} writing={writing} />
-  if (isDraft || !campaign) return <ShownMail wsId={wsId} campaignId={campaignId} />
+  if (isDraft || !campaign) return <ReadOnlyMail wsId={wsId} campaignId={campaignId} />
   return (
     <CampaignStatusView
       wsId={wsId}

@@ -12,7 +12,7 @@ import {
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
 import type { SaveState as State } from '../../../components/editing/recordState.ts'
-import { useSettledText } from '../../../components/forms/useSettledText.ts'
+import { useCleanedText } from '../../../components/forms/useCleanedText.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
 import { ToolButton } from '../../../components/ui/ToolButton.tsx'
@@ -191,7 +191,7 @@ function MailName({ name, title, onChange }: MailNameProps) {
   const [isOpen, setIsOpen] = useState(false)
   /** Whether Enter or Escape has closed the field, so that the button gets the focus back. */
   const [isLeftByKey, setLeftByKey] = useState(false)
-  const { text, setText } = useSettledText(name, cleanCampaignName, onChange)
+  const { text, setText } = useCleanedText(name, cleanCampaignName, onChange)
   const placeholder = t('mail.editor.namePlaceholder')
 
   if (!isOpen) {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import { Navigate, useNavigate } from 'react-router'
 import { buildStarter } from '../../../../../shared/mail/starters/buildStarter.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createCampaign } from '../../../data/mail/campaigns.ts'
@@ -14,7 +14,7 @@ export function NewMail({ wsId }: { wsId: string }) {
   const { t, locale } = useT()
   const { canEdit } = useWorkspace()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { error, attempt } = useAttempt()
   const isBegun = useRef(false)
 

@@ -19,7 +19,7 @@ import {
   type MailBlock,
   type MailBlockType,
 } from '../../../../../shared/mail/document/mailDocument.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 export const BLOCK_ICONS: Record<MailBlockType, LucideIcon> = {
@@ -43,5 +43,5 @@ export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.$
 export function blockName(t: T, block: MailBlock): string {
   const words = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)
   const shown = words && words.length >= SNIPPET_LENGTH ? `${words}…` : words
-  return shown ? named(blockLabel(t, block.type), shown) : blockLabel(t, block.type)
+  return shown ? formatNameAndValue(blockLabel(t, block.type), shown) : blockLabel(t, block.type)
 }

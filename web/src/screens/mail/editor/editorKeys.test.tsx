@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pressEditorKey } from './editorKeys.ts'
+import { handleEditorKey } from './editorKeys.ts'
 
 const CASES: [string, Partial<KeyboardEventInit>, string][] = [
   ['z', { ctrlKey: true }, 'undo'],
@@ -21,7 +21,7 @@ test.each(CASES)('%s %o', (key, held, expected) => {
     const element = document.createElement(target)
     const event = new KeyboardEvent('keydown', { key, cancelable: true, ...held })
     vi.spyOn(event, 'target', 'get').mockReturnValue(element)
-    pressEditorKey(event, { ...general, ...actions })
+    handleEditorKey(event, { ...general, ...actions })
   }
   press('input', { selected })
   expect(done).toEqual([])

@@ -24,7 +24,7 @@ export const isTypingTarget = (target: EventTarget | null): boolean =>
 const isLetter = ({ key, metaKey, ctrlKey, altKey }: KeyboardEvent) =>
   key.length === 1 && key !== ' ' && !metaKey && !ctrlKey && !altKey
 
-export function pressEditorKey(
+export function handleEditorKey(
   event: KeyboardEvent,
   { undo, redo, selectNothing, selected }: KeyActions,
 ): void {

@@ -26,13 +26,13 @@ import { notify } from '../../../services/notices.ts'
 import { blockLabel } from './blockTypes.ts'
 import type { CanvasEvents } from './canvas/canvasContext.ts'
 import type { Reveal } from './canvas/MailCanvas.tsx'
-import type { useMailSteps } from './useMailSteps.ts'
+import type { useMailHistory } from './useMailHistory.ts'
 
 /** What the open bottom sheet shows. */
 export type EditorSheet =
   { kind: 'rail' | 'inspector' } | { kind: 'picker'; target: BlockPosition; leafOnly: boolean }
 
-type Steps = ReturnType<typeof useMailSteps>
+type Steps = ReturnType<typeof useMailHistory>
 
 /** The selection, and all actions on the blocks of the open e-mail. */
 export function useMailActions({ commitContent, commitText }: Steps, read: () => MailBlock[]) {
@@ -111,11 +111,11 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   }
 
   function move(id: string, direction: 'up' | 'down') {
-    if (changeBlocks((blocks) => moveMailBlock(blocks, id, direction))) tellPlace(id)
+    if (changeBlocks((blocks) => moveMailBlock(blocks, id, direction))) announcePosition(id)
   }
 
   /** Announces the new position of a block to screen readers. */
-  function tellPlace(id: string) {
+  function announcePosition(id: string) {
     const found = findMailBlock(read(), id)
     if (!found) return
     const { block, parentId, colIndex, index } = found
@@ -127,7 +127,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     const before = new Set(read().map((block) => block.id))
     if (!add((blocks) => duplicateMailBlock(blocks, id), Boolean(findMailBlock(read(), id)?.parentId))) return
     const copy = read().find((block) => !before.has(block.id))
-    if (copy) tellPlace(copy.id)
+    if (copy) announcePosition(copy.id)
   }
 
   /** Replaces the whole content. `isOther` means that it is a different e-mail, which is then shown from the top. */

@@ -5,10 +5,10 @@ import { useDebounced } from '../../../components/hooks/useDebounced.ts'
 import { useMailChecks } from '../../../components/mail/useMailChecks.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
-import { pressEditorKey } from './editorKeys.ts'
+import { handleEditorKey } from './editorKeys.ts'
+import { useAiAnswer } from './useAiAnswer.ts'
 import { useMailActions } from './useMailActions.ts'
-import { useMailAnswer } from './useMailAnswer.ts'
-import { useMailSteps } from './useMailSteps.ts'
+import { useMailHistory } from './useMailHistory.ts'
 import type { MailWriting } from './useMailWriting.ts'
 import { useMissingPictures } from './useMissingPictures.ts'
 
@@ -25,7 +25,7 @@ export interface SelectedBlock extends BlockLocation {
 export function useMailEditor(wsId: string, writing: MailWriting) {
   const { edit, latest, openText } = writing
   const { content } = edit
-  const steps = useMailSteps(writing)
+  const steps = useMailHistory(writing)
   const actions = useMailActions(steps, () => latest.current.content.blocks)
   const { canvasEvents } = actions
   useMissingPictures(wsId, content, steps.fill)
@@ -61,9 +61,9 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     readNewest,
     changedIds,
     setChangedIds,
-    ...useMailAnswer(steps, actions, readNewest),
+    ...useAiAnswer(steps, actions, readNewest),
     pressKey: (event: KeyboardEvent) =>
-      pressEditorKey(event, {
+      handleEditorKey(event, {
         undo: steps.undo,
         redo: steps.redo,
         selectNothing: () => canvasEvents.onSelect(null),

@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react'
 import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
-import { SHARED_MAILS } from '../../../components/mail/writing/sharedMails.ts'
+import { SHARED_MAILS } from '../../../components/mail/merging/sharedMails.ts'
 import type { OpenText } from './text/useTextView.ts'
 
 export type MailWriting = ReturnType<typeof useMailWriting>

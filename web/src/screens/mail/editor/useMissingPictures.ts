@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { fillMediaSrc, mediaIdsWithoutSrc } from '../../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { prepareMailImage } from '../../../data/mail/mailImages.ts'
-import type { MailChange } from './useMailSteps.ts'
+import type { MailChange } from './useMailHistory.ts'
 
 /**
  * Adds the URLs of pictures from the media library. The AI, connected agents and older undo steps give only their ids.

@@ -7,7 +7,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface LinkEditFormProps {
   /** The key under which unsaved text is stored locally. */
-  keptAs: string
+  storageKey: string
   url: string
   /** Whether the member has just opened the form. */
   autoFocus: boolean
@@ -16,9 +16,9 @@ interface LinkEditFormProps {
 }
 
 /** Changes the URL to which a link in a sent e-mail leads. */
-export function LinkEditForm({ keptAs, url, autoFocus, onSave, onClose }: LinkEditFormProps) {
+export function LinkEditForm({ storageKey, url, autoFocus, onSave, onClose }: LinkEditFormProps) {
   const { t } = useT()
-  const edit = useRecordEdit(keptAs, { url })
+  const edit = useRecordEdit(storageKey, { url })
   const typed = edit.fields.url.trim()
   const { busy, error, handleSubmit } = useSubmit(() =>
     edit.save({

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Campaign, CampaignLink } from '../../../../../shared/mail/campaign.ts'
 import type { OverwriteCheck } from '../../../components/forms/useRecordEdit.ts'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { linkClicksText } from '../../../components/mail/campaign/campaignReport.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -25,9 +25,9 @@ interface ReportLinksProps {
 export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  const keptAs = `mailLink.${campaign.id}.`
+  const storagePrefix = `mailLink.${campaign.id}.`
   // If a link has unsaved text from an earlier visit, its form opens again.
-  const [open, setOpen] = useState(() => ({ key: unsavedNames(uid, keptAs)[0], isAsked: false }))
+  const [open, setOpen] = useState(() => ({ key: unsavedNames(uid, storagePrefix)[0], isAsked: false }))
   const [saved, setSaved] = useState<{ key: string; isChecked: boolean }>()
   const links = Object.entries(campaign.links)
   if (links.length === 0) return <p className="bm-muted">{t('mail.report.noLinks')}</p>
@@ -64,7 +64,7 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
           )}
           {canChange && key === open.key && (
             <LinkEditForm
-              keptAs={keptAs + key}
+              storageKey={storagePrefix + key}
               url={link.url}
               autoFocus={open.isAsked}
               onSave={(url, check) => save(key, url, check)}
@@ -99,7 +99,7 @@ function ChangeButton({ url, onClick }: { url: string; onClick: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
   // The button appears again when the form closes, and then gets the focus.
-  useEffect(() => takeLostFocus(button.current), [])
+  useEffect(() => recoverFocus(button.current), [])
   const label = t('mail.report.editLink')
   return (
     <button

@@ -12,19 +12,19 @@ import { refreshCampaignReport } from '../../../data/mail/sending.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ReportTable } from './ReportTable.tsx'
 
-const startOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
+const startTimeOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
 const MONTH_MS = 30 * DAY_MS
 
 /** Whether the report was counted within a month after sending, so that its numbers may have grown since. */
 const isOutdated = (campaign: Campaign) =>
-  (campaign.report?.at?.getTime() ?? 0) < startOf(campaign) + MONTH_MS
+  (campaign.report?.at?.getTime() ?? 0) < startTimeOf(campaign) + MONTH_MS
 
 /** The reports of all e-mails that were sent, including those of automations. */
 export function ReportList({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { items, ...live } = useCampaigns(wsId, hasStarted)
-  const campaigns = items.toSorted((a, b) => startOf(b) - startOf(a))
+  const campaigns = items.toSorted((a, b) => startTimeOf(b) - startTimeOf(a))
   const outdated = campaigns
     .filter(isOutdated)
     .map(({ id }) => id)
@@ -32,12 +32,12 @@ export function ReportList({ wsId }: { wsId: string }) {
 
   useEffect(() => {
     let isHere = true
-    async function countAnew() {
+    async function refreshReports() {
       for (const campaignId of outdated.split('/')) {
         if (isHere) await refreshCampaignReport({ wsId, campaignId })
       }
     }
-    if (outdated) countAnew().catch((failure) => console.warn('[reports] refresh', failure))
+    if (outdated) refreshReports().catch((failure) => console.warn('[reports] refresh', failure))
     return () => {
       isHere = false
     }

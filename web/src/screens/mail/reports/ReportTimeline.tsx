@@ -1,7 +1,7 @@
 import { type CSSProperties, useState } from 'react'
 import type { ReportWindow } from '../../../../../shared/mail/campaignReport.ts'
 import { ChartFrame } from '../../../components/charts/ChartFrame.tsx'
-import { useWidth } from '../../../components/hooks/useWidth.ts'
+import { useElementWidth } from '../../../components/hooks/useElementWidth.ts'
 import { formatCount } from '../../../components/mail/campaign/campaignReport.ts'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -22,7 +22,7 @@ interface ReportTimelineProps {
 /** A bar chart of deliveries, opens, clicks or unsubscribes by the time since sending started. */
 export function ReportTimeline({ timeline, hasOpens, hasClicks }: ReportTimelineProps) {
   const { t } = useT()
-  const [boxRef, width] = useWidth()
+  const [boxRef, width] = useElementWidth()
   const metrics = [
     'delivered' as const,
     ...(hasOpens ? ['opens' as const] : []),

@@ -1,4 +1,4 @@
-import { csvOfLines } from '../../../../../shared/buildCsv.ts'
+import { buildCsvFromLines } from '../../../../../shared/buildCsv.ts'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import type { CampaignReportStats } from '../../../../../shared/mail/campaignReport.ts'
 import {
@@ -32,7 +32,7 @@ export function reportCsv(t: T, campaign: Campaign): string {
     ]),
     ...windowLines(t, report),
   ]
-  return csvOfLines(lines, { safe: true, bom: false })
+  return buildCsvFromLines(lines, { safe: true, bom: false })
 }
 
 function reactionLines(t: T, { small, opens, clicks }: CampaignReportStats) {

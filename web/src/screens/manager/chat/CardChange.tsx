@@ -1,13 +1,13 @@
 import { type KeyboardEvent, useState } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
-import { type ChatWords, useChatDraft } from './useChatDraft.ts'
+import { type UnsentMessage, useChatDraft } from './useChatDraft.ts'
 
 interface CardChangeProps {
   wsId: string
@@ -18,7 +18,7 @@ interface CardChangeProps {
   isRunning: boolean
   /** True while the agent is answering another message. */
   isThinking: boolean
-  onSay: (words: ChatWords) => Promise<boolean>
+  onSay: (words: UnsentMessage) => Promise<boolean>
   onError: (error: unknown) => void
 }
 
@@ -63,7 +63,7 @@ export function CardChange(props: CardChangeProps) {
 
   if (!isOpen) {
     return isRunning ? null : (
-      <BusyButton ref={done ? takeLostFocus : undefined} busy={isSending} onClick={open}>
+      <BusyButton ref={done ? recoverFocus : undefined} busy={isSending} onClick={open}>
         {t('manager.card.change')}
       </BusyButton>
     )
@@ -93,5 +93,5 @@ export function CardChange(props: CardChangeProps) {
 /** Scrolls the form and its buttons into view, because Safari does not scroll to a focused field. */
 function begin(form: HTMLElement | null): void {
   form?.scrollIntoView({ block: 'nearest' })
-  takeLostFocus(form?.querySelector('textarea') ?? null, form?.parentElement)
+  recoverFocus(form?.querySelector('textarea') ?? null, form?.parentElement)
 }

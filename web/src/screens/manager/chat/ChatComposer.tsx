@@ -9,14 +9,14 @@ import {
   useState,
 } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import { keepClearAlways } from '../../../components/hooks/keepClear.ts'
+import { reserveBarSpaceAlways } from '../../../components/hooks/reserveBarSpace.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
-import { chatDraftName } from './said.ts'
-import { type ChatWords, useChatDraft } from './useChatDraft.ts'
+import { chatDraftKey } from './pendingMessages.ts'
+import { type UnsentMessage, useChatDraft } from './useChatDraft.ts'
 
 interface ChatComposerProps {
   wsId: string
@@ -25,7 +25,7 @@ interface ChatComposerProps {
   isWaiting: boolean
   /** True while the agent is answering another message. */
   isThinking: boolean
-  onSend: (words: ChatWords) => void
+  onSend: (words: UnsentMessage) => void
   onError: (text: string) => void
 }
 
@@ -33,12 +33,12 @@ interface ChatComposerProps {
 export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, onError }: ChatComposerProps) {
   const { t } = useT()
   const box = useRef<HTMLTextAreaElement>(null)
-  const { typed, words, type, clear } = useChatDraft(chatDraftName(wsId), messages)
+  const { typed, words, type, clear } = useChatDraft(chatDraftKey(wsId), messages)
   /** A message sent before the chat was loaded. Editing its text cancels it. */
-  const [early, setEarly] = useState<ChatWords>()
+  const [early, setEarly] = useState<UnsentMessage>()
   if (early && !words.text.startsWith(early.text)) setEarly(undefined)
 
-  function say(pressed: ChatWords) {
+  function say(pressed: UnsentMessage) {
     setEarly(undefined)
     clear(pressed.text)
     onSend(pressed)
@@ -80,7 +80,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   }
 
   return (
-    <div ref={keepClearAlways} className="bm-chat-composer">
+    <div ref={reserveBarSpaceAlways} className="bm-chat-composer">
       <textarea
         ref={box}
         className="bm-input"

@@ -12,7 +12,7 @@ import type { BrandProfile } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
-import type { ChatWords } from './useChatDraft.ts'
+import type { UnsentMessage } from './useChatDraft.ts'
 
 interface MemberMessageProps {
   text: string
@@ -33,7 +33,7 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   isThinking: boolean
   /** Takes a message or an error. */
   onError: (error: unknown) => void
-  onSay: (words: ChatWords, about: CardRef) => Promise<boolean>
+  onSay: (words: UnsentMessage, about: CardRef) => Promise<boolean>
 }
 
 /** A message of a member or the agent. The agent's messages include its cards. */

@@ -13,7 +13,7 @@ const approve = vi.hoisted(() => vi.fn())
 const readCard = vi.hoisted(() => vi.fn())
 const week = vi.hoisted(() => ({ plan: undefined as object | undefined }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => approve }))
-vi.mock('../../../services/database.ts', () => ({ db: {}, writesReached: async () => {} }))
+vi.mock('../../../services/database.ts', () => ({ db: {}, waitForWrites: async () => {} }))
 vi.mock('../../../data/manager/threads.ts', async (load) => ({ ...(await load<object>()), readCard }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: { id: 'w1' } }) }))
 vi.mock('../../../data/manager/plans.ts', () => ({

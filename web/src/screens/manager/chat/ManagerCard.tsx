@@ -7,7 +7,7 @@ import {
   REVISABLE_CARD_KINDS,
 } from '../../../../../shared/manager/agent.ts'
 import { useRecordChange } from '../../../components/editing/useRecordChange.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -17,8 +17,8 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { CardChange } from './CardChange.tsx'
 import { cardIcon } from './cardIcons.ts'
-import { chatDraftName } from './said.ts'
-import type { ChatWords } from './useChatDraft.ts'
+import { chatDraftKey } from './pendingMessages.ts'
+import type { UnsentMessage } from './useChatDraft.ts'
 import { useLiveCard } from './useLiveCard.ts'
 import './ManagerCard.css'
 
@@ -33,7 +33,7 @@ interface ManagerCardProps {
   /** Takes a message or an error. An empty text clears the last error. */
   onError: (error: unknown) => void
   /** Asks the agent for a change. Resolves to whether the chat accepted the message, and rejects if sending fails. */
-  onSay: (words: ChatWords) => Promise<boolean>
+  onSay: (words: UnsentMessage) => Promise<boolean>
 }
 
 /** A card with a piece of the agent's work, which an editor can approve, open or change. */
@@ -45,7 +45,7 @@ export function ManagerCard(props: ManagerCardProps) {
   const { t } = useT()
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit && isReady
-  const whole = useGoOnFrom<HTMLElement>()
+  const whole = useFocusRecovery<HTMLElement>()
   /** True if this member pressed the button here. Only then does the card confirm the result. */
   const [isApproved, setIsApproved] = useState(false)
   const approval = useRecordChange(() => readCard(address), {
@@ -65,7 +65,7 @@ export function ManagerCard(props: ManagerCardProps) {
       onError('')
       setIsApproved(true)
       await approval.change({
-        ask: () => managerApprove({ ...address, itemIds }),
+        run: () => managerApprove({ ...address, itemIds }),
         isDone: (now) => now !== null && now.status !== 'pending',
         // A week's card stays pending while some posts are undecided, so `pending` does not prove that the approval
         // failed.
@@ -108,7 +108,7 @@ export function ManagerCard(props: ManagerCardProps) {
         {canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
           <CardChange
             wsId={wsId}
-            name={chatDraftName(wsId, { messageId, cardId })}
+            name={chatDraftKey(wsId, { messageId, cardId })}
             messages={messages}
             isRunning={status === 'running'}
             isThinking={isThinking}

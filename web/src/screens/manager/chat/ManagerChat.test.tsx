@@ -8,7 +8,7 @@ import '../../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { keepUnsaved } from '../../../services/unsaved.ts'
 import { ManagerChat } from './ManagerChat.tsx'
-import { chatDraftName, keepSaid } from './said.ts'
+import { chatDraftKey, keepPendingMessage } from './pendingMessages.ts'
 
 const { managerChat, managerDeleteThread, live, ids } = vi.hoisted(() => ({
   managerChat: vi.fn(),
@@ -24,13 +24,13 @@ const { managerChat, managerDeleteThread, live, ids } = vi.hoisted(() => ({
   },
   ids: { last: 0 },
 }))
-vi.mock('../../../services/database.ts', () => ({ db: {}, writesReached: async () => {} }))
+vi.mock('../../../services/database.ts', () => ({ db: {}, waitForWrites: async () => {} }))
 vi.mock('../../../services/serverOperation.ts', () => ({
   serverOperation: (name: string) =>
     ({ managerChat, managerDeleteThread })[name] ?? (async () => ({ suggestions: [] })),
 }))
-vi.mock('../../../services/useLiveQuery.ts', () => ({
-  useLiveQuery: (key: string, _: unknown, { toItem }: { toItem: (stored: object, id: string) => object }) => {
+vi.mock('../../../services/useLiveList.ts', () => ({
+  useLiveList: (key: string, _: unknown, { toItem }: { toItem: (stored: object, id: string) => object }) => {
     useSyncExternalStore(
       (listener) => {
         live.listeners.add(listener)
@@ -250,7 +250,7 @@ test('after leaving and returning, the chat shows the pending message, or its te
 
 test('a pending message is sent again after a reload', async () => {
   const message = { wsId: 'w1', threadId: null, text: 'Hej', about: null, attemptId: 'old' }
-  keepSaid('saga', { message, isTyped: true })
+  keepPendingMessage('saga', { message, isTyped: true })
   const call = thinking()
   open()
   expect(screen.getAllByText('Hej')).toHaveLength(1)
@@ -262,9 +262,9 @@ test('a pending message is sent again after a reload', async () => {
 
 test('the pending messages of two tabs are sent again, and removed from the composer', async () => {
   const message = { wsId: 'w1', threadId: null, text: 'Hej', about: null, attemptId: 'one' }
-  keepSaid('saga', { message, isTyped: true })
-  keepSaid('saga', { message: { ...message, text: 'Hopp', attemptId: 'two' }, isTyped: true })
-  keepUnsaved('saga', chatDraftName('w1'), { text: 'Hej\nMore', tried: { id: 'one', text: 'Hej' } })
+  keepPendingMessage('saga', { message, isTyped: true })
+  keepPendingMessage('saga', { message: { ...message, text: 'Hopp', attemptId: 'two' }, isTyped: true })
+  keepUnsaved('saga', chatDraftKey('w1'), { text: 'Hej\nMore', tried: { id: 'one', text: 'Hej' } })
   open()
   await vi.waitFor(() =>
     expect(
@@ -278,7 +278,7 @@ test('the pending messages of two tabs are sent again, and removed from the comp
 
 test("a prompt from another screen is sent once to today's chat, and the composer keeps its draft", async () => {
   live.loading = true
-  keepUnsaved('saga', chatDraftName('w1'), { text: 'Half a mess' })
+  keepUnsaved('saga', chatDraftKey('w1'), { text: 'Half a mess' })
   const { router } = open({ pathname: '/w/w1/manager', state: { prompt: 'Plan next week' } })
   expect(said()).toEqual([])
   managerChat.mockRejectedValueOnce(LOST)

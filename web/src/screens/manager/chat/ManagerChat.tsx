@@ -17,10 +17,10 @@ import { confirmDelete } from '../../../services/confirm.ts'
 import { ChatComposer } from './ChatComposer.tsx'
 import { ChatMessage, MemberMessage } from './ChatMessage.tsx'
 import { Greeting } from './Greeting.tsx'
-import { threadOf } from './said.ts'
+import { threadIdOf } from './pendingMessages.ts'
 import { ThreadPicker } from './ThreadPicker.tsx'
-import { useHandedOver } from './useHandedOver.ts'
-import { useSaying } from './useSaying.ts'
+import { usePassedPrompt } from './usePassedPrompt.ts'
+import { useSendMessage } from './useSendMessage.ts'
 import { useShownThread } from './useShownThread.ts'
 import './ManagerChat.css'
 
@@ -36,7 +36,7 @@ export function ManagerChat() {
   // An empty list does not mean an empty chat until the server has answered.
   const isOutOfReach = messages.length === 0 && Boolean(timedOut || lost)
   const isNew = messages.length === 0 && !loading && !isOutOfReach
-  const { said, isThinking, error, fail, attempt, say } = useSaying({
+  const { said, isThinking, error, fail, attempt, say } = useSendMessage({
     wsId,
     uid,
     // If the chat has been deleted, the next message begins a new one.
@@ -46,9 +46,9 @@ export function ManagerChat() {
     onSay: choose,
   })
   const sayHere = (text: string) => attempt(() => say({ text: text.trim() }))
-  useHandedOver(sayHere, !isWaiting && !isThinking)
+  usePassedPrompt(sayHere, !isWaiting && !isThinking)
 
-  const mine = said && threadOf(said) === threadId ? said : undefined
+  const mine = said && threadIdOf(said) === threadId ? said : undefined
   const pending = mine && !mine.hasArrived ? mine.message.text : ''
   // The live list often shows the answer before the call ends.
   const latest = messages.at(-1)
@@ -87,7 +87,7 @@ export function ManagerChat() {
       {isNew && !isWaiting && !pending ? (
         <Greeting wsId={wsId} brand={profile} isReady={!isThinking} onPick={sayHere} onError={fail} />
       ) : (
-        <MessageLog key={threadId} label={managerNameOf(profile)} sent={said?.message.attemptId} silent>
+        <MessageLog key={threadId} label={managerNameOf(profile)} lastSent={said?.message.attemptId} silent>
           {(loading || isWaiting || isOutOfReach) && !pending && (
             <li>
               <WaitForServer of={{ error: lost }} />
@@ -119,7 +119,7 @@ export function ManagerChat() {
       )}
       <p className="bm-sr-only" role="status">
         {isAnswering && t('manager.thinking')}
-        {!isAnswering && mine?.hasArrived && latest && <Spoken key={latest.id} message={latest} />}
+        {!isAnswering && mine?.hasArrived && latest && <Announcement key={latest.id} message={latest} />}
       </p>
       {error && <Message tone="danger">{error}</Message>}
       <ChatComposer
@@ -135,12 +135,12 @@ export function ManagerChat() {
 }
 
 /** Announces a new answer to screen readers. The text is fixed, so that later changes to a card are not announced. */
-function Spoken({ message }: { message: ManagerMessage }) {
-  const [words] = useState(() => wordsOf(message))
+function Announcement({ message }: { message: ManagerMessage }) {
+  const [words] = useState(() => announcementOf(message))
   return words
 }
 
-function wordsOf(message: ManagerMessage): string {
+function announcementOf(message: ManagerMessage): string {
   if (message.role === 'user') return ''
   const text = splitBold(message.text).map((part) => part.text)
   return [text.join(''), ...message.cards.map(({ title }) => title)].join('\n')

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import type { ManagerThread } from '../../../../../shared/manager/agent.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Popover } from '../../../components/dialogs/Popover.tsx'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -63,7 +63,7 @@ export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps)
 function ThreadList({ threads, shownId, onPick, onDelete }: Omit<ThreadPickerProps, 'isKnown'>) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
-  const list = useGoOnFrom<HTMLUListElement>()
+  const list = useFocusRecovery<HTMLUListElement>()
   if (threads.length === 0) return <p className="bm-secondary">{t('manager.noChats')}</p>
   return (
     <ul ref={list} className="bm-popover-list bm-threads" tabIndex={-1}>

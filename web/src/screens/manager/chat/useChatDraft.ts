@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
-import { type Draft, NO_DRAFT, textAfter, withoutArrived } from './said.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
+import { type Draft, NO_DRAFT, removeArrivedText, textAfter } from './pendingMessages.ts'
 
 /** A message to send. `attemptId` is set if the same text has failed before, so that a retry is the same message. */
-export interface ChatWords {
+export interface UnsentMessage {
   text: string
   attemptId?: string
 }
@@ -14,7 +14,7 @@ export interface ChatWords {
  * as soon as it appears in `messages` after all.
  */
 export function useChatDraft(name: string, messages: readonly ManagerMessage[]) {
-  const { fields, change, reset, forget } = useKeptFields<Draft>(name, NO_DRAFT)
+  const { fields, change, reset, forget } = useFormDraft<Draft>(name, NO_DRAFT)
   const { text: typed, tried } = fields
   const text = typed.trim()
 
@@ -22,14 +22,14 @@ export function useChatDraft(name: string, messages: readonly ManagerMessage[]) 
   const write = (next: Draft) => (next.text ? change(next) : reset(fields))
 
   const takeOut = useEffectEvent(() => {
-    const left = withoutArrived(fields, messages)
+    const left = removeArrivedText(fields, messages)
     if (left !== fields) write(left)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(messages): a failed message may appear among them.
   // biome-ignore lint/correctness/useExhaustiveDependencies(tried): the message may have arrived before it returned to the draft.
   useEffect(() => takeOut(), [messages, tried])
 
-  const words: ChatWords = tried?.text === text ? { text, attemptId: tried.id } : { text }
+  const words: UnsentMessage = tried?.text === text ? { text, attemptId: tried.id } : { text }
 
   return {
     typed,

@@ -14,8 +14,8 @@ import { useAttachedMedia } from '../../../data/media/media.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
-import { itemNotes } from '../plan/itemNotes.ts'
-import { planEnding } from '../plan/planEnding.ts'
+import { finalPlanStatus } from '../plan/finalPlanStatus.ts'
+import { listItemNotes } from '../plan/listItemNotes.ts'
 import { usePostCard } from './usePostCard.ts'
 
 export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'> {
@@ -47,25 +47,25 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   if (!isWeek || !plan) return { lines, confirm, link, isReady: !isWaiting, ...post }
   if (!isWaiting) {
     const made = plan.items.filter(({ id }) => resultFor(plan, id))
-    const linesNow = made.map((item) => lineOf(t, item, madeOf(t, plan, item)))
+    const linesNow = made.map((item) => formatItem(t, item, describeResult(t, plan, item)))
     return { lines: made.length > 0 ? linesNow : lines, link, isReady: false }
   }
 
   const isKnown = knowsChannels && isComplete
   const notesOf = (item: PlanItem) =>
-    isKnown ? itemNotes(item, { workspace, channels, mediaById, locale }) : []
+    isKnown ? listItemNotes(item, { workspace, channels, mediaById, locale }) : []
   return { ...weekCard(t, plan, { confirm, notesOf }), link }
 }
 
 /** The status of an item's post and its problems. Undefined if there is no post yet. */
-function madeOf(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
+function describeResult(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
   const result = resultFor(plan, id)
   if (!result) return undefined
   const status = knownText(t, `status.${result.status}`, result.status)
   return result.problems.length > 0 ? `${status}: ${result.problems.join(' ')}` : status
 }
 
-function lineOf(t: T, { weekday, date, time, text }: PlanItem, state?: string): string {
+function formatItem(t: T, { weekday, date, time, text }: PlanItem, state?: string): string {
   const day = weekday ? t(`plan.day.${weekday}`) : date
   return `${day} ${time}: ${shortText(text, 90)}${state ? ` (${state})` : ''}`
 }
@@ -83,7 +83,7 @@ function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCar
     [...notes.values()].every((own) => own.includes(note)),
   )
   const stateOf = (item: PlanItem) => {
-    const made = madeOf(t, plan, item)
+    const made = describeResult(t, plan, item)
     if (made) return made
     if (item.decision === 'skipped') return t('plan.skipped')
     if (undecided.includes(item)) return t('plan.notDecided')
@@ -92,10 +92,10 @@ function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCar
       ?.filter((note) => !common.includes(note))
       .join(' ')
   }
-  const lines = plan.items.map((item) => lineOf(t, item, stateOf(item)))
+  const lines = plan.items.map((item) => formatItem(t, item, stateOf(item)))
   const isClosed = isPlanClosed(plan)
   const stateOfWeek = () => {
-    if (isClosed) return t(`plan.status.${planEnding(plan)}`)
+    if (isClosed) return t(`plan.status.${finalPlanStatus(plan)}`)
     if (undecided.length > 0) return countText(t, 'plan.undecided', undecided.length)
     return plan.results.length > 0 ? '' : undefined
   }

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import type { ManagerThread } from '../../../../../shared/manager/agent.ts'
-import { idOf } from '../../../../../shared/stored.ts'
+import { parseId } from '../../../../../shared/stored.ts'
 import { todaysThread, useManagerThreads } from '../../../data/manager/threads.ts'
-import { isPending } from '../../../services/knowledge.ts'
-import { readSaid, threadOf } from './said.ts'
+import { isPending } from '../../../services/listState.ts'
+import { readPendingMessages, threadIdOf } from './pendingMessages.ts'
 
 /** The chat to show: the one that the member has chosen, or else today's. */
 export function useShownThread(wsId: string, uid: string) {
@@ -14,8 +14,8 @@ export function useShownThread(wsId: string, uid: string) {
   const asked = new URLSearchParams(search).get('t')
   /** Null for a new chat, undefined until the member chooses. */
   const [chosen, choose] = useState<string | null | undefined>(() => {
-    const [said] = readSaid(uid, wsId)
-    return idOf(asked) ?? (said ? threadOf(said) : undefined)
+    const [said] = readPendingMessages(uid, wsId)
+    return parseId(asked) ?? (said ? threadIdOf(said) : undefined)
   })
 
   /** The shown chat. It is kept, because newer chats may push it out of the loaded list. */
@@ -27,7 +27,7 @@ export function useShownThread(wsId: string, uid: string) {
   if (thread && isNews) keep(thread)
 
   const takeAsked = useEffectEvent(() => {
-    const id = idOf(asked)
+    const id = parseId(asked)
     if (id) choose(id)
     navigate(pathname, { replace: true, state })
   })

@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
@@ -21,7 +21,7 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const commandKey = useCommandKey()
-  const { fields, change, save } = useKeptFields(`idea.${wsId}`, NOTHING)
+  const { fields, change, save } = useFormDraft(`idea.${wsId}`, NOTHING)
   const text = fields.text.trim()
 
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {

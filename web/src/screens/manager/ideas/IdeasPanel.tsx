@@ -1,7 +1,7 @@
 import { Lightbulb } from 'lucide-react'
 import { useState } from 'react'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
@@ -21,7 +21,7 @@ export function IdeasPanel() {
   const open = items.filter(({ status }) => status === 'open')
   const used = items.length - open.length
   const shown = showsUsed ? items : open
-  const panel = useGoOnFrom<HTMLElement>()
+  const panel = useFocusRecovery<HTMLElement>()
 
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>

@@ -1,9 +1,9 @@
 import { MEMORY_MAX, MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
-import { shortTextOf } from '../../../../../shared/stored.ts'
+import { trimTo } from '../../../../../shared/stored.ts'
 import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { managerNameOf } from '../../../components/manager/faces.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
@@ -27,7 +27,7 @@ export function ManagerMemoryTab() {
   const name = managerNameOf(useBrand(wsId).profile)
   const { items, ...live } = useManagerMemory(wsId)
   const deleting = useAttempt()
-  const box = useGoOnFrom<HTMLDivElement>()
+  const box = useFocusRecovery<HTMLDivElement>()
   const isFull = items.length >= MEMORY_MAX
 
   return (
@@ -66,9 +66,7 @@ export function ManagerMemoryTab() {
           empty={NEW_MEMORY}
           label={t('manager.memory.addButton')}
           isComplete={({ text }) => !isFull && text.trim() !== ''}
-          onAdd={({ text }, id) =>
-            changeMemory(wsId, uid, id, { added: [shortTextOf(text, MEMORY_TEXT_MAX)] })
-          }
+          onAdd={({ text }, id) => changeMemory(wsId, uid, id, { added: [trimTo(text, MEMORY_TEXT_MAX)] })}
         >
           {({ text }, change) => (
             <Field

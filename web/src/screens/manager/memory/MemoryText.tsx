@@ -6,11 +6,11 @@ import { SaveRow } from '../../../components/forms/SaveRow.tsx'
 import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { changeMemory } from '../../../data/manager/memory.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { changesOfText, textOfMemory } from './memoryText.ts'
+import { diffMemoryText, formatMemoryText } from './memoryText.ts'
 
 interface MemoryTextProps {
   wsId: string
@@ -21,17 +21,17 @@ interface MemoryTextProps {
 /** Edits all remembered facts as one text, with one fact per line. */
 export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { t } = useT()
-  const edit = useRecordEdit(`memoryText.${wsId}`, { text: textOfMemory(items) })
+  const edit = useRecordEdit(`memoryText.${wsId}`, { text: formatMemoryText(items) })
   const { fields, before, hasChanges } = edit
   const [isOpen, setIsOpen] = useState(hasChanges)
-  const box = useGoOnFrom<HTMLDivElement>()
+  const box = useFocusRecovery<HTMLDivElement>()
 
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
         // There is no conflict to confirm, because facts of other members are never overwritten.
         check(before)
-        const changes = changesOfText(items, { before: before.text, after: text })
+        const changes = diffMemoryText(items, { before: before.text, after: text })
         return changeMemory(wsId, uid, changeId, changes)
       },
       describe: Object.values,

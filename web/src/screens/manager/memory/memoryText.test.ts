@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import { changesOfText, textOfMemory } from './memoryText.ts'
+import { diffMemoryText, formatMemoryText } from './memoryText.ts'
 
 const memory = (...texts: string[]) => texts.map((text, index) => ({ id: `m${index}`, text }))
 
 /** The changes, with the deleted facts by id. */
-function changesOf(...[items, edit]: Parameters<typeof changesOfText>) {
-  const { forgotten, added } = changesOfText(items, edit)
+function changesOf(...[items, edit]: Parameters<typeof diffMemoryText>) {
+  const { forgotten, added } = diffMemoryText(items, edit)
   return { forgotten: forgotten.map(({ id }) => id), added }
 }
 
@@ -25,7 +25,7 @@ test.each([
   ],
   ['emptied', memory('a', 'b'), ' \n', ['m1', 'm0'], []],
 ])('the text %s', (_what, items, after, forgotten, added) => {
-  const before = textOfMemory(items)
+  const before = formatMemoryText(items)
   expect(changesOf(items, { before, after: after ?? before })).toEqual({ forgotten, added })
 })
 
@@ -42,7 +42,7 @@ test('lines that an earlier attempt has saved are not added again', () => {
 
 test('a change that exceeds the limit is refused, but a list that is already too long can be shortened', () => {
   const items = memory(...Array.from({ length: 121 }, (_, index) => `line ${index}`))
-  const before = textOfMemory(items)
+  const before = formatMemoryText(items)
   expect(() => changesOf(items, { before, after: `${before}\nnew` })).toThrow('full')
   const after = before.replace('line 3\nline 4\n', 'line 34\n')
   expect(changesOf(items, { before, after })).toEqual({ forgotten: ['m4', 'm3'], added: ['line 34'] })

@@ -9,7 +9,7 @@ const LINE = new RegExp(`\\S(?:.{0,${MEMORY_TEXT_MAX - 1}}(?!\\S)|.{0,${MEMORY_T
 const linesOf = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())
 
 /** Removes one line for each equal line in `others`. */
-function without(lines: string[], others: string[]): string[] {
+function removeLines(lines: string[], others: string[]): string[] {
   const left = [...others]
   return lines.filter((line) => {
     const index = left.indexOf(line)
@@ -18,28 +18,28 @@ function without(lines: string[], others: string[]): string[] {
   })
 }
 
-export const textOfMemory = (items: ManagerMemory[]): string => items.map(({ text }) => text).join('\n')
+export const formatMemoryText = (items: ManagerMemory[]): string => items.map(({ text }) => text).join('\n')
 
 /**
  * The facts to delete and to add after a member has edited the text. `items` may have changed since the edit began:
  * facts that the member did not remove are kept.
  */
-export function changesOfText(
+export function diffMemoryText(
   items: ManagerMemory[],
   { before, after }: { before: string; after: string },
 ): Required<MemoryChanges> {
   const lines = linesOf(after)
-  let removed = without(linesOf(before), lines)
+  let removed = removeLines(linesOf(before), lines)
   // An earlier attempt may have been saved although its answer was lost. Its lines must not be added again.
-  const since = without(linesOf(textOfMemory(items)), linesOf(before))
-  const added = without(without(lines, linesOf(before)), since)
+  const since = removeLines(linesOf(formatMemoryText(items)), linesOf(before))
+  const added = removeLines(removeLines(lines, linesOf(before)), since)
   const forgotten: ManagerMemory[] = []
   // Starts with the newest, so that the older of two equal facts is kept.
   for (const item of items.toReversed()) {
     const own = linesOf(item.text)
-    const rest = without(own, removed)
+    const rest = removeLines(own, removed)
     if (rest.length === own.length) continue
-    removed = without(removed, own)
+    removed = removeLines(removed, own)
     forgotten.push(item)
     // The remaining lines of a fact that had several.
     added.push(...rest)

@@ -1,5 +1,5 @@
 import { MANAGER_NAME_MAX, STANDING_INSTRUCTIONS_MAX } from '../../../../../shared/manager/memory.ts'
-import { shortTextOf } from '../../../../../shared/stored.ts'
+import { trimTo } from '../../../../../shared/stored.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
@@ -91,8 +91,8 @@ const soulOf = (profile: BrandProfile) => ({
 
 const trimmed = ({ managerName, standingInstructions, ...others }: Partial<BrandProfile>) => ({
   ...others,
-  ...(managerName !== undefined && { managerName: shortTextOf(managerName, MANAGER_NAME_MAX) }),
+  ...(managerName !== undefined && { managerName: trimTo(managerName, MANAGER_NAME_MAX) }),
   ...(standingInstructions !== undefined && {
-    standingInstructions: shortTextOf(standingInstructions, STANDING_INSTRUCTIONS_MAX),
+    standingInstructions: trimTo(standingInstructions, STANDING_INSTRUCTIONS_MAX),
   }),
 })

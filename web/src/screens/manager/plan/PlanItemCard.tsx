@@ -7,13 +7,13 @@ import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { useAttachedMedia } from '../../../data/media/media.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { knownText } from '../../../i18n/knownText.ts'
-import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WsCollection } from '../../../services/useWsCollection.ts'
 import { DecisionButtons } from './DecisionButtons.tsx'
+import { formatPlanDay } from './formatPlanDay.ts'
 import { PlanTime } from './PlanTime.tsx'
-import { planDay } from './planDay.ts'
 
 interface PlanItemCardProps {
   wsId: string
@@ -43,7 +43,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
   return (
     <article className={`bm-card bm-plan-item bm-plan-${decision ?? 'pending'}`} aria-labelledby={dayId}>
       <div className="bm-plan-head">
-        <h2 id={dayId}>{planDay(t, item)}</h2>
+        <h2 id={dayId}>{formatPlanDay(t, item)}</h2>
         <PlanTime
           time={time}
           dayId={dayId}
@@ -69,7 +69,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
         <p className="bm-secondary">{hashtags.map((hashtag) => `#${hashtag}`).join(' ')}</p>
       )}
       <div className="bm-row">
-        {mediaHint && <p className="bm-secondary">{named(t('plan.mediaHint'), mediaHint)}</p>}
+        {mediaHint && <p className="bm-secondary">{formatNameAndValue(t('plan.mediaHint'), mediaHint)}</p>}
         {isOpen && (
           <button
             type="button"

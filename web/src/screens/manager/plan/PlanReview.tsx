@@ -1,22 +1,22 @@
 import { useEffect, useRef, useState } from 'react'
 import { Link, useNavigate } from 'react-router'
 import {
-  decisionsFor,
+  applyEdits,
+  buildDecisions,
+  findUnusedTexts,
   isPlanClosed,
   type PlanEdit,
   type PlanItem,
   resultFor,
-  unusedTexts,
   type WeekPlan,
-  withEdits,
 } from '../../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { LostRecord } from '../../../components/editing/LostRecord.tsx'
+import { CannotSaveNotice } from '../../../components/editing/CannotSaveNotice.tsx'
 import type { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
-import { keepClear } from '../../../components/hooks/keepClear.ts'
+import { reserveBarSpace } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import type { PlanWriting } from '../../../components/manager/sharedPlans.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -32,12 +32,12 @@ import { askConfirm } from '../../../services/confirm.ts'
 import { notify } from '../../../services/notices.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
-import { itemNotes } from './itemNotes.ts'
+import { finalPlanStatus } from './finalPlanStatus.ts'
+import { findCalendarDay } from './findCalendarDay.ts'
+import { formatPlanDay } from './formatPlanDay.ts'
+import { listItemNotes } from './listItemNotes.ts'
 import { PlanItemCard } from './PlanItemCard.tsx'
 import { PlanOutcome } from './PlanOutcome.tsx'
-import { planDay } from './planDay.ts'
-import { planEnding } from './planEnding.ts'
-import { planWeek } from './planWeek.ts'
 import { UnusedTexts } from './UnusedTexts.tsx'
 import './PlanReview.css'
 
@@ -50,21 +50,21 @@ interface PlanReviewProps {
 export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const { t, locale } = useT()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { current, canEdit } = useWorkspace()
   const isWide = useMediaQuery('(width >= 48rem)')
-  const { edit, isContested, insist, revert } = writing
+  const { edit, hasConflict, keepMine, discardChanges } = writing
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)
   const [madeBefore, setMadeBefore] = useState(0)
   const [pickingId, setPickingId] = useState('')
-  const page = useGoOnFrom<HTMLElement>()
+  const page = useFocusRecovery<HTMLElement>()
 
   const isClosed = isPlanClosed(plan)
   const isOpen = !isClosed && canEdit
   // Items that are posts already, or belong to a closed plan, ignore unsaved edits.
   const isSettled = ({ id }: PlanItem) => isClosed || resultFor(plan, id) !== undefined
-  const items = plan.items.flatMap((item) => (isSettled(item) ? item : withEdits([item], edit.posts)))
+  const items = plan.items.flatMap((item) => (isSettled(item) ? item : applyEdits([item], edit.posts)))
   const waiting = items.filter((item) => !isSettled(item))
   const approved = waiting.filter(({ decision }) => decision === 'approved').length
   const undecided = waiting.filter(({ decision }) => !decision).length
@@ -81,18 +81,18 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
 
   const isKnown = channels.isKnown && media.isComplete
   const notesOf = (item: PlanItem) =>
-    itemNotes(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
+    listItemNotes(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
 
   const changeItem = (id: string, news: PlanEdit) =>
     writing.setEdit(({ posts }) => ({ posts: { ...posts, [id]: { ...posts[id], ...news } } }))
 
-  const isOnlyHere = !isClosed && !isContested && ['kept', 'failed'].includes(writing.saveState)
+  const isOnlyHere = !isClosed && !hasConflict && ['kept', 'failed'].includes(writing.saveState)
   const isTooLate = isClosed && writing.isUnsaved
-  const unused = unusedTexts({ ...plan, edits: edit.posts })
+  const unused = findUnusedTexts({ ...plan, edits: edit.posts })
   // Edits to a closed plan can't be saved. Changed texts stay visible for copying, and all other edits are dropped.
   useEffect(() => {
-    if (isTooLate && unused.length === 0) revert()
-    else if (isTooLate && isContested) insist()
+    if (isTooLate && unused.length === 0) discardChanges()
+    else if (isTooLate && hasConflict) keepMine()
   })
 
   /** The current items, because a colleague may decide on some while the confirmation dialog is open. */
@@ -109,19 +109,19 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   })
 
   function showInCalendar() {
-    const { day, early } = planWeek({ ...plan, items: latest.current })
+    const { day, early } = findCalendarDay({ ...plan, items: latest.current })
     const { to, state } = calendarAt(day)
     navigate(to, { state })
-    if (early) notify({ isGood: true, name: title, text: t('plan.early', { day: planDay(t, early) }) })
+    if (early) notify({ isGood: true, name: title, text: t('plan.early', { day: formatPlanDay(t, early) }) })
   }
 
   async function close(action: 'apply' | 'discard') {
     setRunning(action)
     setMadeBefore(plan.results.length)
     await attempt(async () => {
-      await writing.settle()
+      await writing.saveAndVerify()
       const isApplied = action === 'apply'
-      const decisions = decisionsFor(latest.current, (item) => {
+      const decisions = buildDecisions(latest.current, (item) => {
         if (isSettled(item)) return 'approved'
         return isApplied ? (item.decision ?? 'pending') : 'skipped'
       })
@@ -151,17 +151,17 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
     <section ref={page} className="bm-plan-review" aria-label={title} tabIndex={-1}>
       <PageHeader
         title={title}
-        subtitle={t(isClosed ? `plan.status.${planEnding(plan)}` : 'plan.subtitle')}
+        subtitle={t(isClosed ? `plan.status.${finalPlanStatus(plan)}` : 'plan.subtitle')}
         actions={
           isClosed && (
-            <Link className="bm-btn bm-btn-secondary" {...calendarAt(planWeek(plan).day)}>
+            <Link className="bm-btn bm-btn-secondary" {...calendarAt(findCalendarDay(plan).day)}>
               {t('calendar.title')}
             </Link>
           )
         }
       />
       {(isClosed || isBegun) && <PlanOutcome plan={plan} />}
-      {unused.length > 0 && <UnusedTexts items={unused} onDiscard={isTooLate ? revert : undefined} />}
+      {unused.length > 0 && <UnusedTexts items={unused} onDiscard={isTooLate ? discardChanges : undefined} />}
       {plan.rationale && <p className="bm-card bm-plan-rationale">{plan.rationale}</p>}
       {hasFailed && (
         <Message tone="danger" reveal>
@@ -189,9 +189,13 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
       </fieldset>
 
       {isOpen && (
-        <div ref={keepClear} className="bm-plan-actions">
-          {isContested ? (
-            <LostRecord reason={t('plan.contested')} writing={writing} discardLabel={t('editing.undo')} />
+        <div ref={reserveBarSpace} className="bm-plan-actions">
+          {hasConflict ? (
+            <CannotSaveNotice
+              reason={t('plan.contested')}
+              writing={writing}
+              discardLabel={t('editing.undo')}
+            />
           ) : (
             <>
               <BusyButton disabled={running === 'apply'} onClick={discard}>

@@ -35,7 +35,7 @@ vi.mock('../../../data/manager/plans.ts', () => ({
   applyPlan,
   changePlan,
   readPlan: async () => planNow(),
-  useResultsNow: (_wsId: string, plan: WeekPlan | null) => plan,
+  useCurrentResults: (_wsId: string, plan: WeekPlan | null) => plan,
   watchPlan(_wsId: string, _planId: string, hear: Hear, fail: (error: Error) => void) {
     listeners.add(hear)
     first.answer(hear, fail)

@@ -1,7 +1,7 @@
 import type { PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { planDay } from './planDay.ts'
+import { formatPlanDay } from './formatPlanDay.ts'
 
 interface UnusedTextsProps {
   items: PlanItem[]
@@ -19,7 +19,7 @@ export function UnusedTexts({ items, onDiscard }: UnusedTextsProps) {
       </Message>
       {items.map((item) => (
         <div key={item.id}>
-          <h2>{planDay(t, item)}</h2>
+          <h2>{formatPlanDay(t, item)}</h2>
           <p className="bm-plan-written">{item.text}</p>
         </div>
       ))}

@@ -56,7 +56,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
 
   async function runOnce(attemptId: string): Promise<string> {
     const answer = await change({
-      ask: () => managerRunRoutine({ wsId, routineId, attemptId }),
+      run: () => managerRunRoutine({ wsId, routineId, attemptId }),
       isDone: (now) => now?.lastThreadId === attemptId,
       texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
     })

@@ -14,7 +14,7 @@ const { live, server, operation } = vi.hoisted(() => ({
   server: { items: [] as { id: string }[] },
   operation: vi.fn(),
 }))
-vi.mock('../../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => live }))
+vi.mock('../../../services/useLiveList.ts', () => ({ useLiveList: () => live }))
 vi.mock('../../../services/database.ts')
 vi.mock('firebase/firestore', () => ({ doc: (_db: object, path: string) => path.split('/').at(-1) }))
 vi.mock('../../../services/changeDocument.ts', () => ({

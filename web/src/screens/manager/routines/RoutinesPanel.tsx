@@ -1,6 +1,6 @@
 import { CalendarClock, Plus } from 'lucide-react'
 import { useState } from 'react'
-import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../components/hooks/useFocusRecovery.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -27,7 +27,7 @@ export function RoutinesPanel() {
   )
   const routine = items.find(({ id }) => id === edited?.id)
   const isEditing = canEdit && edited !== undefined && (edited.isAsked || live.isKnown || Boolean(routine))
-  const panel = useGoOnFrom<HTMLElement>()
+  const panel = useFocusRecovery<HTMLElement>()
 
   const open = (id: string) => setEdited({ id, isAsked: true })
   /** Continues an unsaved new routine if there is one. */

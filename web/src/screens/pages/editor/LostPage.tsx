@@ -1,20 +1,20 @@
-import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
-import { LostRecord } from '../../../components/editing/LostRecord.tsx'
-import { useKeepAsNew } from '../../../components/editing/useKeepAsNew.ts'
-import type { LostReason } from '../../../components/editing/useLostReason.ts'
+import { normalizePageName, type PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
+import { CannotSaveNotice } from '../../../components/editing/CannotSaveNotice.tsx'
+import type { CannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
+import { useSaveAsNew } from '../../../components/editing/useSaveAsNew.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { createPage, savePageContent, usePages } from '../../../data/pages/pages.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { reached } from '../../../services/delivered.ts'
+import { requireDelivery } from '../../../services/delivered.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
 /** A page has to be created from a template. The unsaved content replaces it at once. */
-const BEGINNINGS = { bio: 'bio-minimal', landing: 'newsletter' } as const
+const INITIAL_TEMPLATES = { bio: 'bio-minimal', landing: 'newsletter' } as const
 
 interface LostPageProps {
   wsId: string
   /** Pages are never locked, so their changes can't be lost for that reason. */
-  reason: Exclude<LostReason, 'locked'>
+  reason: Exclude<CannotSaveReason, 'locked'>
   page: PageRecord
   writing: PageWriting
   onError: (error: unknown) => void
@@ -23,23 +23,23 @@ interface LostPageProps {
 /** Lets members decide what happens to changes that can't be saved to this page any more. */
 export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps) {
   const { t, locale } = useT()
-  const keep = useKeepAsNew(writing)
+  const keep = useSaveAsNew(writing)
   const { bio } = usePages(wsId)
 
   function keepAsNew() {
-    const name = pageNameOf(writing.latest.current.name)
+    const name = normalizePageName(writing.latest.current.name)
     // A workspace has only one link in bio page, and another member may have created the new one already.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
-    const begin = { wsId, templateId: BEGINNINGS[kind], useBrand: false, name, lang: locale }
+    const begin = { wsId, templateId: INITIAL_TEMPLATES[kind], useBrand: false, name, lang: locale }
     return keep(async (edit, attemptId) => {
       const { pageId } = await createPage({ ...begin, attemptId })
-      await reached(savePageContent(wsId, pageId, () => edit))
+      await requireDelivery(savePageContent(wsId, pageId, () => edit))
       return `/w/${wsId}/pages/${pageId}`
     })
   }
 
   return (
-    <LostRecord
+    <CannotSaveNotice
       reason={t(`pages.editor.lost.${reason}`)}
       writing={writing}
       discardLabel={t('pages.editor.discard')}
@@ -49,6 +49,6 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
           {t('pages.editor.keepAsNew')}
         </BusyButton>
       )}
-    </LostRecord>
+    </CannotSaveNotice>
   )
 }

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
-import { picturesOf } from '../../../../../shared/pages/document/normalizePage.ts'
+import { listMediaIds } from '../../../../../shared/pages/document/normalizePage.ts'
 import { normalizePageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
-import { useLostReason } from '../../../components/editing/useLostReason.ts'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { useCannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
-import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
+import { useHideNavigation } from '../../../components/layout/useHideNavigation.ts'
 import { usePreviewContext } from '../../../components/pages/usePreviewContext.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -58,7 +58,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const withPosts = content.blocks.some(({ type }) => type === 'posts')
   const ctx = usePreviewContext(wsId, { withPosts, mediaIds })
 
-  const lost = useLostReason(writing)
+  const lost = useCannotSaveReason(writing)
   const address = usePageAddress(wsId, page)
   const publishing = usePublishing({ wsId, page, writing, url, address, onAddress: () => setTab('settings') })
   const { outcome } = publishing
@@ -70,10 +70,10 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
 
   const screen = useRef<HTMLDivElement>(null)
   const desk = useRef<HTMLDivElement>(null)
-  useWholeScreen(true)
+  useHideNavigation(true)
   useAboveKeyboard(screen)
   // The link that opened the editor is gone, so the heading gets the focus.
-  useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
+  useEffect(() => recoverFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const publishButton = canEdit && (
     <BusyButton
@@ -174,7 +174,14 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
         {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard must be able to scroll the preview. */}
         <section className="bm-page-sight" tabIndex={0} aria-label={t('pages.editor.preview')}>
           {isNarrow && deviceSwitch}
-          <PagePreview page={page} edit={edit} url={url} ctx={ctx} device={device} placeId={editor.placeId} />
+          <PagePreview
+            page={page}
+            edit={edit}
+            url={url}
+            ctx={ctx}
+            device={device}
+            blockId={editor.lastEditedId}
+          />
         </section>
       </div>
       {isNarrow && <PageEditorFoot desk={desk}>{publishButton}</PageEditorFoot>}
@@ -184,6 +191,6 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
 
 /** The ids of the page's images. The array stays the same until an id changes. */
 function useMediaIds(content: PageWriting['edit']['content']): string[] {
-  const text = picturesOf(content).join(' ')
+  const text = listMediaIds(content).join(' ')
   return useMemo(() => text.split(' ').filter(Boolean), [text])
 }

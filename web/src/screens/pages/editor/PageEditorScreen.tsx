@@ -3,7 +3,7 @@ import { RecordMissing } from '../../../components/layout/RecordMissing.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { PagesOff } from '../PagesOff.tsx'
+import { PagesUnavailable } from '../PagesUnavailable.tsx'
 import { PageEditor } from './PageEditor.tsx'
 import { usePageWriting } from './usePageWriting.ts'
 
@@ -11,21 +11,21 @@ export function PageEditorScreen() {
   const { pageId = '' } = useParams()
   const { current } = useWorkspace()
   if (!current) return <Loading />
-  if (current.pages !== true) return <PagesOff />
+  if (current.pages !== true) return <PagesUnavailable />
   return <WrittenPage key={`${current.id}/${pageId}`} wsId={current.id} pageId={pageId} />
 }
 
 function WrittenPage({ wsId, pageId }: { wsId: string; pageId: string }) {
   const { t } = useT()
   const writing = usePageWriting(wsId, pageId)
-  const { isOpen, isGone, isUnsaved, missing, tryAgain } = writing
-  if (!isOpen && !missing) return <Loading />
+  const { isOpen, isGone, isUnsaved, loadErrorText, tryAgain } = writing
+  if (!isOpen && !loadErrorText) return <Loading />
   if (!isOpen || (isGone && !isUnsaved)) {
     return (
       <RecordMissing
-        reason={missing || t('pages.editor.notFound')}
+        reason={loadErrorText || t('pages.editor.notFound')}
         list={{ path: `/w/${wsId}/pages`, label: t('pages.editor.back') }}
-        onRetry={missing && missing !== t('pages.editor.notFound') ? tryAgain : undefined}
+        onRetry={loadErrorText && loadErrorText !== t('pages.editor.notFound') ? tryAgain : undefined}
       />
     )
   }

@@ -4,7 +4,7 @@ import { isSame } from '../../../../../shared/merging.ts'
 import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import type { SaveState } from '../../../components/editing/recordState.ts'
-import { useWayBack } from '../../../components/hooks/useWayBack.ts'
+import { useGoBack } from '../../../components/hooks/useGoBack.ts'
 import { PageStatusBadge } from '../../../components/pages/PageStatusBadge.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
@@ -37,11 +37,11 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
   const { wsId, page, name, content, url, saveState, hasTypedAddress, isGone, publishing, children } = props
   const { t } = useT()
   const { canEdit } = useWorkspace()
-  const goBack = useWayBack(`/w/${wsId}/pages`)
+  const goBack = useGoBack(`/w/${wsId}/pages`)
   const isLive = page.status === 'published' && !isGone
   const isSaved = saveState === '' || saveState === 'saved'
   const stored = useMemo(() => normalizePage(page.content), [page.content])
-  const hasNews = !isSaved && !isSame(content, stored)
+  const hasUnsavedContent = !isSaved && !isSame(content, stored)
   return (
     <header className="bm-page-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
@@ -50,7 +50,7 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
       </h1>
       {!isGone && (
         <>
-          <PageStatusBadge page={hasNews ? { ...page, writtenAt: NOT_PUBLISHED } : page} />
+          <PageStatusBadge page={hasUnsavedContent ? { ...page, writtenAt: NOT_PUBLISHED } : page} />
           <SaveStatus state={isSaved && hasTypedAddress ? 'typed' : saveState} />
         </>
       )}

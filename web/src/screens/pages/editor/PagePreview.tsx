@@ -1,11 +1,11 @@
 import { useMemo, useRef } from 'react'
-import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
+import { normalizePageName, type PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { blockAnchor, renderPage } from '../../../../../shared/pages/render/renderPage.ts'
 import { useDebounced } from '../../../components/hooks/useDebounced.ts'
 import { useIsNear } from '../../../components/hooks/useIsNear.ts'
+import type { PageEdit } from '../../../components/pages/merging/mergePage.ts'
 import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
 import type { PagePreviewContext } from '../../../components/pages/usePreviewContext.ts'
-import type { PageEdit } from '../../../components/pages/writing/pageEdit.ts'
 import { PAGES_SERVICE } from '../../../data/pages/pagesService.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { Device } from './DeviceSwitch.tsx'
@@ -25,13 +25,13 @@ interface PagePreviewProps {
   ctx: PagePreviewContext
   device: Device
   /** The id of the block that was edited last. The preview keeps it in view. */
-  placeId: string | null
+  blockId: string | null
 }
 
 /** The page as visitors will see it, including unsaved changes. */
 export function PagePreview(props: PagePreviewProps) {
   const { t } = useT()
-  const { page, url, ctx, device, placeId } = props
+  const { page, url, ctx, device, blockId } = props
   const { kind } = page
   const edit = useDebounced(props.edit, DRAW_AFTER_MS)
   const box = useRef<HTMLDivElement>(null)
@@ -41,9 +41,9 @@ export function PagePreview(props: PagePreviewProps) {
     if (!isNear) return ''
     const { name, content } = edit
     const look = { service: PAGES_SERVICE, mode: 'preview', hasAnchors: true } as const
-    return renderPage(content, { ...ctx, ...look, kind, name: pageNameOf(name), url }).html
+    return renderPage(content, { ...ctx, ...look, kind, name: normalizePageName(name), url }).html
   }, [isNear, edit, ctx, kind, url])
-  const hasPlace = edit.content.blocks.some(({ id }) => id === placeId)
+  const hasBlock = edit.content.blocks.some(({ id }) => id === blockId)
   return (
     <div ref={box} className="bm-page-preview-place">
       <PreviewFrame
@@ -51,7 +51,7 @@ export function PagePreview(props: PagePreviewProps) {
         className={`bm-page-sight-${device}`}
         html={html}
         title={t('pages.editor.preview')}
-        anchor={placeId && hasPlace ? blockAnchor(placeId) : undefined}
+        anchor={blockId && hasBlock ? blockAnchor(blockId) : undefined}
         {...SIZES[device]}
       />
     </div>

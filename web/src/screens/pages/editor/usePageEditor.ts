@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
 import { type BlockType, newBlock } from '../../../../../shared/pages/document/pageDocument.ts'
 import { mergeContent } from '../../../components/editing/contentRules.ts'
-import { combinePages } from '../../../components/pages/writing/pageEdit.ts'
+import { mergePageParts } from '../../../components/pages/merging/mergePage.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import {
@@ -33,9 +33,9 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   const [tab, setTab] = useState<PageTab>('blocks')
   const [openId, setOpenId] = useState<string | null>(null)
   /** The block that was edited last. The preview shows it. */
-  const [placeId, setPlaceId] = useState<string | null>(null)
+  const [lastEditedId, setLastEditedId] = useState<string | null>(null)
   /** The block that gets the focus and scrolls into view. */
-  const [wanted, setWanted] = useState<{ id: string } | null>(null)
+  const [focusRequest, setFocusRequest] = useState<{ id: string } | null>(null)
   const [removal, setRemoval] = useState<Removal | null>(null)
 
   function change(make: PageChange, placeId: string | null = null) {
@@ -49,16 +49,16 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   function show(id: string) {
     setTab('blocks')
     setOpenId(id)
-    setPlaceId(id)
-    setWanted({ id })
+    setLastEditedId(id)
+    setFocusRequest({ id })
   }
 
   return {
     tab,
     setTab,
     openId,
-    placeId,
-    wanted,
+    lastEditedId,
+    focusRequest,
     show,
     change,
     add(type: BlockType) {
@@ -72,7 +72,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
     undoRemoval() {
       if (!removal) return
       const { before, after } = removal
-      const restored = mergeContent(combinePages, after, before, latest.current.content, 'theirs').content
+      const restored = mergeContent(mergePageParts, after, before, latest.current.content, 'remote').content
       // Saving would cut off whatever exceeds the limits, so nothing is restored.
       if (countRows(normalizePage(restored)) < countRows(restored)) {
         notify({ text: t('pages.editor.full') })
@@ -84,19 +84,19 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
     blockEvents: {
       onToggle(id: string) {
         setOpenId((open) => (open === id ? null : id))
-        setPlaceId(id)
+        setLastEditedId(id)
       },
       onPatch: (id: string, fields: object) => change(patchBlock(id, fields), id),
       onMove(id: string, step: 1 | -1) {
         change(moveBlock(id, step))
-        setPlaceId(id)
+        setLastEditedId(id)
       },
       onCopy: (id: string) => change(copyBlock(id)),
       onRemove(id: string) {
         const { blocks } = latest.current.content
         const above = blocks[blocks.findIndex((block) => block.id === id) - 1]?.id ?? null
         change(removeBlock(id), above)
-        setPlaceId(above)
+        setLastEditedId(above)
       },
     },
   }

@@ -1,5 +1,5 @@
 import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
-import { SHARED_PAGES } from '../../../components/pages/writing/sharedPages.ts'
+import { SHARED_PAGES } from '../../../components/pages/merging/sharedPages.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 

@@ -6,7 +6,7 @@ import { pageTemplates, type TemplateId } from '../../../../../shared/pages/temp
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -34,7 +34,7 @@ export function TemplatePicker({
 }: TemplatePickerProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const templates = pageTemplates.filter((template) => template.kind === kind)
   const [selected, setSelected] = useState(templates[0]?.id)
   const hasColors = Boolean(kit?.accent || kit?.palette)

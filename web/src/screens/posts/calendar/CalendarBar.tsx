@@ -3,7 +3,7 @@ import { ChevronLeft, ChevronRight } from 'lucide-react'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { WallTime } from '../../../utils/time.ts'
-import type { CalendarView } from './stepFrom.ts'
+import type { CalendarView } from './shiftCalendar.ts'
 
 interface CalendarBarProps {
   days: WallTime[]

@@ -5,10 +5,10 @@ import { Link, useLocation, useNavigate } from 'react-router'
 import { isPlanBegun } from '../../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useNow } from '../../../components/hooks/useNow.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -42,7 +42,7 @@ import { OpenPlanLink } from './OpenPlanLink.tsx'
 import { PlanBriefDialog } from './PlanBriefDialog.tsx'
 import { PostChip } from './PostChip.tsx'
 import { ReviewDialog } from './ReviewDialog.tsx'
-import { type CalendarView, stepFrom } from './stepFrom.ts'
+import { type CalendarView, shiftCalendar } from './shiftCalendar.ts'
 import './CalendarScreen.css'
 
 const POSTS_PER_WEEK = 3
@@ -53,7 +53,7 @@ const NO_BRIEF = { brief: '' }
 export function CalendarScreen() {
   const { t } = useT()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const openPost = useOpenPost(wsId)
@@ -62,12 +62,12 @@ export function CalendarScreen() {
 
   const { state } = useLocation()
   /** The time of a post that was just scheduled, to show its day. */
-  const wanted = toDate(state?.at)
-  const [anchor, setAnchor] = useState(() => wanted ?? new Date())
+  const timeToShow = toDate(state?.at)
+  const [anchor, setAnchor] = useState(() => timeToShow ?? new Date())
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
-  const { fields, change, save } = useKeptFields(`planBrief.${wsId}`, NO_BRIEF)
+  const { fields, change, save } = useFormDraft(`planBrief.${wsId}`, NO_BRIEF)
   const [isPlanning, setIsPlanning] = useState(false)
 
   const period = useMemo(() => {
@@ -141,7 +141,7 @@ export function CalendarScreen() {
     posts.length === 0 &&
     undated.length === 0
 
-  const isNextBegun =
+  const isNextPlanStarted =
     openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(now), zone)
   const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
   const shared = { days, zone, isKnown, canEdit, newPostPath, missingFrom, onOpen: openPost }
@@ -170,7 +170,7 @@ export function CalendarScreen() {
                 icon={<Sparkles size={18} aria-hidden />}
                 title={t('plan.buttonHint')}
                 onClick={() =>
-                  isNextBegun ? navigate(`/w/${wsId}/plans/${openPlan.id}`) : setDialog('plan')
+                  isNextPlanStarted ? navigate(`/w/${wsId}/plans/${openPlan.id}`) : setDialog('plan')
                 }
               >
                 {t('plan.button')}
@@ -184,14 +184,14 @@ export function CalendarScreen() {
         days={period.days}
         view={view}
         onView={setView}
-        onStep={(steps) => setAnchor(steps === 0 ? new Date() : stepFrom(anchor, view, steps, zone))}
+        onStep={(steps) => setAnchor(steps === 0 ? new Date() : shiftCalendar(anchor, view, steps, zone))}
       />
 
       {planLink}
 
       {error && <Message tone="danger">{error}</Message>}
 
-      {!wanted && <StartChecklist />}
+      {!timeToShow && <StartChecklist />}
 
       {isEmpty && (
         <EmptyState
@@ -211,7 +211,7 @@ export function CalendarScreen() {
       {planned.error && <WaitForServer of={planned} />}
 
       {view === 'week' && !isWide ? (
-        <DayList {...shared} wantedDay={formatDayKey(wanted, zone)} />
+        <DayList {...shared} dayToShow={formatDayKey(timeToShow, zone)} />
       ) : (
         <DayGrid {...shared} view={view} onMove={movePost} />
       )}

@@ -8,7 +8,7 @@ import { useT } from '../../../i18n/useT.ts'
 import type { WallTime } from '../../../utils/time.ts'
 import { PostChip } from './PostChip.tsx'
 import { POST_DRAG_TYPE } from './postDrag.ts'
-import type { CalendarView } from './stepFrom.ts'
+import type { CalendarView } from './shiftCalendar.ts'
 
 export interface CalendarDay {
   key: string

@@ -8,12 +8,12 @@ import { PostChip } from './PostChip.tsx'
 
 interface DayListProps extends DaysProps {
   /** Key of the day to scroll to. */
-  wantedDay: string
+  dayToShow: string
 }
 
 /** The week on a phone, as a list of days. */
 export function DayList({
-  wantedDay,
+  dayToShow,
   days,
   zone,
   isKnown,
@@ -33,7 +33,7 @@ export function DayList({
       {days.map(({ key, day, isToday, posts }) => (
         <section
           key={key}
-          ref={key === wantedDay ? wanted : undefined}
+          ref={key === dayToShow ? wanted : undefined}
           className="bm-card bm-day-card"
           aria-label={format(day, 'EEEE d MMMM')}
           data-today={isToday || undefined}

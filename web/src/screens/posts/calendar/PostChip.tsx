@@ -29,8 +29,8 @@ export const PostChip = memo(function PostChip({
   const { t } = useT()
   const { status = 'draft', baseText, scheduledAt, targets = {} } = post
   const label = t(`status.${status}`)
-  const lack = missing && t(`calendar.missing.${missing}`)
-  const said = [label, lack].filter(Boolean).join('. ')
+  const missingText = missing && t(`calendar.missing.${missing}`)
+  const stateText = [label, missingText].filter(Boolean).join('. ')
   const color = POST_STATUS_COLORS[status] ?? 'var(--text-muted)'
   const text = shortText(baseText)
   const isUsual = status === 'scheduled' || status === 'published'
@@ -39,8 +39,8 @@ export const PostChip = memo(function PostChip({
       type="button"
       className={wide ? 'bm-chip bm-chip-wide' : 'bm-chip'}
       style={{ borderLeftColor: color }}
-      title={`${said}: ${text}`}
-      aria-label={`${said}. ${text}`}
+      title={`${stateText}: ${text}`}
+      aria-label={`${stateText}. ${text}`}
       draggable={draggable}
       onDragStart={({ dataTransfer }) => {
         dataTransfer.setData(POST_DRAG_TYPE, post.id)
@@ -55,7 +55,7 @@ export const PostChip = memo(function PostChip({
         ))}
         <span className="bm-chip-state">
           <ReviewBadge post={post} />
-          {lack && <span className="bm-chip-lack">{lack}</span>}
+          {missingText && <span className="bm-chip-lack">{missingText}</span>}
           {!isUsual && <span style={{ color }}>{label}</span>}
         </span>
       </span>

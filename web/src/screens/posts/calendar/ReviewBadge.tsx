@@ -11,9 +11,9 @@ export function ReviewBadge({ post }: ReviewBadgeProps) {
   const review = shownReview(post)
   if (!review) return null
   const { state, clientName: name = '', note } = review
-  const said = t(`review.state.${state}`, { name })
+  const stateText = t(`review.state.${state}`, { name })
   return (
-    <span style={{ color: REVIEW_STATE_COLORS[state] }} title={note ? `${said}: ${note}` : said}>
+    <span style={{ color: REVIEW_STATE_COLORS[state] }} title={note ? `${stateText}: ${note}` : stateText}>
       {t(`review.short.${state}`)}
     </span>
   )

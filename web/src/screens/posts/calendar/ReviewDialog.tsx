@@ -7,7 +7,7 @@ import { reviewChangedSince } from '../../../../../shared/posts/reviewChangedSin
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
@@ -19,7 +19,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 
-const NOBODY = { name: '', email: '', message: '' }
+const EMPTY_REQUEST = { name: '', email: '', message: '' }
 
 /** The created review, and the client's address, which may be empty. */
 interface SentReview extends CreatedReview {
@@ -27,7 +27,7 @@ interface SentReview extends CreatedReview {
 }
 
 /** The post's review, or null if the client should look again because the post has changed. */
-const standingReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
+const getCurrentReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {
   wsId: string
@@ -46,7 +46,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
   const [picked, setPicked] = useState<string[] | null>(null)
   /** Id of the post that was ticked although the maximum was reached. */
   const [refused, setRefused] = useState('')
-  const { fields, change, save } = useKeptFields(`review.${wsId}`, NOBODY)
+  const { fields, change, save } = useFormDraft(`review.${wsId}`, EMPTY_REQUEST)
   const { name, email, message } = fields
   const [created, setCreated] = useState<SentReview | null>(null)
   const { error, attempt } = useAttempt((failure) => {
@@ -59,13 +59,13 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
   const chosen =
     picked ??
     offered
-      .filter((post) => preselect.includes(post.id) && !standingReview(post))
+      .filter((post) => preselect.includes(post.id) && !getCurrentReview(post))
       .slice(0, REVIEW_MAX_POSTS)
       .map(({ id }) => id)
   const postIds = offered.flatMap(({ id }) => (chosen.includes(id) ? id : []))
 
   const isFull = postIds.length >= REVIEW_MAX_POSTS
-  const areSomeLeft = isFull && offered.some((post) => !chosen.includes(post.id) && !standingReview(post))
+  const areSomeLeft = isFull && offered.some((post) => !chosen.includes(post.id) && !getCurrentReview(post))
 
   function toggle(id: string) {
     const isChosen = chosen.includes(id)
@@ -74,7 +74,10 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
     if (!isRefused) setPicked(isChosen ? postIds.filter((one) => one !== id) : [...postIds, id])
   }
 
-  async function create(attemptId: string, { name, email, message }: typeof NOBODY): Promise<SentReview> {
+  async function create(
+    attemptId: string,
+    { name, email, message }: typeof EMPTY_REQUEST,
+  ): Promise<SentReview> {
     const client = { clientName: name.trim(), clientEmail: email.trim() || null }
     const answer = await createReview({ wsId, postIds, ...client, message: message.trim(), attemptId })
     return { ...answer, email }
@@ -122,7 +125,7 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
             {areSomeLeft && <p className="bm-hint">{t('review.full', { max: REVIEW_MAX_POSTS })}</p>}
             {offered.map((post) => {
               const { id, scheduledAt, baseText } = post
-              const { state, clientName = '' } = standingReview(post) ?? {}
+              const { state, clientName = '' } = getCurrentReview(post) ?? {}
               const text = shortText(baseText) || '…'
               return (
                 <Fragment key={id}>

@@ -3,7 +3,7 @@ import type { SaveState } from '../../../components/editing/recordState.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import type { useSaving } from './useSaving.ts'
+import type { usePostActions } from './usePostActions.ts'
 
 interface ActionsCardProps {
   zone: string
@@ -16,11 +16,11 @@ interface ActionsCardProps {
   isPreparing: boolean
   hasTargets: boolean
   tiktokProblem: string
-  saving: ReturnType<typeof useSaving>
+  saving: ReturnType<typeof usePostActions>
   /** Whether the latest changes are saved. "unsaved" means that only a button saves them. */
   saveState: SaveState | 'unsaved'
   /** Set if unsaved changes conflict with the stored post. Focuses the notice where the member decides. */
-  onDecide?: () => void
+  onResolveConflict?: () => void
 }
 
 const SAVE_TEXTS = {
@@ -33,11 +33,11 @@ const SAVE_TEXTS = {
 
 export function ActionsCard(props: ActionsCardProps) {
   const { zone, when, onWhen, editable, isReady, isPreparing, hasTargets } = props
-  const { tiktokProblem, saving, saveState, onDecide } = props
+  const { tiktokProblem, saving, saveState, onResolveConflict } = props
   const { t } = useT()
   const { action } = saving
   const isBusy = action !== null
-  const isStopped = isBusy || onDecide !== undefined
+  const isStopped = isBusy || onResolveConflict !== undefined
   const isHeld = isStopped || !isReady || tiktokProblem !== ''
   return (
     <section className="bm-card bm-step">
@@ -75,8 +75,8 @@ export function ActionsCard(props: ActionsCardProps) {
             {t('composer.publishNow')}
           </BusyButton>
           <span className={saveState === 'failed' ? 'bm-hint bm-hint-error' : 'bm-hint'} role="status">
-            {onDecide ? (
-              <button type="button" className="bm-link" onClick={onDecide}>
+            {onResolveConflict ? (
+              <button type="button" className="bm-link" onClick={onResolveConflict}>
                 {t('composer.decide')}
               </button>
             ) : (

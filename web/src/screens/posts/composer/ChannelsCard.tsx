@@ -4,12 +4,12 @@ import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import type { Knowledge } from '../../../services/knowledge.ts'
+import type { ListState } from '../../../services/listState.ts'
 import type { PostChannel } from './postEdit.ts'
 
 interface ChannelsCardProps {
   /** Whether the workspace's channels have loaded. */
-  list: Knowledge
+  list: ListState
   channels: PostChannel[]
   /** Channels that the post still uses although they were disconnected. */
   gone: PostChannel[]

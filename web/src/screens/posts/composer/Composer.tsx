@@ -7,16 +7,16 @@ import { isBeingPrepared, mediaForValidation } from '../../../../../shared/media
 import {
   hasFailed,
   isEditable,
-  isHeldUntouched,
+  isUneditedSinceHeld,
   type PostEdit,
   type PostTarget,
   type PostTargets,
 } from '../../../../../shared/posts/post.ts'
-import { problemIn } from '../../../../../shared/posts/problemIn.ts'
 import { applyFormatFromMedia } from '../../../../../shared/posts/targets.ts'
+import { translateProblem } from '../../../../../shared/posts/translateProblem.ts'
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useLostReason } from '../../../components/editing/useLostReason.ts'
+import { useCannotSaveReason } from '../../../components/editing/useCannotSaveReason.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -30,19 +30,19 @@ import { formatLocalInput } from '../../../utils/time.ts'
 import { ActionsCard } from './ActionsCard.tsx'
 import { PostAutomationSlot } from './automation/PostAutomationSlot.tsx'
 import { BriefCard } from './BriefCard.tsx'
+import { CannotSavePostNotice } from './CannotSavePostNotice.tsx'
 import { ChannelsCard } from './ChannelsCard.tsx'
 import { FailedPostPanel } from './FailedPostPanel.tsx'
-import { LostPost } from './LostPost.tsx'
 import { MediaCard } from './MediaCard.tsx'
 import { PreviewColumn } from './PreviewColumn.tsx'
 import { PublishProgress } from './PublishProgress.tsx'
-import { type PostChannel, patchTarget, toggleChannel, withMedia } from './postEdit.ts'
+import { type PostChannel, patchTarget, setMedia, toggleChannel } from './postEdit.ts'
 import { ReviewBanner } from './ReviewBanner.tsx'
 import { TextCard } from './TextCard.tsx'
 import { useAiText } from './useAiText.ts'
 import { useCreators } from './useCreators.ts'
+import { usePostActions } from './usePostActions.ts'
 import { usePostEdit } from './usePostEdit.ts'
-import { useSaving } from './useSaving.ts'
 import './Composer.css'
 
 const MAX_BRIEF = 1000
@@ -110,11 +110,14 @@ export function Composer({ arrival }: ComposerProps) {
       channels: channelList.byId,
       creators: Object.fromEntries(Object.entries(creators).map(([id, entry]) => [id, entry?.info])),
     })
-    return found.map((one) => ({ ...one, errors: one.errors.map((error) => problemIn(locale, error)) }))
+    return found.map((one) => ({
+      ...one,
+      errors: one.errors.map((error) => translateProblem(locale, error)),
+    }))
   }, [edit, mediaById, isComplete, isOut, mediaIds, channelList.byId, creators, locale])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
-  const saving = useSaving({
+  const saving = usePostActions({
     wsId,
     uid,
     zone,
@@ -138,11 +141,11 @@ export function Composer({ arrival }: ComposerProps) {
 
   const hasTargets = Object.keys(edit.targets).length > 0
   // Hides an error about a missing brief or channel once the member has added one.
-  const isGiven =
+  const isErrorSolved =
     (saving.error === t('ai.needBrief') && ai.brief.trim() !== '') ||
     (saving.error === t('composer.needChannel') && hasTargets)
 
-  const [isAnswering, setIsAnswering] = useState(false)
+  const [isCreatingAutomation, setIsCreatingAutomation] = useState(false)
 
   useEffect(() => void window.scrollTo(0, 0), [])
 
@@ -152,16 +155,16 @@ export function Composer({ arrival }: ComposerProps) {
   }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
 
   const choice = useRef<HTMLDivElement>(null)
-  const reason = useLostReason(writing, writing.isUnpublished)
+  const reason = useCannotSaveReason(writing, writing.isUnpublished)
   const lost = reason === 'locked' ? (post?.status === 'failed' ? 'failed' : 'out') : reason
 
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {
-    if (!writing.missing) return <Loading size="lg" />
+    if (!writing.loadErrorText) return <Loading size="lg" />
     return (
       <>
         <PageHeader help="composer" title={title} />
-        <Message tone="danger">{writing.missing}</Message>
+        <Message tone="danger">{writing.loadErrorText}</Message>
         <div className="bm-row">
           <button type="button" className="bm-btn bm-btn-primary" onClick={writing.tryAgain}>
             {t('queue.retry')}
@@ -179,7 +182,7 @@ export function Composer({ arrival }: ComposerProps) {
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
-  const isOnlyPressed = post !== null && !writing.isDraft && writing.isUnsaved
+  const needsManualSave = post !== null && !writing.isDraft && writing.isUnsaved
   const patch = (channelId: string, change: Partial<PostTarget>) =>
     setEdit((held) => patchTarget(held, channelId, change))
 
@@ -209,18 +212,18 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
-      {writing.wasLeftBehind && !lost && isOnlyPressed && (
+      {writing.hasUnsavedBackup && !lost && needsManualSave && (
         <Message tone="warn">{t('composer.notSaved')}</Message>
       )}
       {isHeld && (
         <Message tone="accent">
-          {t(post && isHeldUntouched(post) ? 'composer.held' : 'composer.heldChanged')}
+          {t(post && isUneditedSinceHeld(post) ? 'composer.held' : 'composer.heldChanged')}
         </Message>
       )}
       {isOut && !lost && <Message tone="accent">{t('composer.published')}</Message>}
-      {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
+      {saving.wasUnscheduled && <Message tone="warn">{t('composer.takenBack')}</Message>}
       {lost && (
-        <LostPost
+        <CannotSavePostNotice
           place={choice}
           reason={lost}
           writing={writing}
@@ -255,7 +258,7 @@ export function Composer({ arrival }: ComposerProps) {
             mediaIds={edit.mediaIds}
             media={attached}
             editable={canWrite}
-            onChange={(ids) => setEdit((held) => withMedia(held, ids, mediaById))}
+            onChange={(ids) => setEdit((held) => setMedia(held, ids, mediaById))}
           />
           <PostAutomationSlot
             wsId={wsId}
@@ -265,8 +268,8 @@ export function Composer({ arrival }: ComposerProps) {
             editable={editable}
             disabled={isLocked}
             onChange={(automation) => setEdit((held) => ({ ...held, automation }))}
-            onCreated={(automation) => writing.bind(automation).catch(saving.fail)}
-            onBusy={setIsAnswering}
+            onCreated={(automation) => writing.linkAutomation(automation).catch(saving.fail)}
+            onBusy={setIsCreatingAutomation}
           />
           {editable && (
             <BriefCard
@@ -295,13 +298,13 @@ export function Composer({ arrival }: ComposerProps) {
             when={time.when}
             onWhen={writing.setWhen}
             editable={editable}
-            isReady={isComplete && !isAnswering && !ai.isWriting}
+            isReady={isComplete && !isCreatingAutomation && !ai.isWriting}
             isPreparing={mediaIds.flatMap((id) => mediaById[id] ?? []).some(isBeingPrepared)}
             hasTargets={hasTargets}
             tiktokProblem={tiktokProblem}
             saving={saving}
-            saveState={isOnlyPressed ? 'unsaved' : writing.isDraft ? saveState : ''}
-            onDecide={lost ? () => choice.current?.focus() : undefined}
+            saveState={needsManualSave ? 'unsaved' : writing.isDraft ? saveState : ''}
+            onResolveConflict={lost ? () => choice.current?.focus() : undefined}
           />
           {(saving.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress
@@ -311,7 +314,7 @@ export function Composer({ arrival }: ComposerProps) {
               hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
             />
           )}
-          {saving.error && !isGiven && (
+          {saving.error && !isErrorSolved && (
             <div className="bm-composer-error">
               <Message tone="danger">{saving.error}</Message>
             </div>

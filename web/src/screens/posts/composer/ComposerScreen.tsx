@@ -3,9 +3,9 @@ import { Navigate, useLocation, useParams } from 'react-router'
 
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
-import { isPending } from '../../../services/knowledge.ts'
+import { isPending } from '../../../services/listState.ts'
 import { Composer } from './Composer.tsx'
-import { newPostOf } from './newPosts.ts'
+import { getNewPost } from './newPosts.ts'
 
 /**
  * Each history entry gets its own composer. Only when a new post gets its permanent URL, the same composer continues,
@@ -15,7 +15,7 @@ export function ComposerScreen() {
   const { key, state, pathname, search } = useLocation()
   const { wsId, postId } = useParams()
   const channels = useChannels(wsId)
-  const begin = (arrival: string) => ({ key, arrival, begun: postId ? null : newPostOf(arrival) })
+  const begin = (arrival: string) => ({ key, arrival, begun: postId ? null : getNewPost(arrival) })
   const [shown, setShown] = useState(() => begin(key))
   if (shown.key !== key) {
     const isOwnMove = state?.arrival === shown.arrival

@@ -3,12 +3,12 @@ import { enabledTargets, type Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import {
   deleteFailedPost,
-  moveRestToDraft,
+  moveFailedTargetsToDraft,
   retryPost,
   returnToDraft,
-  untilPublished,
+  waitUntilPublished,
 } from '../../../data/posts/posts.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 
@@ -28,7 +28,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   const address = { wsId, postId }
 
   async function retry() {
-    await untilPublished(retryPost(address), address, post.status)
+    await waitUntilPublished(retryPost(address), address, post.status)
     await onChanged('retried')
   }
 
@@ -38,7 +38,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   }
 
   async function moveRest() {
-    await onChanged('draft', await moveRestToDraft(address))
+    await onChanged('draft', await moveFailedTargetsToDraft(address))
   }
 
   async function remove() {
@@ -54,7 +54,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
       <ul className="bm-failed-targets">
         {enabledTargets(post).map(([id, target]) => (
           <li key={id}>
-            <strong>{named(channels[id]?.name ?? id)}</strong>
+            <strong>{formatNameAndValue(channels[id]?.name ?? id)}</strong>
             {target.status === 'published' ? (
               <span className="bm-muted">{t('failed.published')}</span>
             ) : (

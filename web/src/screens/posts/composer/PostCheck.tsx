@@ -5,7 +5,7 @@ import type { PostCheckResult } from '../../../../../shared/posts/operations.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { aiCheckPost } from '../../../data/posts/aiText.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { type PostCheckTone, postCheckRows } from './postCheckRows.ts'
 
@@ -60,7 +60,7 @@ export function PostCheck({ wsId, text, platform }: PostCheckProps) {
               <li key={key} className={`bm-badge ${badge} bm-message`}>
                 <Icon size={18} aria-hidden />
                 <span>
-                  <strong>{named(t(`postCheck.label.${key}`))}</strong>
+                  <strong>{formatNameAndValue(t(`postCheck.label.${key}`))}</strong>
                   {t(verdict)}
                 </span>
               </li>

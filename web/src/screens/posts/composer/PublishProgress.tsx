@@ -4,7 +4,7 @@ import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import type { Post, PostTargets } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { type PublishProgressState, targetProgressState } from './publishProgress.ts'
 
@@ -42,7 +42,7 @@ export function PublishProgress({ targets, live, channels, hasVideo }: PublishPr
             <li key={id}>
               <StateIcon state={state} />
               <span>
-                {name && <strong>{named(name)}</strong>}
+                {name && <strong>{formatNameAndValue(name)}</strong>}
                 {t(`composer.progress.${state}`, {
                   platform: PLATFORM_NAMES[platform] ?? platform,
                   error: sent?.error ?? '',

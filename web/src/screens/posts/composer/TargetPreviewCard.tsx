@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { FORMAT_LABELS } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
-import { sentVariant } from '../../../../../shared/media/sentVariant.ts'
+import { chooseVariant } from '../../../../../shared/media/chooseVariant.ts'
 import { hashtagLine } from '../../../../../shared/posts/hashtags.ts'
 import type { PostTarget } from '../../../../../shared/posts/post.ts'
 import { MediaThumb } from '../../../components/media/MediaThumb.tsx'
@@ -30,7 +30,7 @@ export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPr
   const { platform, format = 'post', title, hashtags } = target
   const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
   const [first] = media
-  const variant = first && sentVariant(target, first)
+  const variant = first && chooseVariant(target, first)
   const signs = hashtagLine(hashtags)
   return (
     <article className="bm-preview" style={{ borderTopColor: PLATFORM_COLORS[platform] }}>

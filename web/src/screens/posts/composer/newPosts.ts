@@ -9,6 +9,6 @@ const keyOf = (arrival: string) => `bm.newPost.${arrival}`
 
 export const rememberNewPost = (arrival: string, id: string) => writeStorage(keyOf(arrival), id, 'session')
 
-export const newPostOf = (arrival: string): string | null => readStorage(keyOf(arrival), 'session')
+export const getNewPost = (arrival: string): string | null => readStorage(keyOf(arrival), 'session')
 
 export const forgetNewPost = (arrival: string) => removeStorage(keyOf(arrival), 'session')

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
-import { editText } from '../../../components/editing/editRules.ts'
-import { EMPTY_EDIT, stampTikTokApprovals } from '../../../components/posts/writing/postRules.ts'
+import { serializeEdit } from '../../../components/editing/mergeRules.ts'
+import { EMPTY_EDIT, stampTikTokApprovals } from '../../../components/posts/merging/postRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
-import { type PostChannel, toggleChannel, withComposed, withMedia } from './postEdit.ts'
+import { applyAiTexts, type PostChannel, setMedia, toggleChannel } from './postEdit.ts'
 import { targetTextCount } from './targetTextCount.ts'
 
 const byId: MediaById = {
@@ -41,14 +41,14 @@ test('formats follow the media, except where the member chose one', () => {
     ...edit,
     targets: { ...edit.targets, threads: { ...edit.targets.threads, format: 'video' } },
   }
-  expect(formats(withMedia(chosen as PostEdit, ['a'], byId))).toEqual(['post', 'video'])
+  expect(formats(setMedia(chosen as PostEdit, ['a'], byId))).toEqual(['post', 'video'])
   expect(toggleChannel(edit, channelOf('instagram'), byId).targets).not.toHaveProperty('instagram')
 })
 
 test('a different order of the channels is no change', () => {
   const [one, other] = [postFor([], 'x', 'facebook'), postFor([], 'facebook', 'x')]
-  expect(editText(one)).toBe(editText(other))
-  expect(editText(one)).not.toBe(editText(postFor([], 'x')))
+  expect(serializeEdit(one)).toBe(serializeEdit(other))
+  expect(serializeEdit(one)).not.toBe(serializeEdit(postFor([], 'x')))
 })
 
 test('only a post that is published directly on TikTok gets a consent', () => {
@@ -59,7 +59,7 @@ test('only a post that is published directly on TikTok gets a consent', () => {
 
 test("the AI's texts are applied to the channels of the post", () => {
   const edit = postFor([], 'x', 'facebook', 'threads')
-  const written = withComposed(edit, {
+  const written = applyAiTexts(edit, {
     baseText: 'Hej',
     targets: {
       x: { text: ' Hej ', hashtags: ['salong'] },

@@ -27,7 +27,7 @@ export function toggleChannel(edit: PostEdit, channel: PostChannel, byId: MediaB
 /**
  * Changes the post's media. The formats "post" and "carousel" follow the media; a chosen reel, story or video stays.
  */
-export function withMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
+export function setMedia(edit: PostEdit, mediaIds: string[], byId: MediaById): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const { platform, format = 'post' } = target
     const follows =
@@ -45,7 +45,7 @@ export function patchTarget(edit: PostEdit, channelId: string, patch: Partial<Po
 }
 
 /** Applies the AI's texts. A channel whose text equals the shared one gets no text of its own. */
-export function withComposed(
+export function applyAiTexts(
   edit: PostEdit,
   { baseText = '', targets: written = {} }: ComposeResult,
 ): PostEdit {

@@ -4,9 +4,9 @@ import { targetText } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/aiText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
-import { patchTarget, withComposed } from './postEdit.ts'
+import { applyAiTexts, patchTarget } from './postEdit.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
 interface AiTextOptions {
@@ -25,39 +25,39 @@ export function useAiText(options: AiTextOptions) {
   const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
   // The brief of a post without a record is stored under the workspace, so that the next new post still shows it.
-  const briefName = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
-  const keptAs = useRef(briefName)
-  const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefName) ?? firstBrief)
+  const briefKey = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
+  const lastBriefKey = useRef(briefKey)
+  const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefKey) ?? firstBrief)
   const [isWriting, setIsWriting] = useState(false)
   const [rationale, setRationale] = useState('')
 
   useEffect(() => {
-    if (keptAs.current !== briefName) dropUnsaved(uid, keptAs.current)
-    keptAs.current = briefName
-    if (brief) keepUnsaved(uid, briefName, brief)
-    else dropUnsaved(uid, briefName)
-  }, [uid, briefName, brief])
+    if (lastBriefKey.current !== briefKey) dropUnsaved(uid, lastBriefKey.current)
+    lastBriefKey.current = briefKey
+    if (brief) keepUnsaved(uid, briefKey, brief)
+    else dropUnsaved(uid, briefKey)
+  }, [uid, briefKey, brief])
 
-  const isAsking = useRef(false)
+  const isRequesting = useRef(false)
 
   // The brief of an existing post survives a reload. Leaving the screen deletes it, unless the AI is still writing.
   useEffect(() => {
     if (!hasBegun) return
     return () => {
-      if (!isAsking.current) dropUnsaved(uid, `brief.${id}`)
+      if (!isRequesting.current) dropUnsaved(uid, `brief.${id}`)
     }
   }, [uid, id, hasBegun])
 
-  async function run(ask: () => Promise<void>) {
+  async function run(request: () => Promise<void>) {
     setIsWriting(true)
-    isAsking.current = true
+    isRequesting.current = true
     fail('')
     try {
-      await undisturbed(() => writing.during(ask))
+      await runUninterrupted(() => writing.keepOpenDuring(request))
     } catch (error) {
       fail(error)
     }
-    isAsking.current = false
+    isRequesting.current = false
     setIsWriting(false)
   }
 
@@ -73,10 +73,10 @@ export function useAiText(options: AiTextOptions) {
     }
     await run(async () => {
       setRationale('')
-      const mediaSummary = summaryOf(edit.mediaIds, options.mediaById)
+      const mediaSummary = summarizeMedia(edit.mediaIds, options.mediaById)
       const answer = await aiCompose({ wsId, brief, channels: asked, mediaSummary })
-      setEdit((current) => withComposed(current, answer))
-      dropUnsaved(uid, briefName)
+      setEdit((current) => applyAiTexts(current, answer))
+      dropUnsaved(uid, briefKey)
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)
@@ -112,7 +112,7 @@ export function useAiText(options: AiTextOptions) {
   return { brief, setBrief, isWriting, rationale, generate, rewrite, writeHashtags }
 }
 
-function summaryOf(mediaIds: string[], byId: MediaById): string {
+function summarizeMedia(mediaIds: string[], byId: MediaById): string {
   const kinds = mediaIds.flatMap((id) => byId[id]?.kind ?? [])
   const videos = kinds.filter((kind) => kind === 'video').length
   return kinds.length > 0 ? `${kinds.length - videos} image(s), ${videos} video(s)` : ''

@@ -7,15 +7,15 @@ import {
 } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
-import { EMPTY_EDIT, editOf } from '../../../components/posts/writing/postRules.ts'
+import { EMPTY_EDIT, toPostEdit } from '../../../components/posts/merging/postRules.ts'
 import {
-  type KeptPost,
+  type PostBackup,
   type PostSave,
   type PostTime,
   sharedPosts,
-} from '../../../components/posts/writing/sharedPosts.ts'
+} from '../../../components/posts/merging/sharedPosts.ts'
 import { updateIdea } from '../../../data/manager/ideas.ts'
-import { takeOpened } from '../../../data/posts/openedPost.ts'
+import { takeOpenedPost } from '../../../data/posts/openedPost.ts'
 import { newPostId } from '../../../data/posts/posts.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { formatLocalInput, parseLocalInput, toDate } from '../../../utils/time.ts'
@@ -45,9 +45,9 @@ export function usePostEdit(options: PostEditOptions) {
   const [isNew] = useState(!options.postId)
   const [id] = useState(() => options.postId ?? newPostId(wsId))
   const [records] = useState(() => sharedPosts(zone))
-  const [opened] = useState(() => takeOpened(options.postId))
+  const [opened] = useState(() => takeOpenedPost(options.postId))
   /** Pauses autosaving while the post is being scheduled or published. */
-  const [isLeaving, setLeaving] = useState(false)
+  const [isSubmitting, setSubmitting] = useState(false)
 
   const timeOf = (stored: Post) => formatLocalInput(toDate(stored.scheduledAt), zone)
   const [time, setTime] = useState<PostTime>(() => {
@@ -60,10 +60,10 @@ export function usePostEdit(options: PostEditOptions) {
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
   /** All times that were chosen in this composer. Some may still be on their way to the server. */
-  const [picked, setPicked] = useState<string[]>([])
+  const [chosenTimes, setChosenTimes] = useState<string[]>([])
   const seenTimes = (post: Post | null) => [
     timestampMs(post?.scheduledAt),
-    ...picked.map((when) => timestampMs(parseLocalInput(when, zone))),
+    ...chosenTimes.map((when) => timestampMs(parseLocalInput(when, zone))),
   ]
 
   /** How an autosave changes the draft's intended time. */
@@ -75,7 +75,7 @@ export function usePostEdit(options: PostEditOptions) {
 
   /** The idea from which the post is created, until it is marked as used. */
   const idea = useRef(options.ideaId)
-  function noteIdea({ ideaId, status }: Post) {
+  function markIdeaUsed({ ideaId, status }: Post) {
     // If an agent made the draft from an idea, the idea counts as used only once the post is scheduled.
     const used = idea.current ?? (status === 'scheduled' ? ideaId : undefined)
     idea.current = undefined
@@ -87,14 +87,14 @@ export function usePostEdit(options: PostEditOptions) {
     wsId,
     uid,
     id,
-    opened,
-    beginning: isNew ? { ...EMPTY_EDIT, baseText: options.text } : undefined,
-    canEdit: canEdit && !isLeaving,
-    how: draftSave,
-    onSaved: noteIdea,
-    beside: { fields: keptFields, isUnsaved: time.when !== time.stored, isToSave: isTimeChanged },
+    preview: opened,
+    initial: isNew ? { ...EMPTY_EDIT, baseText: options.text } : undefined,
+    canEdit: canEdit && !isSubmitting,
+    autosaveArgument: draftSave,
+    onSaved: markIdeaUsed,
+    extra: { fields: keptFields, isUnsaved: time.when !== time.stored, needsSave: isTimeChanged },
   })
-  const { record: post, setEdit, found, isUnsaved } = written
+  const { record: post, setEdit, backup, isUnsaved } = written
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
   // If the stored post loses its time, the field keeps it, so that the post can be scheduled again. Once the post is
@@ -102,24 +102,24 @@ export function usePostEdit(options: PostEditOptions) {
   const stored = post ? timeOf(post) : ''
   const isOut = post?.status === 'publishing' || post?.status === 'published'
   if (stored !== time.stored || (isOut && time.when !== stored)) {
-    const isTheirs = stored !== '' && !picked.includes(stored)
+    const isTheirs = stored !== '' && !chosenTimes.includes(stored)
     const follows = isOut || (isTheirs && (time.stored !== '' || time.when === ''))
     const when = follows ? stored : time.when
     setTime({ stored, when })
     // The stored time is the one in the field, so no chosen time is on its way any more.
-    if (when === stored) setPicked([])
+    if (when === stored) setChosenTimes([])
   }
 
   /** The locally stored changes that were restored when the post was opened. */
-  const [restored, setRestored] = useState<KeptPost | null>(null)
-  if (found && found !== restored) {
-    setRestored(found)
-    const { time: kept } = found as KeptPost
+  const [restored, setRestored] = useState<PostBackup | null>(null)
+  if (backup && backup !== restored) {
+    setRestored(backup)
+    const { time: kept } = backup as PostBackup
     // A colleague may have changed the time after these changes were stored locally.
     const isOutdated = time.stored !== '' && time.stored !== kept?.stored
     if (kept && kept.when !== kept.stored && !isOutdated) {
       setTime({ ...time, when: kept.when })
-      setPicked([...picked, kept.when])
+      setChosenTimes([...chosenTimes, kept.when])
     }
   }
 
@@ -131,15 +131,15 @@ export function usePostEdit(options: PostEditOptions) {
   }, [isNew, hasBegun, arrival, id])
 
   /** Links the post to an auto-reply that was created for it, even if the member has left the screen meanwhile. */
-  async function bind(automation: PostAutomation) {
+  async function linkAutomation(automation: PostAutomation) {
     const tie = (held: PostEdit) => ({ ...held, automation })
     setEdit(tie)
     if (!post) return
     const change = (now: Post | null) => {
       if (!now) throw i18nError('composer.notFound', 'Somebody has deleted the post meanwhile.')
-      return tie(editOf(now))
+      return tie(toPostEdit(now))
     }
-    await records.change(wsId, id, change, { isPressed: true })
+    await records.save(wsId, id, change, { isPressed: true })
   }
 
   return {
@@ -153,22 +153,22 @@ export function usePostEdit(options: PostEditOptions) {
     time,
     setWhen(when: string, isPartial: boolean) {
       setTime({ ...time, when, isPartial })
-      setPicked([...picked, when])
+      setChosenTimes([...chosenTimes, when])
     },
     /** The post was published, or publishing started, while it still had unsaved changes. */
     isUnpublished: post !== null && !isEditable(post.status) && isUnsaved,
     draftSave,
     seenTimes,
-    setLeaving,
-    bind,
+    setSubmitting,
+    linkAutomation,
     /** Reloads the stored post, and resets the time field to its time. */
     async reload() {
       const now = await written.reload()
       if (now) setTime({ stored: timeOf(now), when: timeOf(now) })
       return now
     },
-    revert() {
-      written.revert()
+    discardChanges() {
+      written.discardChanges()
       setTime(({ stored: last }) => ({ stored: last, when: last }))
     },
   }

@@ -4,8 +4,8 @@ import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
 import type { Missing } from '../../../../../shared/posts/missing.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
-import { dropWordsOf } from '../../../components/editing/keptEdits.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { deleteBackups } from '../../../components/editing/editBackup.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -18,12 +18,12 @@ import {
   deletePost,
   duplicatePost,
   retryPost,
-  untilPublished,
+  waitUntilPublished,
 } from '../../../data/posts/posts.ts'
 import { REVIEW_TONES, shownReview } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
-import { onceKept } from '../../../services/delivered.ts'
+import { afterSaving } from '../../../services/delivered.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { failedTargetsNote } from './failedTargetsNote.ts'
 import { TargetBadge } from './TargetBadge.tsx'
@@ -34,7 +34,7 @@ interface PostRowProps {
   post: Post
   missing?: Missing
   /** Whether the post's auto-reply still exists. It may be paused. */
-  hasAnswer: boolean
+  hasAutomation: boolean
   /** Also called with null when an action starts, to clear an earlier error. */
   onError: (error: unknown) => void
 }
@@ -44,7 +44,7 @@ export const PostRow = memo(function PostRow({
   zone,
   post,
   missing,
-  hasAnswer,
+  hasAutomation,
   onError,
 }: PostRowProps) {
   const { t } = useT()
@@ -74,7 +74,7 @@ export const PostRow = memo(function PostRow({
               {t('evergreen.badge')}
             </span>
           )}
-          {automation && hasAnswer && (
+          {automation && hasAutomation && (
             <Link
               className="bm-badge bm-badge-accent"
               to={`/w/${wsId}/flows/${automation.flowId}`}
@@ -103,7 +103,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
   const { t } = useT()
   const navigate = useNavigate()
   const openPost = useOpenPost(wsId)
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const { id: postId, status = 'draft' } = post
@@ -128,7 +128,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
       : t('composer.deleteConfirm')
     if (!(await confirmDelete(t, message))) return
     const deletion: Promise<unknown> = isStuck ? deleteFailedPost(address) : deletePost(address)
-    await onceKept(deletion, () => dropWordsOf(uid, postId))
+    await afterSaving(deletion, () => deleteBackups(uid, postId))
   }
 
   return (
@@ -159,7 +159,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
           {isStuck && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={act(() => untilPublished(retryPost(address), address, status))}
+              onClick={act(() => waitUntilPublished(retryPost(address), address, status))}
               onError={onError}
             >
               {t('queue.retry')}

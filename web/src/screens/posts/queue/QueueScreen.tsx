@@ -2,7 +2,7 @@ import { ListChecks } from 'lucide-react'
 import { useState } from 'react'
 import { useLocation, useSearchParams } from 'react-router'
 import { POST_STATUSES, type Post, type PostStatus } from '../../../../../shared/posts/post.ts'
-import { oneOf } from '../../../../../shared/stored.ts'
+import { parseOption } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
@@ -53,7 +53,7 @@ export function QueueScreen() {
   // Links in e-mails and on the admin desk have the status in the URL.
   const [address] = useSearchParams()
   const [tab, setTab] = useState(
-    () => tabOf(status ?? oneOf(address.get('status'), POST_STATUSES)) ?? 'scheduled',
+    () => tabOf(status ?? parseOption(address.get('status'), POST_STATUSES)) ?? 'scheduled',
   )
   const { error, fail } = useAttempt()
 
@@ -80,7 +80,7 @@ export function QueueScreen() {
           zone={zone}
           statuses={QUEUE_TABS[tab]}
           since={tab === tabOf(status) ? since : undefined}
-          isAwaited={tab === tabOf(status)}
+          needsServerAnswer={tab === tabOf(status)}
           onError={fail}
         />
       )}
@@ -94,22 +94,22 @@ interface PostListProps {
   statuses: readonly PostStatus[]
   since?: number
   /** The member has just changed a post that the cached list may lack, so an empty list must come from the server. */
-  isAwaited: boolean
+  needsServerAnswer: boolean
   onError: (error: unknown) => void
 }
 
-function PostList({ wsId, zone, statuses, since = 0, isAwaited, onError }: PostListProps) {
+function PostList({ wsId, zone, statuses, since = 0, needsServerAnswer, onError }: PostListProps) {
   const { t } = useT()
   const { items, ...list } = usePosts(wsId, { statuses })
   const { missingFrom, isFlowGone } = useMissing(wsId, items)
   if (items.length === 0) {
-    if (list.loading || (isAwaited && !list.isCurrent)) return <WaitForServer of={list} />
+    if (list.loading || (needsServerAnswer && !list.isCurrent)) return <WaitForServer of={list} />
     return (
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
     )
   }
   const isOut = statuses.includes('published')
-  const isEarlier = (post: Post) => (isOut ? wentOutAt(post) : plannedAt(post)) < since
+  const isEarlier = (post: Post) => (isOut ? getPublishedAt(post) : plannedAt(post)) < since
   const listOf = (posts: Post[]) =>
     posts.length > 0 && (
       <ul className="bm-card bm-posts">
@@ -120,7 +120,7 @@ function PostList({ wsId, zone, statuses, since = 0, isAwaited, onError }: PostL
             zone={zone}
             post={post}
             missing={missingFrom(post)}
-            hasAnswer={Boolean(post.automation && !isFlowGone(post.automation.flowId))}
+            hasAutomation={Boolean(post.automation && !isFlowGone(post.automation.flowId))}
             onError={onError}
           />
         ))}
@@ -141,7 +141,7 @@ const plannedAt = ({ scheduledAt, updatedAt }: Post): number => timestampMs(sche
 /**
  * The time of the first publication. Only published targets count, since the others may have a copied post's old time.
  */
-function wentOutAt(post: Post): number {
+function getPublishedAt(post: Post): number {
   const out = Object.values(post.targets ?? {}).filter(({ status }) => status === 'published')
   const times = out.map(({ publishedAt }) => timestampMs(publishedAt))
   const known = times.filter((time) => time > 0)

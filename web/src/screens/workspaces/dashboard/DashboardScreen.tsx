@@ -4,8 +4,8 @@ import { useEffect, useRef, useState } from 'react'
 import { type DashboardLayout, DEFAULT_DASHBOARD } from '../../../../../shared/account/dashboard.ts'
 import { HOUR_MS } from '../../../../../shared/durations.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { keepClearAlways } from '../../../components/hooks/keepClear.ts'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../components/hooks/recoverFocus.ts'
+import { reserveBarSpaceAlways } from '../../../components/hooks/reserveBarSpace.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useNow } from '../../../components/hooks/useNow.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -15,15 +15,15 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace, type WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
 import { saveDashboard } from '../../../data/account/dashboard.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { onceKept } from '../../../services/delivered.ts'
+import { afterSaving } from '../../../services/delivered.ts'
 import { formatDate, formatDayKey } from '../../../utils/time.ts'
-import { ArrangingCard } from './ArrangingCard.tsx'
-import { dropWidget, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
+import { dropCard, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
+import { CardToolbar } from './CardToolbar.tsx'
+import { CustomizePanel } from './CustomizePanel.tsx'
 import { DashboardHero } from './DashboardHero.tsx'
 import { DashboardWidget } from './DashboardWidget.tsx'
+import { useCardDrag } from './useCardDrag.ts'
 import { useDashboardDraft } from './useDashboardDraft.ts'
-import { useWidgetDrag } from './useWidgetDrag.ts'
-import { WidgetToolbar } from './WidgetToolbar.tsx'
 import './DashboardScreen.css'
 
 const startOfHour = (time: number) => time - (time % HOUR_MS)
@@ -51,9 +51,9 @@ function Dashboard({ workspace }: DashboardProps) {
   const { error, fail, attempt } = useAttempt()
   // "Customise" and "Cancel" replace each other, so the new button takes over the focus.
   const firstAction = useRef<HTMLButtonElement>(null)
-  useEffect(() => takeLostFocus(firstAction.current, firstAction.current?.closest('header')))
-  const { drag, handlersOf } = useWidgetDrag((dragged, target) =>
-    setDraft((layout) => layout && dropWidget(layout, dragged, target)),
+  useEffect(() => recoverFocus(firstAction.current, firstAction.current?.closest('header')))
+  const { drag, handlersOf } = useCardDrag((dragged, target) =>
+    setDraft((layout) => layout && dropCard(layout, dragged, target)),
   )
 
   const layout = draft ?? dashboard
@@ -61,7 +61,7 @@ function Dashboard({ workspace }: DashboardProps) {
 
   const save = (arranged: DashboardLayout) =>
     attempt(() =>
-      onceKept(saveDashboard(uid, wsId, arranged), () =>
+      afterSaving(saveDashboard(uid, wsId, arranged), () =>
         // Keep changes that were made during the save.
         setDraft((latest) => (latest === arranged ? null : latest)),
       ),
@@ -73,7 +73,7 @@ function Dashboard({ workspace }: DashboardProps) {
   }
 
   const actions = draft ? (
-    <div ref={keepClearAlways} className="bm-row bm-dash-actions">
+    <div ref={reserveBarSpaceAlways} className="bm-row bm-dash-actions">
       <button
         ref={firstAction}
         type="button"
@@ -108,7 +108,7 @@ function Dashboard({ workspace }: DashboardProps) {
       {error && <Message tone="danger">{error}</Message>}
       <StartChecklist />
       {draft && (
-        <ArrangingCard
+        <CustomizePanel
           hidden={hiddenIn(draft)}
           onShow={(id) => setDraft({ ...draft, hidden: toggleInList(draft.hidden, id) })}
         />
@@ -125,7 +125,7 @@ function Dashboard({ workspace }: DashboardProps) {
             data-over={drag?.over === id || undefined}
             {...(draft && handlersOf(id))}
           >
-            {draft && <WidgetToolbar id={id} layout={draft} onChange={setDraft} />}
+            {draft && <CardToolbar id={id} layout={draft} onChange={setDraft} />}
             <div inert={draft !== null}>
               <DashboardWidget id={id} wsId={wsId} uid={uid} now={now} tz={tz} canEdit={canEdit} />
             </div>

@@ -4,7 +4,7 @@ import { AnalyticsCard } from './cards/AnalyticsCard.tsx'
 import { AttentionCard } from './cards/AttentionCard.tsx'
 import { AutomationCard } from './cards/AutomationCard.tsx'
 import { ContactsCard } from './cards/ContactsCard.tsx'
-import type { WidgetProps } from './cards/DashboardCard.tsx'
+import type { CardProps } from './cards/DashboardCard.tsx'
 import { GlanceCard } from './cards/GlanceCard.tsx'
 import { IdeasCard } from './cards/IdeasCard.tsx'
 import { InboxCard } from './cards/InboxCard.tsx'
@@ -12,7 +12,7 @@ import { ResultsCard } from './cards/ResultsCard.tsx'
 import { SuggestionsCard } from './cards/SuggestionsCard.tsx'
 import { UpcomingCard } from './cards/UpcomingCard.tsx'
 
-const WIDGETS: Record<DashboardWidgetId, ComponentType<WidgetProps>> = {
+const WIDGETS: Record<DashboardWidgetId, ComponentType<CardProps>> = {
   glance: GlanceCard,
   suggestions: SuggestionsCard,
   attention: AttentionCard,
@@ -25,7 +25,7 @@ const WIDGETS: Record<DashboardWidgetId, ComponentType<WidgetProps>> = {
   ideas: IdeasCard,
 }
 
-interface DashboardWidgetProps extends WidgetProps {
+interface DashboardWidgetProps extends CardProps {
   id: DashboardWidgetId
 }
 

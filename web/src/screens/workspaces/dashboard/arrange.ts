@@ -1,7 +1,7 @@
 import type { DashboardLayout, DashboardWidgetId } from '../../../../../shared/account/dashboard.ts'
 
 /** Moves `id` right before or after `anchor`. */
-function placeWidget<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
+function placeCard<Id>(order: Id[], id: Id, anchor: Id, after: boolean): Id[] {
   const others = order.filter((other) => other !== id)
   const place = others.indexOf(anchor)
   return place < 0 ? order : others.toSpliced(place + Number(after), 0, id)
@@ -19,11 +19,11 @@ export function moveWidget(layout: DashboardLayout, id: DashboardWidgetId, step:
   const place = visible.indexOf(id)
   const neighbour = place < 0 ? undefined : visible[place + step]
   if (!neighbour) return layout
-  return { ...layout, order: placeWidget(layout.order, id, neighbour, step > 0) }
+  return { ...layout, order: placeCard(layout.order, id, neighbour, step > 0) }
 }
 
 /** A card that is dragged down goes after the target. One that is dragged up goes before it. */
-export function dropWidget(
+export function dropCard(
   layout: DashboardLayout,
   dragged: DashboardWidgetId,
   target: DashboardWidgetId,
@@ -31,7 +31,7 @@ export function dropWidget(
   if (dragged === target) return layout
   const { order } = layout
   const isDownwards = order.indexOf(dragged) < order.indexOf(target)
-  return { ...layout, order: placeWidget(order, dragged, target, isDownwards) }
+  return { ...layout, order: placeCard(order, dragged, target, isDownwards) }
 }
 
 export const toggleInList = <Item>(list: Item[], item: Item): Item[] =>

@@ -3,7 +3,7 @@ import { Link, useLocation, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { DEFAULT_TIMEZONE } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -14,7 +14,7 @@ import { seedIndustry } from '../../../data/workspaces/seedIndustry.ts'
 import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { errorText, mayBeDone } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { offeredZones } from '../../../utils/offeredZones.ts'
+import { listTimeZones } from '../../../utils/listTimeZones.ts'
 import { AccessFooter } from './gate/AccessFooter.tsx'
 import { OtherAccountButton } from './gate/OtherAccountButton.tsx'
 import { IndustryChoice } from './IndustryChoice.tsx'
@@ -40,7 +40,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   const { workspaces } = useWorkspace()
   const [query] = useSearchParams()
   const { state } = useLocation()
-  const { fields, change, forget } = useKeptFields('newWorkspace', emptyForm())
+  const { fields, change, forget } = useFormDraft('newWorkspace', emptyForm())
   const { name, industry, timezone, startedAt } = fields
   const hasWorkspaces = workspaces.length > 0
   const isBegun = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
@@ -49,19 +49,19 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
   /**
    * The user's workspaces before an attempt whose answer was lost. A new one among them is the result of that attempt.
    */
-  const [before, setBefore] = useState<WorkspaceEntry[] | null>(null)
+  const [workspacesBefore, setWorkspacesBefore] = useState<WorkspaceEntry[] | null>(null)
   const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
-    ownerUid === user?.uid && before?.every((one) => one.id !== id)
+    ownerUid === user?.uid && workspacesBefore?.every((one) => one.id !== id)
   const arrivedId = workspaces.find((one) => one.name === name.trim() && isNew(one))?.id
 
   const { busy, error, handleSubmit } = useSubmit(
     async () => {
-      setBefore(null)
+      setWorkspacesBefore(null)
       try {
         const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale, startedAt })
         finish(wsId)
       } catch (failure) {
-        if (mayBeDone(failure as Error)) setBefore(workspaces)
+        if (mayBeDone(failure as Error)) setWorkspacesBefore(workspaces)
         throw failure
       }
     },
@@ -105,7 +105,7 @@ export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWor
         <IndustryChoice value={industry} onChange={(choice) => change({ industry: choice })} />
         <Field label={t('onboarding.timezone')}>
           <select value={timezone} onChange={(event) => change({ timezone: event.target.value })}>
-            {offeredZones(DEFAULT_TIMEZONE).map((zone) => (
+            {listTimeZones(DEFAULT_TIMEZONE).map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
           </select>

@@ -1,6 +1,6 @@
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LostWorkspaceProps } from '../../routing/WorkspaceGate.tsx'
 
@@ -10,7 +10,7 @@ export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
     <Message tone="warn" urgent>
       <span className="bm-stack">
         <span>
-          <strong>{named(name ?? '')}</strong>
+          <strong>{formatNameAndValue(name ?? '')}</strong>
           {t('error.workspaceLost')}
         </span>
         {typed && (

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useNavigate } from 'react-router'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { landingPath } from '../../../utils/goTargets.ts'
 
@@ -8,7 +8,7 @@ import { landingPath } from '../../../utils/goTargets.ts'
 export function useEnterWorkspace(wsId: string | undefined): void {
   const { workspaces } = useWorkspace()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const isListed = workspaces.some(({ id }) => id === wsId)
 
   useEffect(() => {

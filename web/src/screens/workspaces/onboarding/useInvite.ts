@@ -7,7 +7,7 @@ import { errorText, mayBeDone } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { forgetInvite, isDeadInviteError, rememberInvite, storedInvite } from './storedInvite.ts'
 
-interface Invite {
+interface InviteState {
   state: 'none' | 'pending' | 'joined' | 'failed'
   wsId?: string
   error: string
@@ -16,7 +16,7 @@ interface Invite {
 }
 
 /** Accepts the invitation in the URL, or the one stored on an earlier visit. */
-export function useInvite(): Invite {
+export function useInvite(): InviteState {
   const { t } = useT()
   const { user, refreshUser } = useAuth()
   const [query, setQuery] = useSearchParams()
@@ -25,7 +25,9 @@ export function useInvite(): Invite {
   const [token] = useState(
     () => query.get('invite') || (query.get('new') === '1' ? null : storedInvite(uid, Date.now())),
   )
-  const [invite, setInvite] = useState<Pick<Invite, 'state' | 'wsId'>>({ state: token ? 'pending' : 'none' })
+  const [invite, setInvite] = useState<Pick<InviteState, 'state' | 'wsId'>>({
+    state: token ? 'pending' : 'none',
+  })
   const [isDead, setIsDead] = useState(false)
   const { error, attempt } = useAttempt((failure) =>
     mayBeDone(failure as Error)
@@ -63,15 +65,15 @@ export function useInvite(): Invite {
   return { ...invite, error, retry: isDead ? undefined : accept }
 }
 
-const underway = new Map<string, ReturnType<typeof acceptInvite>>()
+const pendingCalls = new Map<string, ReturnType<typeof acceptInvite>>()
 
 /** An invitation works only once, so an effect that runs twice must share one call. */
 function acceptOnce(token: string, refreshUser: () => Promise<unknown>) {
-  const running = underway.get(token)
+  const running = pendingCalls.get(token)
   if (running) return running
   const call = refreshUser().then(() => acceptInvite({ token }))
-  underway.set(token, call)
-  const forget = () => void underway.delete(token)
+  pendingCalls.set(token, call)
+  const forget = () => void pendingCalls.delete(token)
   call.then(forget, forget)
   return call
 }

@@ -2,11 +2,11 @@ import { Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import { useNavigate } from 'react-router'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../components/hooks/useIsSamePath.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { leaving } from '../../../context/leaving.ts'
+import { runLeaving } from '../../../context/leaving.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { deleteWorkspace } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -18,7 +18,7 @@ export function DangerZone() {
   const navigate = useNavigate()
   const [typed, setTyped] = useState('')
   const { error, attempt } = useAttempt()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const name = current?.name?.trim() ?? ''
 
   async function handleDelete() {
@@ -30,7 +30,7 @@ export function DangerZone() {
     if (!isSure) return
     await attempt(async () => {
       const deletedId = current?.id ?? ''
-      await leaving(deletedId, () => deleteWorkspace({ wsId: deletedId, confirmName: typed }))
+      await runLeaving(deletedId, () => deleteWorkspace({ wsId: deletedId, confirmName: typed }))
       if (isStillHere()) navigate('/', { replace: true, state: { deletedId } })
     })
   }

@@ -5,9 +5,9 @@ import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { useWorkspace, type Workspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
-import { named } from '../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { offeredZones } from '../../../utils/offeredZones.ts'
+import { listTimeZones } from '../../../utils/listTimeZones.ts'
 
 const fieldsOf = (workspace: Workspace | null) => ({
   name: workspace?.name ?? '',
@@ -44,13 +44,13 @@ export function GeneralTab() {
         </Field>
         <Field label={t('settings.timezone')}>
           <select value={fields.timezone} onChange={({ target }) => change({ timezone: target.value })}>
-            {offeredZones(zoneOf(current)).map((zone) => (
+            {listTimeZones(zoneOf(current)).map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
           </select>
         </Field>
         <p className="bm-hint">
-          {named(t('settings.workspaceId'))}
+          {formatNameAndValue(t('settings.workspaceId'))}
           <code>{wsId}</code>
         </p>
       </RecordForm>

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { INVITED_ROLES, type InvitedRole } from '../../../../../shared/workspaces/roles.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -19,7 +19,7 @@ interface InviteCardProps {
 
 export function InviteCard({ wsId }: InviteCardProps) {
   const { t } = useT()
-  const { fields, change, save } = useKeptFields(`invite.${wsId}`, NOBODY)
+  const { fields, change, save } = useFormDraft(`invite.${wsId}`, NOBODY)
   const { email, role } = fields
   const [sent, setSent] = useState<SentInvite | null>(null)
 

@@ -1,7 +1,7 @@
 import { Trash2 } from 'lucide-react'
 import { useRef, useState } from 'react'
 import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../../../shared/workspaces/roles.ts'
-import { DecisiveSelect } from '../../../components/forms/DecisiveSelect.tsx'
+import { ActionSelect } from '../../../components/forms/ActionSelect.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -21,7 +21,7 @@ import { wait } from '../../../utils/wait.ts'
 import { PersonRow } from './PersonRow.tsx'
 
 /** How long the live list may take to show a change that the server has saved. */
-const LIST_LIMIT_MS = 10_000
+const LIST_UPDATE_TIMEOUT_MS = 10_000
 
 interface MembersCardProps {
   wsId: string
@@ -60,7 +60,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
 
   const underway = useRef<Promise<unknown>>(Promise.resolve())
 
-  /** Shows the new role at once. The stored role is shown again if the change fails, or after `LIST_LIMIT_MS`. */
+  /** Shows the new role at once. The stored role is shown again if the change fails, or after `LIST_UPDATE_TIMEOUT_MS`. */
   async function handleRole(next: WorkspaceRole) {
     setChosen(next)
     let isSaved = false
@@ -70,7 +70,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
     }
     underway.current = underway.current.then(() => attempt(save))
     await underway.current
-    if (isSaved) await wait(LIST_LIMIT_MS)
+    if (isSaved) await wait(LIST_UPDATE_TIMEOUT_MS)
     setChosen((latest) => (latest === next ? null : latest))
   }
 
@@ -87,7 +87,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
     <PersonRow name={name} note={isSelf ? t('settings.you') : support && t('settings.support')}>
       {isOwner && !isSelf ? (
         <>
-          <DecisiveSelect
+          <ActionSelect
             className="bm-input"
             aria-label={`${t('settings.roleLabel')}: ${name}`}
             value={chosen ?? role}
@@ -98,7 +98,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
                 {t(`role.${one}`)}
               </option>
             ))}
-          </DecisiveSelect>
+          </ActionSelect>
           <BusyButton
             className="bm-btn bm-btn-ghost bm-btn-icon"
             icon={<Trash2 size={18} aria-hidden />}

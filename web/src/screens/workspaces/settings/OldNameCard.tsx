@@ -6,10 +6,10 @@ import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
-import { findOldNames, keepOldNames } from '../../../data/workspaces/workspaces.ts'
-import { readable } from '../../../i18n/countText.ts'
+import { acceptOldNames, findOldNames } from '../../../data/workspaces/workspaces.ts'
+import { formatNumbers } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useAnswer } from '../../../services/useAnswer.ts'
+import { useRequest } from '../../../services/useRequest.ts'
 
 interface OldNameCardProps {
   workspace: WorkspaceEntry
@@ -20,9 +20,9 @@ interface OldNameCardProps {
 export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   const { t } = useT()
   const { id: wsId, name, formerNames = [] } = workspace
-  const sight = useSight()
-  const key = formerNames.length > 0 ? JSON.stringify([wsId, name, formerNames, sight]) : ''
-  const { latest } = useAnswer(key, () => findOldNames(wsId))
+  const returnCount = useReturnCount()
+  const key = formerNames.length > 0 ? JSON.stringify([wsId, name, formerNames, returnCount]) : ''
+  const { latest } = useRequest(key, () => findOldNames(wsId))
   const found = key ? latest : undefined
   const rest = found ? found.count - found.places.length : 0
   const { error, attempt } = useAttempt()
@@ -42,11 +42,11 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
             )}
           </li>
         ))}
-        {rest > 0 && <li>{t('settings.oldName.more', readable({ n: rest }))}</li>}
+        {rest > 0 && <li>{t('settings.oldName.more', formatNumbers({ n: rest }))}</li>}
       </ul>
       {isOwner && (
         <div className="bm-row">
-          <BusyButton className="bm-btn bm-btn-secondary" onClick={() => attempt(() => keepOldNames(wsId))}>
+          <BusyButton className="bm-btn bm-btn-secondary" onClick={() => attempt(() => acceptOldNames(wsId))}>
             {t('settings.oldName.keep')}
           </BusyButton>
         </div>
@@ -57,7 +57,7 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
 }
 
 /** Changes each time the user returns to this tab, because they may have corrected a name elsewhere. */
-function useSight(): number {
+function useReturnCount(): number {
   const [sight, setSight] = useState(0)
 
   useEffect(() => {

@@ -1,14 +1,14 @@
 import type { AdvancedStep, AdvancedStepOf } from '../../../../data/flows/flowForm.ts'
-import { named } from '../../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
+import { advancedStepSummary, type NamedRecords } from './advancedStepSummary.ts'
 import { LinkTokenText, PreviewBubble, PreviewNote } from './PreviewPieces.tsx'
-import { advancedStepSummary, type Names } from './stepSummary.ts'
 
 interface AdvancedStepPreviewProps {
   step: AdvancedStep
   position: number
   active: boolean
-  names: Names
+  names: NamedRecords
   customerT: T
 }
 
@@ -34,7 +34,10 @@ export function AdvancedStepPreview({ step, position, active, names, customerT }
   }
   return (
     <PreviewNote>
-      {named(t('flows.adv.stepN', { n: position + 1 }), advancedStepSummary(step, t, names) ?? '')}
+      {formatNameAndValue(
+        t('flows.adv.stepN', { n: position + 1 }),
+        advancedStepSummary(step, t, names) ?? '',
+      )}
     </PreviewNote>
   )
 }

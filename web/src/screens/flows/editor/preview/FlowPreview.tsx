@@ -1,16 +1,16 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { FlowForm } from '../../../../data/flows/flowForm.ts'
-import { type FlowSection, onlyMessageOf } from '../../../../data/flows/flowTemplates.ts'
+import { type FlowSection, findOnlyMessageSection } from '../../../../data/flows/flowTemplates.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { AdvancedStepPreview } from './AdvancedStepPreview.tsx'
+import type { NamedRecords } from './advancedStepSummary.ts'
 import { CorePreview } from './CorePreview.tsx'
 import { PreviewBubble } from './PreviewPieces.tsx'
 import { ReplyPreview } from './ReplyPreview.tsx'
-import type { Names } from './stepSummary.ts'
 import { TriggerPreview } from './TriggerPreview.tsx'
 import './FlowPreview.css'
 
-interface FlowPreviewProps extends Names {
+interface FlowPreviewProps extends NamedRecords {
   draft: FlowForm
   /** The section that is being edited. */
   active: FlowSection
@@ -24,7 +24,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
   const isClosing = active === 'link' || active === 'thanks' || active === 'message'
-  const onlyMessage = onlyMessageOf(draft.template)
+  const onlyMessage = findOnlyMessageSection(draft.template)
   const chat = useActiveInView(active)
 
   return (

@@ -6,11 +6,11 @@ import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 
 /** Chooses the accounts on which the auto-reply answers: one for a chat link, otherwise any number. */
-export function AccountsSection({ draft, change, around }: SectionProps) {
+export function AccountsSection({ draft, change, context }: SectionProps) {
   const { t } = useT()
   const isLink = draft.triggerType === 'ref_link'
   const { channelIds } = draft
-  const { accounts, channels } = around
+  const { accounts, channels } = context
   // A disconnected account stays in the list after it was unticked, so that the member can tick it again.
   const [chosenBefore] = useState(channelIds)
   const offered = accounts.map(({ id }) => id)

@@ -3,15 +3,15 @@ import { CollectEmailFields } from '../../steps/CollectEmailFields.tsx'
 import { FollowGateFields } from '../../steps/FollowGateFields.tsx'
 import { FollowUpFields } from '../../steps/FollowUpFields.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
-import { fieldOf, type SectionProps } from './sectionProps.ts'
+import { bindField, type SectionProps } from './sectionProps.ts'
 
 /** Optional steps around the link. A request for a review must not depend on a follow or an e-mail address. */
 export function AddOns(props: SectionProps) {
   const { t } = useT()
   const { template, triggerType, opening } = props.draft
-  const followGate = fieldOf(props, 'followGate')
-  const collectEmail = fieldOf(props, 'collectEmail')
-  const followUp = fieldOf(props, 'followUp')
+  const followGate = bindField(props, 'followGate')
+  const collectEmail = bindField(props, 'collectEmail')
+  const followUp = bindField(props, 'followUp')
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{t('flows.addons.title')}</legend>

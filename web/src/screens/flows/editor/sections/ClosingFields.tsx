@@ -7,7 +7,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { AdvancedStepsEditor } from '../../steps/AdvancedStepsEditor.tsx'
 import { AiInstructionField } from '../../steps/AiInstructionField.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
-import { fieldOf, type SectionProps } from './sectionProps.ts'
+import { bindField, type SectionProps } from './sectionProps.ts'
 
 interface AdvancedFieldsProps extends SectionProps {
   /** The index of the advanced step with an error; -1 for none. */
@@ -38,7 +38,7 @@ export function ClosingFields({ isAdvancedOpen, onToggleAdvanced, ...props }: Cl
       <TextField
         label={t('flows.name.label')}
         placeholder={defaultFlowName(props.draft, t)}
-        {...fieldOf(props, 'name')}
+        {...bindField(props, 'name')}
       />
     </>
   )
@@ -46,13 +46,13 @@ export function ClosingFields({ isAdvancedOpen, onToggleAdvanced, ...props }: Cl
 
 function AdvancedFields({ faultyStep, ...props }: AdvancedFieldsProps) {
   const { t } = useT()
-  const { draft, around } = props
-  const aiReply = fieldOf(props, 'aiReply')
+  const { draft, context } = props
+  const aiReply = bindField(props, 'aiReply')
   return (
     <>
       <AdvancedStepsEditor
-        {...around}
-        {...fieldOf(props, 'extraSteps')}
+        {...context}
+        {...bindField(props, 'extraSteps')}
         faulty={faultyStep}
         atCap={countFlowSteps(draft) >= MAX_STEPS}
       />

@@ -2,18 +2,18 @@ import { refLinkFor } from '../../../../components/channels/growthLinks.ts'
 import { RefLinkCard } from '../../../../components/channels/RefLinkCard.tsx'
 import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import { RefCodeField } from '../../steps/RefCodeField.tsx'
-import { fieldOf, type SectionProps } from './sectionProps.ts'
+import { bindField, type SectionProps } from './sectionProps.ts'
 
 /** The code of the link that opens a chat. A valid code also gets a QR code. */
 export function CodeSection(props: SectionProps) {
-  const { draft, around } = props
+  const { draft, context } = props
   const code = draft.refCode.trim()
-  const account = around.accounts.find(({ id }) => id === draft.channelIds[0])
+  const account = context.accounts.find(({ id }) => id === draft.channelIds[0])
   const link = refLinkFor(account, code || '…')
-  const isSound = validateFlowSection(draft, 'code', around) === null
+  const isSound = validateFlowSection(draft, 'code', context) === null
   return (
     <>
-      <RefCodeField {...fieldOf(props, 'refCode')} link={link} />
+      <RefCodeField {...bindField(props, 'refCode')} link={link} />
       {link && isSound && (
         <RefLinkCard flow={{ name: draft.name }} channel={account} code={code} compact showLink={false} />
       )}

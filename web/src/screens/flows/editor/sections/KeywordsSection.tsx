@@ -7,7 +7,7 @@ import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
 import { KeywordInput } from '../../steps/KeywordInput.tsx'
 import { PublicReplyFields } from '../../steps/PublicReplyFields.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
-import { fieldOf, type SectionProps } from './sectionProps.ts'
+import { bindField, type SectionProps } from './sectionProps.ts'
 
 /** The keywords that start the auto-reply and, if it answers comments, the public replies. */
 export function KeywordsSection(props: SectionProps) {
@@ -24,7 +24,7 @@ export function KeywordsSection(props: SectionProps) {
           label={t('flows.keywords.label')}
           hint={t(isStory ? 'flows.keywords.optional' : 'flows.keywords.hint')}
         >
-          <KeywordInput {...fieldOf(props, 'keywords')} />
+          <KeywordInput {...bindField(props, 'keywords')} />
         </Field>
       )}
       {!isStory && (
@@ -32,7 +32,7 @@ export function KeywordsSection(props: SectionProps) {
           label={t('flows.keywords.any')}
           hint={t('flows.keywords.anyHint')}
           checked={draft.matchAny}
-          onChange={fieldOf(props, 'matchAny').onChange}
+          onChange={bindField(props, 'matchAny').onChange}
         />
       )}
       {takesAnyWord ? (
@@ -46,13 +46,13 @@ export function KeywordsSection(props: SectionProps) {
           onChange={(isExact) => change({ match: isExact ? 'exact' : 'contains' })}
         />
       )}
-      {isStory && <StoryDelaySelect {...fieldOf(props, 'delayMinutes')} />}
+      {isStory && <StoryDelaySelect {...bindField(props, 'delayMinutes')} />}
       {isComment && (
         <ToggleCard
           label={t('flows.publicReply.toggle')}
           hint={t('flows.publicReply.variations')}
           on={draft.publicReplyOn}
-          onToggle={fieldOf(props, 'publicReplyOn').onChange}
+          onToggle={bindField(props, 'publicReplyOn').onChange}
         >
           <PublicReplyFields
             publicReplies={draft.publicReplies}
@@ -67,7 +67,7 @@ export function KeywordsSection(props: SectionProps) {
 }
 
 /** Whether the auto-reply answers on a Facebook account. Without a selection it answers on all accounts. */
-const hasFacebook = ({ draft: { channelIds }, around }: SectionProps): boolean =>
-  around.accounts.some(
+const hasFacebook = ({ draft: { channelIds }, context }: SectionProps): boolean =>
+  context.accounts.some(
     ({ id, platform }) => platform === 'facebook' && (channelIds.length === 0 || channelIds.includes(id)),
   )

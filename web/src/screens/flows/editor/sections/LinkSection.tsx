@@ -1,8 +1,8 @@
 import type { FlowTemplate } from '../../../../../../shared/flows/flow.ts'
 import { hasLinkToken, withoutLinkToken } from '../../../../../../shared/flows/linkToken.ts'
-import { AddressField } from '../../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
 import { TextField } from '../../../../components/flows/TextField.tsx'
+import { UrlField } from '../../../../components/flows/UrlField.tsx'
 import type { LinkForm } from '../../../../data/flows/flowForm.ts'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -20,7 +20,7 @@ const ADDRESS_LABELS: Partial<Record<FlowTemplate, MessageKey>> = {
 /** The message with the link, which is the goal of the conversation. */
 export function LinkSection(props: SectionProps) {
   const { t } = useT()
-  const { draft, change, around } = props
+  const { draft, change, context } = props
   const { link } = draft
   const hasUrl = link.url.trim() !== ''
   const isReview = draft.template === 'ask_review'
@@ -37,7 +37,7 @@ export function LinkSection(props: SectionProps) {
         value={link.text}
         onChange={(text) => edit({ text })}
       />
-      <AddressField
+      <UrlField
         label={t(ADDRESS_LABELS[draft.template] ?? 'flows.link.url')}
         hint={t(isReview ? 'flows.link.reviewUrlHint' : 'flows.link.urlHint')}
         value={link.url}
@@ -47,7 +47,7 @@ export function LinkSection(props: SectionProps) {
         <>
           <fieldset className="bm-group">
             <legend className="bm-label">{t('flows.link.clickTags')}</legend>
-            <TagListPicker {...around} value={link.tagIds} onChange={(tagIds) => edit({ tagIds })} />
+            <TagListPicker {...context} value={link.tagIds} onChange={(tagIds) => edit({ tagIds })} />
             <p className="bm-hint">{t('flows.link.clickTagsHint')}</p>
           </fieldset>
           <ToggleCard

@@ -1,12 +1,12 @@
 import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { OpeningFields } from '../../steps/ReplyFields.tsx'
-import { fieldOf, type SectionProps } from './sectionProps.ts'
+import { bindField, type SectionProps } from './sectionProps.ts'
 
 /** The optional question before the link. */
 export function OpeningSection(props: SectionProps) {
   const { t } = useT()
-  const { value, onChange } = fieldOf(props, 'opening')
+  const { value, onChange } = bindField(props, 'opening')
   return (
     <>
       <p>{t('flows.opening.hint')}</p>

@@ -1,6 +1,6 @@
 import { useT } from '../../../../i18n/useT.ts'
 import { ReplyFields } from '../../steps/ReplyFields.tsx'
-import { fieldOf, type SectionProps } from './sectionProps.ts'
+import { bindField, type SectionProps } from './sectionProps.ts'
 
 interface ReplySectionProps extends SectionProps {
   group: 'thanks' | 'message'
@@ -10,7 +10,7 @@ interface ReplySectionProps extends SectionProps {
 export function ReplySection({ group, ...props }: ReplySectionProps) {
   const { t } = useT()
   const { extraSteps, aiReply } = props.draft
-  const reply = fieldOf(props, group)
+  const reply = bindField(props, group)
   const leadsNowhere = reply.value.button.trim() !== '' && extraSteps.length === 0 && !aiReply.on
   return (
     <ReplyFields

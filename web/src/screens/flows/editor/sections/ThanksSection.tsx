@@ -2,7 +2,7 @@ import { SwitchToggle } from '../../../../components/forms/SwitchToggle.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
 import { ReplySection } from './ReplySection.tsx'
-import { fieldOf, type SectionProps } from './sectionProps.ts'
+import { bindField, type SectionProps } from './sectionProps.ts'
 
 /** The thank-you to a person who has mentioned the business in a story. */
 export function ThanksSection(props: SectionProps) {
@@ -10,12 +10,12 @@ export function ThanksSection(props: SectionProps) {
   return (
     <>
       <ReplySection {...props} group="thanks" />
-      <StoryDelaySelect {...fieldOf(props, 'delayMinutes')} />
+      <StoryDelaySelect {...bindField(props, 'delayMinutes')} />
       <SwitchToggle
         label={t('flows.mention.once')}
         hint={t('flows.mention.onceHint')}
         checked={props.draft.oncePer24h}
-        onChange={fieldOf(props, 'oncePer24h').onChange}
+        onChange={bindField(props, 'oncePer24h').onChange}
       />
     </>
   )

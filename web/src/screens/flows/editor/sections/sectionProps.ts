@@ -5,11 +5,11 @@ import type { StepSource } from '../../steps/stepProps.ts'
 export interface SectionProps {
   draft: FlowForm
   change: (changes: Partial<FlowForm>) => void
-  around: FlowSurroundings
+  context: SectionContext
 }
 
 /** What the sections need besides the form. These records are updated live while the member edits. */
-interface FlowSurroundings extends StepSource {
+interface SectionContext extends StepSource {
   /** All accounts of the workspace. */
   channels: Channel[]
   /** The accounts on which auto-replies can answer. */
@@ -19,7 +19,7 @@ interface FlowSurroundings extends StepSource {
 }
 
 /** Value and change handler of the control that edits one field of the form. */
-export const fieldOf = <Key extends keyof FlowForm>({ draft, change }: SectionProps, key: Key) => ({
+export const bindField = <Key extends keyof FlowForm>({ draft, change }: SectionProps, key: Key) => ({
   value: draft[key],
   onChange: (value: FlowForm[Key]) => change({ [key]: value }),
 })

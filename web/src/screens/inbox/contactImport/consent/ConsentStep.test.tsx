@@ -9,7 +9,7 @@ import '../../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../../../services/unsaved.ts'
 import { ConsentStep } from './ConsentStep.tsx'
-import { useEndedAnswers } from './importAnswers.ts'
+import { useDeleteEndedAnswers } from './importAnswers.ts'
 
 vi.mock('../../../../context/AuthContext.tsx')
 
@@ -151,7 +151,10 @@ test('deletes stored answers when the import is cancelled', () => {
   render(step(vi.fn()))
   choose(/^I am not sure/)
   const statuses = { initialProps: 'draft' }
-  const { rerender } = renderHook((status) => useEndedAnswers([normalizeImport({ status }, 'i1')]), statuses)
+  const { rerender } = renderHook(
+    (status) => useDeleteEndedAnswers([normalizeImport({ status }, 'i1')]),
+    statuses,
+  )
   expect(hasUnsaved('saga')).toBe(true)
   rerender('cancelled')
   expect(hasUnsaved('saga')).toBe(false)

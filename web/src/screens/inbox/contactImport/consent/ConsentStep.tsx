@@ -6,8 +6,8 @@ import type {
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
 import {
   askedSpotRows,
+  hasEmailRecipients,
   type ImportBasis,
-  isForMails,
   LAST_EMAILED_ANSWERS,
   readImportBasis,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
@@ -16,10 +16,10 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { sourceT } from '../sourceT.ts'
 import { FinishImport } from './FinishImport.tsx'
-import { HowQuestion } from './HowQuestion.tsx'
 import { ImportFindings } from './ImportFindings.tsx'
-import { givenAnswers, useImportAnswers } from './importAnswers.ts'
+import { buildBasisInput, useImportAnswers } from './importAnswers.ts'
 import { Question } from './Question.tsx'
+import { SignupQuestion } from './SignupQuestion.tsx'
 import { SpotCheck } from './SpotCheck.tsx'
 import './ConsentStep.css'
 
@@ -45,15 +45,15 @@ export function ConsentStep(props: ConsentStepProps) {
   const text = sourceT(t, source)
   const { fields: answers, change, forget } = useImportAnswers(importId)
   /** The owner's declaration counts only for the check that they saw. */
-  const [word, setWord] = useState({ attested: false, checkedAt })
-  const isCheckNew = word.checkedAt !== checkedAt
-  const attested = word.attested && !isCheckNew
+  const [declaration, setDeclaration] = useState({ attested: false, checkedAt })
+  const isCheckNew = declaration.checkedAt !== checkedAt
+  const attested = declaration.attested && !isCheckNew
 
   const { lastEmailed, tags } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
-  const getsMails = isForMails(counts)
+  const getsMails = hasEmailRecipients(counts)
   const asked = askedSpotRows(counts, spotRows)
-  const basis = readImportBasis(givenAnswers(answers, asked, attested), asked, counts)
+  const basis = readImportBasis(buildBasisInput(answers, asked, attested), asked, counts)
   const missing = typeof basis === 'string' ? basis : null
 
   async function finish() {
@@ -71,7 +71,13 @@ export function ConsentStep(props: ConsentStepProps) {
         </Message>
       )}
       {getsMails && (
-        <HowQuestion wsId={wsId} isFile={source === 'csv'} answers={answers} onChange={change} text={text} />
+        <SignupQuestion
+          wsId={wsId}
+          isFile={source === 'csv'}
+          answers={answers}
+          onChange={change}
+          text={text}
+        />
       )}
       {missing !== 'how' && (
         <>
@@ -105,7 +111,7 @@ export function ConsentStep(props: ConsentStepProps) {
               people={counts.valid}
               getsMails={getsMails}
               attested={attested}
-              onAttested={(attested) => setWord({ attested, checkedAt })}
+              onAttested={(attested) => setDeclaration({ attested, checkedAt })}
               isCheckNew={isCheckNew}
               missing={missing}
               onFinish={finish}

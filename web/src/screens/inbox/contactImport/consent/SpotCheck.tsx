@@ -11,19 +11,19 @@ interface SpotCheckProps {
   /** A few of these people, about whom the owner is asked. */
   asked: readonly SpotRow[]
   answers: ImportAnswers
-  onChange: (news: Partial<ImportAnswers>) => void
+  onChange: (changes: Partial<ImportAnswers>) => void
   text: SourceT
 }
 
 /** The text `import.spot.show` says "these 5". */
-const FULL_CHECK = 5
+const FULL_CHECK_SIZE = 5
 
 /** For people without a sign-up date, the owner shows how a few of them signed up, or leaves all of them out. */
 export function SpotCheck({ noTime, asked, answers, onChange, text }: SpotCheckProps) {
   const { spot, records } = answers
   const labels = {
     show:
-      asked.length < FULL_CHECK
+      asked.length < FULL_CHECK_SIZE
         ? text('import.spot.showFew', { n: asked.length }, asked.length)
         : text('import.spot.show'),
     leave: text('import.spot.leave'),

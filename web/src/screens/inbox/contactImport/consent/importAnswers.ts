@@ -5,7 +5,7 @@ import type {
   SignupHow,
   STOP_ANSWERS,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { dropUnsaved } from '../../../../services/unsaved.ts'
@@ -22,7 +22,7 @@ export interface ImportAnswers {
   tags: string
 }
 
-const formOf = (importId: string) => `import.${importId}`
+const formKeyOf = (importId: string) => `import.${importId}`
 
 /** A member's answers about an import, stored locally until it has been submitted or has ended. */
 export function useImportAnswers(importId: string) {
@@ -35,21 +35,21 @@ export function useImportAnswers(importId: string) {
     records: {},
     tags: t('import.tags.default', { date: formatDayKey(new Date(), 'UTC') }),
   }))
-  return useKeptFields(formOf(importId), initial)
+  return useFormDraft(formKeyOf(importId), initial)
 }
 
 const WAITING_STATUSES = new Set<ContactImport['status']>([undefined, 'upload', 'draft'])
 
 /** Deletes the stored answers about imports that have ended or were submitted. */
-export function useEndedAnswers(imports: readonly ContactImport[]): void {
+export function useDeleteEndedAnswers(imports: readonly ContactImport[]): void {
   const uid = useAuth().user?.uid ?? ''
   useEffect(() => {
-    for (const { id, status } of imports) if (!WAITING_STATUSES.has(status)) dropUnsaved(uid, formOf(id))
+    for (const { id, status } of imports) if (!WAITING_STATUSES.has(status)) dropUnsaved(uid, formKeyOf(id))
   }, [uid, imports])
 }
 
 /** Converts the answers to the input of `readImportBasis`. */
-export const givenAnswers = (answers: ImportAnswers, asked: readonly SpotRow[], attested: boolean) => ({
+export const buildBasisInput = (answers: ImportAnswers, asked: readonly SpotRow[], attested: boolean) => ({
   basis: answers,
   attested,
   leaveOut: answers.spot === 'leave',

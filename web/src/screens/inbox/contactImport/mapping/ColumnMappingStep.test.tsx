@@ -1,13 +1,16 @@
 import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { askedCell, tellingColumns } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
 import { buildImport } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
+import {
+  chooseExampleCell,
+  findConsentColumns,
+} from '../../../../../../shared/inbox/contactImport/findConsentColumns.ts'
 import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
 import '../../../../i18n/importTexts.ts'
 import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
-import type { LocalImportCopy } from '../importWork.ts'
+import type { LocalImportCopy } from '../importSession.ts'
 import { ColumnMappingStep } from './ColumnMappingStep.tsx'
 
 afterEach(cleanup)
@@ -15,13 +18,15 @@ afterEach(cleanup)
 const FIELDS = [{ key: 'hair', label: 'Hair colour', type: 'text' as const }]
 
 function rowsOf(headers: string[], samples: string[][]): ImportRows {
-  const telling = tellingColumns({ headers, rows: samples })
+  const consentColumns = findConsentColumns({ headers, rows: samples })
   return {
     headers,
     samples,
     total: samples.length,
-    telling,
-    askedCells: telling.map((column) => askedCell(samples.map((cells) => cells[column])) ?? ''),
+    consentColumns,
+    exampleCells: consentColumns.map(
+      (column) => chooseExampleCell(samples.map((cells) => cells[column])) ?? '',
+    ),
     platform: null,
     judge: async (question) => {
       const { rows, counts } = buildImport({ ...question, headers, rows: samples })
@@ -36,7 +41,7 @@ interface StepProps {
   copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
   first: string[]
   /** Null if the member has yet to choose. */
-  firstWhole?: WholeFileStatus | null
+  firstWholeFile?: WholeFileStatus | null
   onCheck?: () => Promise<void>
   isChecking?: boolean
 }
@@ -44,17 +49,17 @@ interface StepProps {
 function Step({
   copy,
   first,
-  firstWhole = 'columns',
+  firstWholeFile = 'columns',
   onCheck = async () => {},
   isChecking = false,
 }: StepProps) {
   const [columns, setColumns] = useState({ mapping: first, answered: [] as number[] })
-  const [whole, setWhole] = useState(firstWhole ?? undefined)
+  const [wholeFile, setWholeFile] = useState(firstWholeFile ?? undefined)
   const local = { name: 'list.csv', locked: [], ...copy }
   return (
     <LocaleProvider>
       <ColumnMappingStep
-        {...{ local, ...columns, setColumns, whole, setWhole, onCheck, isChecking }}
+        {...{ local, ...columns, setColumns, wholeFile, setWholeFile, onCheck, isChecking }}
         fields={FIELDS}
       />
     </LocaleProvider>
@@ -241,7 +246,7 @@ test.each([
 
 test('explains a choice that was derived from the file name, until it is changed', () => {
   const rows = rowsOf(['Mail'], [['anna@salong.se']])
-  render(<Step copy={{ rows, name: 'kunder_cleaned.csv' }} first={['email']} firstWhole="bounced" />)
+  render(<Step copy={{ rows, name: 'kunder_cleaned.csv' }} first={['email']} firstWholeFile="bounced" />)
   screen.getByText(/because the file is called kunder_cleaned\.csv/)
   choose('Who is in this file?', 'pending')
   expect(screen.queryByText(/because the file is called/)).toBeNull()
@@ -249,7 +254,7 @@ test('explains a choice that was derived from the file name, until it is changed
 
 test('asks who is in a file whose name sounds like an opt-out', async () => {
   const rows = rowsOf(['Mail'], [['anna@salong.se']])
-  render(<Step copy={{ rows, name: 'vill inte ha mejl.csv' }} first={['email']} firstWhole={null} />)
+  render(<Step copy={{ rows, name: 'vill inte ha mejl.csv' }} first={['email']} firstWholeFile={null} />)
   screen.getByText(/^The file is called vill inte ha mejl\.csv/)
   await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
   expect(checkButton().disabled).toBe(true)

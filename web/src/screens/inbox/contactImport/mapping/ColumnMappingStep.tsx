@@ -1,35 +1,35 @@
 import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
-import {
-  type ColumnMeaning,
-  columnAnswers,
-  meaningOf,
-  openColumns,
-} from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
-import { isDay } from '../../../../../../shared/inbox/contactImport/cells.ts'
+import { isDateCell } from '../../../../../../shared/inbox/contactImport/cells.ts'
 import {
   checkMapping,
   isSensitiveHeader,
 } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
+import {
+  type ColumnMeaning,
+  detectYesNo,
+  findUnexplainedColumns,
+  meaningOf,
+} from '../../../../../../shared/inbox/contactImport/findConsentColumns.ts'
 import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import type { LocalImportCopy } from '../importWork.ts'
+import type { LocalImportCopy } from '../importSession.ts'
 import { sourceT } from '../sourceT.ts'
 import { answersWarning } from './answersWarning.ts'
 import { ColumnQuestions } from './ColumnQuestions.tsx'
 import { ColumnRow } from './ColumnRow.tsx'
 import { cellText } from './cellText.ts'
+import { checkHeaders } from './checkHeaders.ts'
 import { columnLabel } from './columnLabel.ts'
 import { FirstRows } from './FirstRows.tsx'
-import { fieldProblem } from './fieldProblem.ts'
-import { headerWarning } from './headerWarning.ts'
-import { isAbout } from './isAbout.ts'
+import { findDeletedField } from './findDeletedField.ts'
+import { isProblemOfColumn } from './isProblemOfColumn.ts'
+import { listTargets } from './listTargets.ts'
 import { MappingProblem } from './MappingProblem.tsx'
 import { OwnExportQuestion } from './OwnExportQuestion.tsx'
-import { offeredTargets } from './offeredTargets.ts'
-import { useJudgement } from './useJudgement.ts'
+import { useImportPreview } from './useImportPreview.ts'
 import { WholeFileChoice } from './WholeFileChoice.tsx'
 import './ColumnMappingStep.css'
 
@@ -39,8 +39,8 @@ interface ColumnMappingStepProps {
   /** The columns for which a member has said what a yes means. */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
-  whole: WholeFileStatus | undefined
-  setWhole: (whole: WholeFileStatus) => void
+  wholeFile: WholeFileStatus | undefined
+  setWholeFile: (wholeFile: WholeFileStatus) => void
   /** The contact fields that a column can fill. Undefined while they load. */
   fields: readonly FieldTarget[] | undefined
   /** The columns can't be changed while the backend checks them. */
@@ -50,15 +50,15 @@ interface ColumnMappingStepProps {
 
 /** Matches the columns of a file with import targets, and previews the result. */
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
-  const { local, mapping, answered, setColumns, whole, setWhole, fields, isChecking, onCheck } = props
+  const { local, mapping, answered, setColumns, wholeFile, setWholeFile, fields, isChecking, onCheck } = props
   const { rows, source, locked } = local
-  const { headers, samples, telling, askedCells, platform } = rows
+  const { headers, samples, consentColumns, exampleCells, platform } = rows
   const { t } = useT()
   const id = useId()
   const text = sourceT(t, source)
   const isFetched = source !== undefined
 
-  const problem = fieldProblem(mapping, fields) ?? checkMapping(headers, mapping)
+  const problem = findDeletedField(mapping, fields) ?? checkMapping(headers, mapping)
   const question = useMemo(
     () =>
       problem
@@ -69,14 +69,14 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             answered,
             platform: source ?? platform,
             // Until the member has said who is in the file, the preview shows nobody as subscribed.
-            wholeFile: whole ?? 'pending',
+            wholeFile: wholeFile ?? 'pending',
             spotChecked: true,
           },
-    [problem, mapping, answered, source, platform, whole],
+    [problem, mapping, answered, source, platform, wholeFile],
   )
-  const { outcome, isCounting } = useJudgement(rows, question)
+  const { outcome, isUpdating } = useImportPreview(rows, question)
 
-  const offered = useMemo(() => offeredTargets(t, fields ?? [], isFetched), [t, fields, isFetched])
+  const offered = useMemo(() => listTargets(t, fields ?? [], isFetched), [t, fields, isFetched])
   const columns = useMemo(
     () =>
       headers.map((header, column) => ({
@@ -84,14 +84,14 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         column,
         label: columnLabel(t, header, column, isFetched),
         example: cellText(samples.find((cells) => cells[column]?.trim())?.[column]),
-        cell: cellText(askedCells[telling.indexOf(column)]),
-        answers: isSensitiveHeader(header) ? null : columnAnswers(samples.map((cells) => cells[column])),
+        cell: cellText(exampleCells[consentColumns.indexOf(column)]),
+        answers: isSensitiveHeader(header) ? null : detectYesNo(samples.map((cells) => cells[column])),
       })),
-    [headers, samples, telling, askedCells, t, id, isFetched],
+    [headers, samples, consentColumns, exampleCells, t, id, isFetched],
   )
-  const meansNow = (column: number) => meaningOf(mapping[column], answered.includes(column))
+  const currentMeaning = (column: number) => meaningOf(mapping[column], answered.includes(column))
   function setTarget(picked: number, target: string) {
-    const isAnswer = meansNow(picked) === 'other'
+    const isAnswer = currentMeaning(picked) === 'other'
     setColumns({
       mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
       // A column that loses its consent target also loses its answer, so that the member is asked what it means.
@@ -99,44 +99,44 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     })
   }
   /** Whether all cells are dates, so that a yes is the date of the consent. */
-  const isOfDays = (column: number) => {
+  const holdsDates = (column: number) => {
     const cells = samples.flatMap((row) => row[column]?.trim() || [])
-    return cells.length > 0 && cells.every(isDay)
+    return cells.length > 0 && cells.every(isDateCell)
   }
   function answer(picked: number[], means: ColumnMeaning) {
-    const targetOf = (column: number) => {
-      const isHeeded = ['wants', 'refuses'].includes(meansNow(column) ?? '')
-      const elsewhere = isHeeded ? 'ignore' : mapping[column] || 'ignore'
-      const wants = isOfDays(column) && !mapping.includes('optin_at') ? 'optin_at' : 'status'
+    const chooseTarget = (column: number) => {
+      const hasConsentTarget = ['wants', 'refuses'].includes(currentMeaning(column) ?? '')
+      const elsewhere = hasConsentTarget ? 'ignore' : mapping[column] || 'ignore'
+      const wants = holdsDates(column) && !mapping.includes('optin_at') ? 'optin_at' : 'status'
       return { wants, refuses: 'blocklist', other: elsewhere }[means]
     }
     setColumns({
       mapping: headers.map((_, column) =>
-        picked.includes(column) ? targetOf(column) : mapping[column] || 'ignore',
+        picked.includes(column) ? chooseTarget(column) : mapping[column] || 'ignore',
       ),
       answered: [...new Set([...answered, ...picked])],
     })
   }
-  const newest = useRef(setTarget)
+  const latestSetTarget = useRef(setTarget)
   useEffect(() => {
-    newest.current = setTarget
+    latestSetTarget.current = setTarget
   })
   // This callback never changes, so that only the row of the changed column renders again.
-  const pick = useCallback((column: number, target: string) => newest.current(column, target), [])
+  const pick = useCallback((column: number, target: string) => latestSetTarget.current(column, target), [])
 
   const lines = columns.map((line) => {
     const target = mapping[line.column] || 'ignore'
-    return { ...line, target, isWrong: isAbout(problem, line.column, target) }
+    return { ...line, target, isWrong: isProblemOfColumn(problem, line.column, target) }
   })
-  const notNames = useMemo(() => headerWarning(rows), [rows])
-  const isByColumns = !isFetched && whole === 'columns'
-  const open = isByColumns ? openColumns(telling, mapping, answered) : []
-  const isAsking = open.length > 0 || !whole
+  const headerWarningKey = useMemo(() => checkHeaders(rows), [rows])
+  const isByColumns = !isFetched && wholeFile === 'columns'
+  const open = isByColumns ? findUnexplainedColumns(consentColumns, mapping, answered) : []
+  const isAsking = open.length > 0 || !wholeFile
   const asked = lines.filter(
     ({ column }) => open.includes(column) || (isByColumns && answered.includes(column)),
   )
-  const everybody = asked.find(({ target }) => target === 'email')
-  const tellsWho = mapping.includes('status') || mapping.includes('blocklist')
+  const ownExportColumn = asked.find(({ target }) => target === 'email')
+  const hasStatusColumn = mapping.includes('status') || mapping.includes('blocklist')
 
   return (
     <div className="bm-stack bm-mapping">
@@ -144,7 +144,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       {!isFetched && platform && (
         <p>{text('import.file.platform', { name: t(`import.platform.${platform}`) })}</p>
       )}
-      {notNames && <Message tone="warn">{text(notNames)}</Message>}
+      {headerWarningKey && <Message tone="warn">{text(headerWarningKey)}</Message>}
       <p>{text('import.map.text')}</p>
 
       <div className="bm-stack bm-column-choices" inert={isChecking}>
@@ -174,33 +174,33 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           <WholeFileChoice
             fileName={local.name}
             isFromTool={platform !== null}
-            whole={whole}
-            setWhole={setWhole}
+            wholeFile={wholeFile}
+            setWholeFile={setWholeFile}
           />
         )}
-        {everybody && (
+        {ownExportColumn && (
           <OwnExportQuestion
-            isAnswered={answered.includes(everybody.column)}
+            isAnswered={answered.includes(ownExportColumn.column)}
             onAnswer={(wantAll) =>
               wantAll
-                ? setColumns({ mapping: [...mapping], answered: [...answered, everybody.column] })
-                : setWhole('pending')
+                ? setColumns({ mapping: [...mapping], answered: [...answered, ownExportColumn.column] })
+                : setWholeFile('pending')
             }
           />
         )}
         <ColumnQuestions
           columns={asked
-            .filter((line) => line !== everybody)
+            .filter((line) => line !== ownExportColumn)
             .map(({ column, label, cell, target, answers }) => ({
               column,
               label,
               cell,
-              means: meansNow(column),
+              means: currentMeaning(column),
               warning: answersWarning(target, answers),
             }))}
           onAnswer={answer}
         />
-        {isByColumns && open.length === 0 && !tellsWho && (
+        {isByColumns && open.length === 0 && !hasStatusColumn && (
           <Message tone="warn">{text('import.map.noStatus')}</Message>
         )}
       </div>
@@ -208,7 +208,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       {problem ? (
         <MappingProblem problem={problem} columns={lines.filter(({ isWrong }) => isWrong)} />
       ) : (
-        <FirstRows text={text} samples={samples} outcome={outcome} isCounting={isCounting} />
+        <FirstRows text={text} samples={samples} outcome={outcome} isUpdating={isUpdating} />
       )}
       <div className="bm-stack bm-mapping-check">
         <BusyButton

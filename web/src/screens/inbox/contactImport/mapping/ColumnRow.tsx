@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { Message } from '../../../../components/ui/Message.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { type offeredTargets, targetText } from './offeredTargets.ts'
+import { type listTargets, targetLabel } from './listTargets.ts'
 
 interface ColumnRowProps {
   id: string
@@ -11,7 +11,7 @@ interface ColumnRowProps {
   /** An example cell of the column. */
   example: string
   target: string
-  offered: ReturnType<typeof offeredTargets>
+  offered: ReturnType<typeof listTargets>
   /** Why the target can't be changed. Also disables the select. */
   lockedText?: string
   warning?: MessageKey
@@ -45,7 +45,7 @@ export const ColumnRow = memo(function ColumnRow(props: ColumnRowProps) {
           onChange={(event) => onPick(column, event.target.value)}
         >
           <option value="ignore">{t('import.target.ignore')}</option>
-          {!isOffered && <option value={target}>{targetText(t, target)}</option>}
+          {!isOffered && <option value={target}>{targetLabel(t, target)}</option>}
           {offered.map(({ title, choices }, group) => (
             <optgroup key={title} label={title}>
               {choices.map((choice) => (

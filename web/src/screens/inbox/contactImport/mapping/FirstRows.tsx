@@ -5,26 +5,26 @@ import { Spinner } from '../../../../components/ui/Spinner.tsx'
 import type { SourceT } from '../sourceT.ts'
 import { cellText } from './cellText.ts'
 import { rowOutcomeKey } from './rowOutcomeKey.ts'
-import type { Outcome } from './useJudgement.ts'
+import type { PreviewOutcome } from './useImportPreview.ts'
 
 interface FirstRowsProps {
   text: SourceT
   /** The first rows of the file, unparsed. */
   samples: readonly (readonly string[])[]
-  outcome?: Outcome
+  outcome?: PreviewOutcome
   /** Whether a newer outcome is being computed. */
-  isCounting: boolean
+  isUpdating: boolean
 }
 
 /** Previews what happens to the first rows, and counts how many rows of the whole file can be used. */
-export function FirstRows({ text, samples, outcome, isCounting }: FirstRowsProps) {
+export function FirstRows({ text, samples, outcome, isUpdating }: FirstRowsProps) {
   const { question, judgement } = outcome ?? {}
   const emailColumn = question?.mapping.indexOf('email') ?? -1
   return (
-    <section className="bm-stack bm-first-rows" aria-busy={isCounting}>
+    <section className="bm-stack bm-first-rows" aria-busy={isUpdating}>
       <h3>
         {text('import.map.preview')}
-        {outcome && isCounting && <Spinner />}
+        {outcome && isUpdating && <Spinner />}
       </h3>
       {!outcome && <Loading />}
       {outcome && !judgement && <Message tone="warn">{text('import.map.failed')}</Message>}

@@ -11,12 +11,12 @@ interface WholeFileChoiceProps {
   fileName: string
   /** Whether a known newsletter tool has exported the file. */
   isFromTool: boolean
-  whole: WholeFileStatus | undefined
-  setWhole: (whole: WholeFileStatus) => void
+  wholeFile: WholeFileStatus | undefined
+  setWholeFile: (wholeFile: WholeFileStatus) => void
 }
 
 /** Asks who is in the file, such as only unsubscribed people. The file's name may preselect a wrong answer. */
-export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: WholeFileChoiceProps) {
+export function WholeFileChoice({ fileName, isFromTool, wholeFile, setWholeFile }: WholeFileChoiceProps) {
   const { t } = useT()
   const hint = isFromTool
     ? t('import.whole.hint')
@@ -24,8 +24,11 @@ export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: Whole
   return (
     <>
       <Field label={t('import.map.whole')} hint={hint}>
-        <select value={whole ?? ''} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
-          {!whole && <option value="">{t('import.whole.pick')}</option>}
+        <select
+          value={wholeFile ?? ''}
+          onChange={({ target }) => setWholeFile(target.value as WholeFileStatus)}
+        >
+          {!wholeFile && <option value="">{t('import.whole.pick')}</option>}
           {WHOLE_FILE_STATUSES.map((status) => (
             <option key={status} value={status}>
               {t(`import.whole.${status}`)}
@@ -33,8 +36,8 @@ export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: Whole
           ))}
         </select>
       </Field>
-      {!whole && <Message tone="warn">{t('import.whole.unclear', { name: fileName })}</Message>}
-      {whole === statusFromFileName(fileName) && (
+      {!wholeFile && <Message tone="warn">{t('import.whole.unclear', { name: fileName })}</Message>}
+      {wholeFile === statusFromFileName(fileName) && (
         <Message tone="warn">
           {t('import.whole.byName', { name: fileName, choice: t('import.whole.columns') })}
         </Message>

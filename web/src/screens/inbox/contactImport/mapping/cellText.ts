@@ -1,6 +1,6 @@
-import { startOf } from '../../../../../../shared/cutText.ts'
+import { truncate } from '../../../../../../shared/truncate.ts'
 
 const CELL_LENGTH = 60
 
 /** Cuts a cell for display. */
-export const cellText = (cell = ''): string => startOf(cell.trim(), CELL_LENGTH)
+export const cellText = (cell = ''): string => truncate(cell.trim(), CELL_LENGTH)

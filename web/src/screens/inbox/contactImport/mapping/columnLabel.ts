@@ -1,5 +1,5 @@
-import { cutText } from '../../../../../../shared/cutText.ts'
 import { toolColumnKey } from '../../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
+import { truncateAtWord } from '../../../../../../shared/truncate.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
 /** Headers are cut for display: some are a whole paragraph. */
@@ -9,5 +9,5 @@ const LABEL_LENGTH = 80
 export function columnLabel(t: T, header: string, column: number, isFetched: boolean): string {
   const key = isFetched && toolColumnKey(header)
   if (key) return t(key)
-  return cutText(header.trim(), LABEL_LENGTH) || `#${column + 1}`
+  return truncateAtWord(header.trim(), LABEL_LENGTH) || `#${column + 1}`
 }

@@ -31,7 +31,7 @@ export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: Impor
   const { status, result, review } = imp
   const hasFailed = status === 'failed'
   const isDone = status === 'done'
-  const cameAllIn = isDone && pairs?.length === 0 && result.dropped === 0
+  const isComplete = isDone && pairs?.length === 0 && result.dropped === 0
 
   return (
     <div className="bm-stack bm-import-result">
@@ -62,7 +62,7 @@ export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: Impor
       {pairs && pairs.length > 0 && (
         <SkippedRows imp={imp} rows={rows} pairs={pairs} text={text} onError={onError} />
       )}
-      {cameAllIn && <p className="bm-secondary">{text('import.result.none')}</p>}
+      {isComplete && <p className="bm-secondary">{text('import.result.none')}</p>}
       {error !== undefined && !hasFailed && (
         <section className="bm-stack bm-import-skipped">
           <h3>{text('import.result.why')}</h3>

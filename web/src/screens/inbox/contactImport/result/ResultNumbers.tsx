@@ -5,13 +5,13 @@ import type { SourceT } from '../sourceT.ts'
 
 type Line = [count: keyof ImportResult, key: MessageKey]
 
-const GAINS: Line[] = [
+const MAIN_LINES: Line[] = [
   ['created', 'import.result.created'],
   ['merged', 'import.result.merged'],
   ['consents', 'import.result.consents'],
 ]
 
-const REST: Line[] = [
+const OTHER_LINES: Line[] = [
   ['unsubscribed', 'import.result.savedUnsubscribed'],
   ['blocked', 'import.result.savedBlocked'],
   ['left', 'import.result.left'],
@@ -25,10 +25,10 @@ interface ResultNumbersProps {
 
 /** Shows the counts of imported people in large numbers, and the others below. */
 export function ResultNumbers({ result, text }: ResultNumbersProps) {
-  const hasNews = ([count]: Line) => result[count] > 0 || (count === 'created' && result.merged === 0)
-  return [GAINS, REST].map((lines) => (
-    <ul key={lines[0]?.[0]} className={lines === GAINS ? 'bm-import-gains' : 'bm-import-rest'}>
-      {lines.filter(hasNews).map(([count, key]) => {
+  const isShown = ([count]: Line) => result[count] > 0 || (count === 'created' && result.merged === 0)
+  return [MAIN_LINES, OTHER_LINES].map((lines) => (
+    <ul key={lines[0]?.[0]} className={lines === MAIN_LINES ? 'bm-import-gains' : 'bm-import-rest'}>
+      {lines.filter(isShown).map(([count, key]) => {
         const [before, after] = text(key, {}, result[count]).split('{n}')
         return (
           <li key={key}>

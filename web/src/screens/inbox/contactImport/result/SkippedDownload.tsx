@@ -18,7 +18,7 @@ interface SkippedDownloadProps {
 
 /** Downloads the skipped rows. After a reload the page no longer has the file, so the member chooses it again. */
 export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDownloadProps) {
-  const [asks, setAsks] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
+  const [prompt, setPrompt] = useState<'' | 'chooseAgain' | 'wrongFile'>('')
   const [isReading, setIsReading] = useState(false)
   const download = useRef<HTMLButtonElement>(null)
 
@@ -30,7 +30,7 @@ export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDo
         await save(chosen)
         download.current?.focus({ preventScroll: true })
       }
-      setAsks(chosen ? '' : 'wrongFile')
+      setPrompt(chosen ? '' : 'wrongFile')
     } catch (error) {
       onError(error)
     } finally {
@@ -44,15 +44,15 @@ export function SkippedDownload({ sha256, rows, save, text, onError }: SkippedDo
       <BusyButton
         ref={download}
         icon={<FileDown size={18} aria-hidden />}
-        onClick={() => (rows ? save(rows) : setAsks('chooseAgain'))}
+        onClick={() => (rows ? save(rows) : setPrompt('chooseAgain'))}
         onError={onError}
       >
         {text('import.result.download')}
       </BusyButton>
-      {asks && (
+      {prompt && (
         <>
-          <Message key={asks} tone={asks === 'wrongFile' ? 'danger' : 'accent'}>
-            {text(`import.result.${asks}`)}
+          <Message key={prompt} tone={prompt === 'wrongFile' ? 'danger' : 'accent'}>
+            {text(`import.result.${prompt}`)}
           </Message>
           <ChooseFileButton isReading={isReading} onFile={saveFrom} />
         </>

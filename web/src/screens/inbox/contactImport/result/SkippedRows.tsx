@@ -2,11 +2,11 @@ import {
   type ContactImport,
   SKIPPED_REASONS,
 } from '../../../../../../shared/inbox/contactImport/contactImport.ts'
-import type { SkippedPair } from '../../../../../../shared/inbox/contactImport/skippedPairs.ts'
+import type { SkippedPair } from '../../../../../../shared/inbox/contactImport/parseSkippedPairs.ts'
 import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
 import { countByReason, type SkippedRowsCsv } from '../../../../data/inbox/contactImport/skippedRows.ts'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
-import { named } from '../../../../i18n/named.ts'
 import { saveTextFile } from '../../../../services/nativeBridge.ts'
 import type { SourceT } from '../sourceT.ts'
 import { SkippedDownload } from './SkippedDownload.tsx'
@@ -40,7 +40,7 @@ export function SkippedRows({ imp, rows, pairs, text, onError }: SkippedRowsProp
       <ul>
         {countByReason(pairs).map(([reason, n]) => (
           <li key={reason}>
-            {named(reasons[reason])}
+            {formatNameAndValue(reasons[reason])}
             <strong>{n.toLocaleString(intlLocale())}</strong>
           </li>
         ))}

@@ -1,10 +1,10 @@
 import { WandSparkles } from 'lucide-react'
-import { wholeAddress } from '../../../../../../shared/links.ts'
+import { addMissingProtocol } from '../../../../../../shared/links.ts'
 import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { appendText } from '../../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -15,22 +15,22 @@ import { notify } from '../../../../services/notices.ts'
 import type { AiTabProps } from './aiTab.ts'
 import { DRAFT_LANGUAGES } from './aiTables.ts'
 import { CostLine } from './CostLine.tsx'
-import { showAnswer, useAsked } from './useAsked.ts'
+import { scrollToAnswer, useAiRequest } from './useAiRequest.ts'
 
-const MOST_LINKS = 10
+const MAX_LINKS = 10
 
 const EMPTY = { brief: '', goal: '', language: '', links: '', usePosts: true }
 
-const linksIn = (text: string): string[] =>
-  text.split('\n').map(wholeAddress).filter(Boolean).slice(0, MOST_LINKS)
+const parseLinks = (text: string): string[] =>
+  text.split('\n').map(addMissingProtocol).filter(Boolean).slice(0, MAX_LINKS)
 
 /** Writes a whole e-mail from a brief. */
 export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
-  const { fields, change, forget } = useKeptFields(`mailBrief.${wsId}`, EMPTY)
-  const { answer, error, fail, ask, drop } = useAsked<DraftAnswer>()
+  const { fields, change, forget } = useFormDraft(`mailBrief.${wsId}`, EMPTY)
+  const { answer, error, fail, ask, drop } = useAiRequest<DraftAnswer>()
   const hasBlocks = content.blocks.length > 0
 
-  const generate = () => ask(() => aiDraftMail({ wsId, ...fields, links: linksIn(fields.links) }))
+  const generate = () => ask(() => aiDraftMail({ wsId, ...fields, links: parseLinks(fields.links) }))
 
   function finish(mail: typeof content) {
     onApply(mail)
@@ -118,7 +118,7 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
         </BusyButton>
       </div>
       {answer && (
-        <section ref={showAnswer} className="bm-claude-answer" aria-live="polite">
+        <section ref={scrollToAnswer} className="bm-claude-answer" aria-live="polite">
           {answer.rationale && <p>{answer.rationale}</p>}
           <CostLine usd={answer.costUsd} />
           <div className="bm-row">

@@ -15,10 +15,10 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { aiRewriteMailText } from '../../../../data/mail/mailAi.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import type { AiTabProps } from './aiTab.ts'
-import { REWRITE_MODES, type RewriteMode, rewriteWish } from './aiTables.ts'
+import { REWRITE_MODES, type RewriteMode, rewriteArguments } from './aiTables.ts'
 import { CostLine } from './CostLine.tsx'
 import { RewrittenText } from './RewrittenText.tsx'
-import { showAnswer, useAsked } from './useAsked.ts'
+import { scrollToAnswer, useAiRequest } from './useAiRequest.ts'
 
 interface Rewritten {
   blockId: string
@@ -39,7 +39,7 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
     .filter(({ type }) => type === 'heading' || type === 'text')
   const [chosenId, setChosenId] = useState(initialBlockId)
   const [mode, setMode] = useState<RewriteMode>('shorter')
-  const { answer, error, fail, ask, drop } = useAsked<Rewritten>()
+  const { answer, error, fail, ask, drop } = useAiRequest<Rewritten>()
   const chosen = blocks.find(({ id }) => id === chosenId) ?? blocks[0]
   if (!chosen) return <p className="bm-muted">{t('mail.claude.noTextBlocks')}</p>
 
@@ -47,7 +47,7 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
     ask(async () => {
       const before = blockToMarkup(chosen)
       if (!before) throw i18nError('mail.claude.rewriteEmpty', 'The block has no text')
-      const { text, costUsd } = await aiRewriteMailText({ wsId, text: before, ...rewriteWish(mode) })
+      const { text, costUsd } = await aiRewriteMailText({ wsId, text: before, ...rewriteArguments(mode) })
       return { blockId: chosen.id, before, paras: parseMailText(text), costUsd }
     })
 
@@ -98,7 +98,7 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
         </BusyButton>
       </div>
       {answer && (
-        <section ref={showAnswer} className="bm-claude-answer" aria-live="polite">
+        <section ref={scrollToAnswer} className="bm-claude-answer" aria-live="polite">
           <RewrittenText paras={answer.paras} />
           <CostLine usd={answer.costUsd} />
           <div className="bm-row">

@@ -1,11 +1,11 @@
 import { ArrowUp, Mic, WandSparkles } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
-import { startOf } from '../../../../../../shared/cutText.ts'
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
-import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
+import { truncate } from '../../../../../../shared/truncate.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
+import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
-import { useIsShown } from '../../../../components/hooks/useIsShown.ts'
+import { useIsMounted } from '../../../../components/hooks/useIsMounted.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { aiEditMail } from '../../../../data/mail/mailAi.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
@@ -32,7 +32,7 @@ interface SayBarProps {
   readNewest?: () => MailDocument
 }
 
-const LONGEST = 600
+const MAX_REQUEST_LENGTH = 600
 
 /** An input for requests to the AI, such as "make the heading bigger", which then changes the e-mail. */
 export function SayBar({
@@ -48,13 +48,13 @@ export function SayBar({
 }: SayBarProps) {
   const { t } = useT()
   const id = useId()
-  const isShown = useIsShown()
+  const isShown = useIsMounted()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
   // The request is stored locally, together with its e-mail: another e-mail starts with an empty field.
-  const wish = useKeptFields(`mailWish.${wsId}`, { typed: '', campaignId })
-  const typed = wish.fields.campaignId === campaignId ? wish.fields.typed : ''
-  const setTyped = (words: string) => wish.change({ typed: words, campaignId })
+  const storedRequest = useFormDraft(`mailWish.${wsId}`, { typed: '', campaignId })
+  const typed = storedRequest.fields.campaignId === campaignId ? storedRequest.fields.typed : ''
+  const setTyped = (words: string) => storedRequest.change({ typed: words, campaignId })
   const [isWorking, setIsWorking] = useState(false)
   const [result, setResult] = useState<{ summary: string; applied: boolean } | null>(null)
 
@@ -67,7 +67,7 @@ export function SayBar({
   /** The text in the field before dictation began. */
   const written = useRef('')
   const speech = useSpeech({
-    onText: (heard) => setTyped(startOf(`${written.current} ${heard}`.trim(), LONGEST)),
+    onText: (heard) => setTyped(truncate(`${written.current} ${heard}`.trim(), MAX_REQUEST_LENGTH)),
     onError: (reason) => {
       if (reason === 'not-allowed' || reason === 'service-not-allowed')
         fail(i18nError('dictate.error.mic-denied', 'The microphone is refused'))
@@ -114,7 +114,7 @@ export function SayBar({
       applied: Boolean(merged),
     })
     // Clears the field, unless the member has typed something new meanwhile.
-    wish.reset({ typed, campaignId })
+    storedRequest.reset({ typed, campaignId })
   }
 
   function closeResult() {
@@ -129,7 +129,7 @@ export function SayBar({
   }
 
   // If the pressed button has disappeared, the bar takes its focus.
-  useEffect(() => takeLostFocus(bar.current, bar.current))
+  useEffect(() => recoverFocus(bar.current, bar.current))
 
   return (
     <section ref={bar} className="bm-say" tabIndex={-1} aria-label={t('mail.say.label')}>
@@ -161,7 +161,7 @@ export function SayBar({
         </label>
         <input
           id={id}
-          maxLength={LONGEST}
+          maxLength={MAX_REQUEST_LENGTH}
           autoComplete="off"
           enterKeyHint="send"
           placeholder={t(selectedId ? 'mail.say.placeholderBlock' : 'mail.say.placeholder')}

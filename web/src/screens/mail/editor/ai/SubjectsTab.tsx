@@ -1,31 +1,31 @@
-import { startOf } from '../../../../../../shared/cutText.ts'
 import { blockSnippet } from '../../../../../../shared/mail/document/blockMarkup.ts'
 import { walkMailBlocks } from '../../../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { truncate } from '../../../../../../shared/truncate.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { aiSubjectIdeas } from '../../../../data/mail/mailAi.ts'
 import type { AiTabProps } from './aiTab.ts'
 import { CostLine } from './CostLine.tsx'
-import { useAsked } from './useAsked.ts'
+import { useAiRequest } from './useAiRequest.ts'
 
 const SUMMARY_LENGTH = 2000
 
 /** The subject and the beginning of each block's text. */
-const summaryOf = (mail: MailDocument): string =>
-  startOf(
+const summarizeMail = (mail: MailDocument): string =>
+  truncate(
     [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))].filter(Boolean).join('. '),
     SUMMARY_LENGTH,
   )
 
 /** Suggests subjects, each with a preheader. */
 export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
-  const { fields, change, forget } = useKeptFields(`mailSubjects.${wsId}`, { brief: '' })
-  const { answer, error, ask } = useAsked<Awaited<ReturnType<typeof aiSubjectIdeas>>>()
+  const { fields, change, forget } = useFormDraft(`mailSubjects.${wsId}`, { brief: '' })
+  const { answer, error, ask } = useAiRequest<Awaited<ReturnType<typeof aiSubjectIdeas>>>()
   const brief = fields.brief.trim()
-  const text = summaryOf(content)
+  const text = summarizeMail(content)
 
   return (
     <>

@@ -1,7 +1,7 @@
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
 import { isSame } from '../../../../../../shared/merging.ts'
-import { mergeMail } from '../../../../components/mail/writing/mailEdit.ts'
+import { mergeMail } from '../../../../components/mail/merging/mergeMail.ts'
 
 interface Merged {
   /** Null if no change is left to apply. */
@@ -26,6 +26,6 @@ export function mergeAnswer(
     normalizeMail(newestMail),
   ]
   if (isSame(sent, newest)) return { content: answer, missed: false }
-  const { content, isContested } = mergeMail(sent, answer, newest, 'theirs')
-  return { content: isSame(content, newest) ? null : content, missed: isContested }
+  const { content, hasConflict } = mergeMail(sent, answer, newest, 'remote')
+  return { content: isSame(content, newest) ? null : content, missed: hasConflict }
 }

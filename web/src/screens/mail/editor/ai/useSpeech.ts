@@ -21,7 +21,7 @@ interface SpeechWindow {
   webkitSpeechRecognition?: new () => Recognition
 }
 
-function recognitionOfBrowser() {
+function getSpeechRecognition() {
   const { SpeechRecognition, webkitSpeechRecognition } = window as SpeechWindow
   return SpeechRecognition ?? webkitSpeechRecognition
 }
@@ -56,7 +56,7 @@ export function useSpeech({ onText, onError }: SpeechOptions) {
   )
 
   function start(locale: string) {
-    const Recognition = recognitionOfBrowser()
+    const Recognition = getSpeechRecognition()
     if (!Recognition || current.current) return
     const recognition = new Recognition()
     const isCurrent = () => current.current === recognition
@@ -80,7 +80,7 @@ export function useSpeech({ onText, onError }: SpeechOptions) {
   }
 
   return {
-    canListen: Boolean(recognitionOfBrowser()),
+    canListen: Boolean(getSpeechRecognition()),
     isListening,
     start,
     /** Stops listening, but still delivers the last words. */

@@ -26,7 +26,7 @@ export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: Ca
     [block, theme, width],
   )
   const { t } = useT()
-  if (!isText(block) || blockToMarkup(block)) return <Drawn markup={markup} />
+  if (!isText(block) || blockToMarkup(block)) return <RenderedHtml markup={markup} />
   return (
     <TextFrame block={block} theme={theme}>
       <p className="bm-mail-empty" data-placeholder={t(PLACEHOLDERS[block.type])}>
@@ -37,14 +37,15 @@ export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: Ca
 })
 
 /** HTML from the renderer. `inert` disables its links, so that a click selects the block instead. */
-export const Drawn = ({ markup }: { markup: string }) => (
+export const RenderedHtml = ({ markup }: { markup: string }) => (
   // biome-ignore lint/security/noDangerouslySetInnerHtml: the renderer escapes all text that people type.
   <div className="bm-mail-drawn" inert dangerouslySetInnerHTML={{ __html: markup }} />
 )
 
-type WordsBlock = Extract<MailBlock, { type: 'heading' | 'text' }>
+type EditableTextBlock = Extract<MailBlock, { type: 'heading' | 'text' }>
 
-const isText = (block: MailBlock): block is WordsBlock => block.type === 'heading' || block.type === 'text'
+const isText = (block: MailBlock): block is EditableTextBlock =>
+  block.type === 'heading' || block.type === 'text'
 
 const PLACEHOLDERS = { heading: 'mail.text.placeholderHeading', text: 'mail.text.placeholder' } as const
 
@@ -66,7 +67,7 @@ function TextFrame({
 }
 
 interface EditedTextProps {
-  block: WordsBlock
+  block: EditableTextBlock
   theme: ResolvedMailTheme
   onSlashMenu: (isWanted: boolean) => void
   onLeave: () => void

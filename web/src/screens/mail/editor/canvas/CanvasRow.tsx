@@ -14,8 +14,8 @@ import { CanvasMenu } from './CanvasMenu.tsx'
 import { useCanvas } from './canvasContext.ts'
 import { canvasRowStyle } from './canvasRowStyle.ts'
 import { InsertPoint } from './InsertPoint.tsx'
-import { OwnPresses } from './OwnPresses.tsx'
 import { type BlockDrag, SortableBlockList } from './SortableBlockList.tsx'
+import { StopClicks } from './StopClicks.tsx'
 
 /** The list that contains a block: the e-mail's own, or that of a column. */
 interface ListPlace {
@@ -102,20 +102,20 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
     if (isText && !isEdited) events.onEnterEdit(id)
   }
 
-  function offerOthers(isWanted: boolean) {
+  function toggleBlockMenu(isWanted: boolean) {
     if (isWanted) setMenu(replaceKey)
     else if (menu === replaceKey) setMenu(null)
   }
 
-  function closeOthers() {
+  function closeBlockMenu() {
     setMenu(null)
-    canvas.openText.current?.stay()
+    canvas.openText.current?.resumeEditing()
   }
 
   /** While the block menu is open, the caret stays in the text. Arrow down moves the focus into the menu. */
   function handleKey(event: KeyboardEvent) {
     if (menu !== replaceKey) return
-    if (event.key === 'Escape') closeOthers()
+    if (event.key === 'Escape') closeBlockMenu()
     else if (event.key === 'ArrowDown')
       event.currentTarget.querySelector<HTMLElement>('.bm-mail-typebtn')?.focus()
     else return
@@ -155,9 +155,9 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
           aria-label={name}
         />
         {isSelected && !isPhone && (
-          <OwnPresses>
+          <StopClicks>
             <BlockToolbar place={{ block, parentId, colIndex, index }} count={count} drag={drag} />
-          </OwnPresses>
+          </StopClicks>
         )}
         {block.type === 'columns' ? (
           <Columns block={block} theme={theme} />
@@ -165,7 +165,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
           <EditedText
             block={block}
             theme={theme}
-            onSlashMenu={offerOthers}
+            onSlashMenu={toggleBlockMenu}
             onLeave={() => pick.current?.focus()}
           />
         ) : (
@@ -176,18 +176,18 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
           />
         )}
         {menu === replaceKey && (
-          <OwnPresses className="bm-mail-replace">
+          <StopClicks className="bm-mail-replace">
             <CanvasMenu>
               <BlockTypeGrid
                 leafOnly={isInColumn}
-                onClose={closeOthers}
+                onClose={closeBlockMenu}
                 onPick={(type, options) => {
                   setMenu(null)
                   events.onSlashPick(id, type, options)
                 }}
               />
             </CanvasMenu>
-          </OwnPresses>
+          </StopClicks>
         )}
       </div>
     </>

@@ -5,7 +5,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { BlockTypeGrid } from '../rail/BlockTypeGrid.tsx'
 import { CanvasMenu } from './CanvasMenu.tsx'
 import { useCanvas } from './canvasContext.ts'
-import { OwnPresses } from './OwnPresses.tsx'
+import { StopClicks } from './StopClicks.tsx'
 
 /** A button between two blocks that inserts another one there. */
 export function InsertPoint({ position, isLone }: { position: BlockPosition; isLone?: boolean }) {
@@ -24,7 +24,7 @@ export function InsertPoint({ position, isLone }: { position: BlockPosition; isL
 
   const look = ['bm-mail-insert', isOpen && 'is-open', isLone && 'is-lone']
   return (
-    <OwnPresses className={look.filter(Boolean).join(' ')}>
+    <StopClicks className={look.filter(Boolean).join(' ')}>
       <button
         ref={button}
         type="button"
@@ -52,6 +52,6 @@ export function InsertPoint({ position, isLone }: { position: BlockPosition; isL
           />
         </CanvasMenu>
       )}
-    </OwnPresses>
+    </StopClicks>
   )
 }

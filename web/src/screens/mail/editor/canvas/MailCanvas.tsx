@@ -7,7 +7,7 @@ import type { MailFooterContext } from '../../../../../../shared/mail/render/ren
 import { renderMailFooterCanvas } from '../../../../../../shared/mail/render/renderMail.ts'
 import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { Drawn } from './CanvasBlock.tsx'
+import { RenderedHtml } from './CanvasBlock.tsx'
 import { CanvasBlockList } from './CanvasRow.tsx'
 import { BlocksContext, CanvasContext, type CanvasState } from './canvasContext.ts'
 import { InsertPoint } from './InsertPoint.tsx'
@@ -115,7 +115,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
                   )}
                 </div>
                 <section className="bm-mail-footer" aria-label={t('mail.footer.label')}>
-                  <Drawn markup={footer} />
+                  <RenderedHtml markup={footer} />
                 </section>
                 <p className="bm-mail-hint">{t('mail.footer.hint')}</p>
               </div>

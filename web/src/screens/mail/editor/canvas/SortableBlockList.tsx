@@ -61,7 +61,7 @@ export function SortableBlockList<Entry extends Item>({
     if (from >= 0 && to >= 0 && from !== to) onReorder(from, to)
   }
 
-  const tell = (key: 'dragOver' | 'dragDropped', id: unknown, overId: unknown) => {
+  const announce = (key: 'dragOver' | 'dragDropped', id: unknown, overId: unknown) => {
     const dragged = items[indexOf(id)]
     return t(`mail.canvas.${key}`, {
       type: dragged ? getLabel(dragged) : '',
@@ -74,9 +74,9 @@ export function SortableBlockList<Entry extends Item>({
       const dragged = items[indexOf(active.id)]
       return t('mail.canvas.dragPicked', { type: dragged ? getLabel(dragged) : '' })
     },
-    onDragOver: ({ active, over }) => (over ? tell('dragOver', active.id, over.id) : undefined),
+    onDragOver: ({ active, over }) => (over ? announce('dragOver', active.id, over.id) : undefined),
     onDragEnd: ({ active, over }) =>
-      over ? tell('dragDropped', active.id, over.id) : t('mail.canvas.dragCancelled'),
+      over ? announce('dragDropped', active.id, over.id) : t('mail.canvas.dragCancelled'),
     onDragCancel: () => t('mail.canvas.dragCancelled'),
   }
 

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { html } from '../../../../../../shared/html.ts'
-import { watchFrame } from '../../../../services/untouched.ts'
+import { watchFrame } from '../../../../services/watchInteraction.ts'
 import { guardPresses } from '../../../../startup/PressGuard.tsx'
 import styles from './canvasFrame.css?inline'
 
@@ -17,7 +17,7 @@ export function useCanvasFrame(
 ): [RefObject<HTMLIFrameElement | null>, HTMLElement | null] {
   const frame = useRef<HTMLIFrameElement>(null)
   const [root, setRoot] = useState<HTMLElement | null>(null)
-  const hearKey = useEffectEvent(onKey)
+  const emitKey = useEffectEvent(onKey)
 
   useLayoutEffect(() => {
     const page = frame.current?.contentDocument
@@ -33,7 +33,7 @@ export function useCanvasFrame(
     const view = root?.ownerDocument.defaultView
     if (!view) return
     // Listens on `window`, so that elements in the iframe can handle a key first.
-    const handleKey = (event: KeyboardEvent) => hearKey(event)
+    const handleKey = (event: KeyboardEvent) => emitKey(event)
     view.addEventListener('keydown', handleKey)
     watchFrame(view)
     const stopGuarding = guardPresses(view.document)

@@ -25,7 +25,8 @@ vi.mock('../../../../components/media/MediaThumb.tsx', () => ({ MediaThumb: () =
 vi.mock('../../../../data/mail/mailImages.ts', () => ({
   prepareMailImage,
   firstPictureOf,
-  mailAddress: (address: string) => (address.startsWith('/') ? `https://brindlemark.se${address}` : address),
+  toAbsoluteUrl: (address: string) =>
+    address.startsWith('/') ? `https://brindlemark.se${address}` : address,
 }))
 vi.mock('../../../../components/media/MediaPicker.tsx', () => ({
   MediaPicker: ({ onDone }: { onDone: (ids: string[]) => void }) => (

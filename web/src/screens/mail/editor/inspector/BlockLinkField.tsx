@@ -1,7 +1,7 @@
 import { useId } from 'react'
 import { useT } from '../../../../i18n/useT.ts'
 import { MailLinkField } from './MailLinkField.tsx'
-import { linkOf } from './typedLink.ts'
+import { parseLink } from './typedLink.ts'
 import { useTypedLinks } from './useTypedLinks.ts'
 
 interface BlockLinkFieldProps {
@@ -17,7 +17,7 @@ export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: Bl
   const { t } = useT()
   const listId = useId()
   const typed = useTypedLinks(blockId)
-  const website = linkOf(websiteUrl)
+  const website = parseLink(websiteUrl)
   return (
     <>
       <MailLinkField
@@ -26,7 +26,7 @@ export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: Bl
         text={typed.textOf(0, value)}
         onType={(text) => {
           typed.type(0, text)
-          const href = linkOf(text)
+          const href = parseLink(text)
           if (href !== value) onChange(href)
         }}
       />

@@ -1,5 +1,5 @@
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useSettledText } from '../../../../components/forms/useSettledText.ts'
+import { useCleanedText } from '../../../../components/forms/useCleanedText.ts'
 
 interface BlockTextFieldProps {
   label: string
@@ -23,7 +23,7 @@ export function BlockTextField({
   rows,
   onChange,
 }: BlockTextFieldProps) {
-  const { text, setText } = useSettledText(value, (typed) => clean(typed, limit), onChange)
+  const { text, setText } = useCleanedText(value, (typed) => clean(typed, limit), onChange)
   const input = {
     value: text,
     maxLength: limit,

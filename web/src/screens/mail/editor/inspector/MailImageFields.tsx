@@ -5,11 +5,11 @@ import { AltField } from './AltField.tsx'
 import { BlockLinkField } from './BlockLinkField.tsx'
 import type { BlockFieldsProps } from './blockFields.ts'
 import { PictureField } from './PictureField.tsx'
-import { usePreparation } from './usePreparation.ts'
+import { usePicturePreparation } from './usePicturePreparation.ts'
 
 export function MailLogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlock> & { wsId: string }) {
   const { t } = useT()
-  const preparation = usePreparation(block.id)
+  const preparation = usePicturePreparation(block.id)
   return (
     <>
       <PictureField
@@ -38,7 +38,7 @@ interface MailImageFieldsProps extends BlockFieldsProps<ImageBlock> {
 
 export function MailImageFields({ wsId, websiteUrl, block, change }: MailImageFieldsProps) {
   const { t } = useT()
-  const preparation = usePreparation(block.id)
+  const preparation = usePicturePreparation(block.id)
   return (
     <>
       <PictureField wsId={wsId} src={block.src} alt={block.alt} preparation={preparation} onChange={change} />

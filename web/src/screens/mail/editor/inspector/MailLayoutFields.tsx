@@ -1,4 +1,4 @@
-import { withRatio } from '../../../../../../shared/mail/document/blockChanges.ts'
+import { changeColumnRatio } from '../../../../../../shared/mail/document/blockChanges.ts'
 import {
   COLUMN_RATIOS,
   type ColumnRatio,
@@ -37,7 +37,7 @@ export function MailColumnsFields({ block, change }: BlockFieldsProps<ColumnsBlo
         options={RATIOS}
         value={block.ratio}
         text={(ratio) => ratio}
-        onChange={(ratio) => change({ ratio, cols: withRatio(block, ratio).cols })}
+        onChange={(ratio) => change({ ratio, cols: changeColumnRatio(block, ratio).cols })}
       />
       <Check checked={block.stack} onChange={(stack) => change({ stack })}>
         {t('mail.inspector.columnsStack')}

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import { linkFault, linkOf } from './typedLink.ts'
+import { getLinkError, parseLink } from './typedLink.ts'
 
 interface MailLinkFieldProps {
   label: ReactNode
@@ -15,7 +15,7 @@ interface MailLinkFieldProps {
 export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)
-  const fault = linkFault(text, isDone)
+  const fault = getLinkError(text, isDone)
   return (
     <Field label={label} error={fault && t(fault)}>
       <input
@@ -29,7 +29,7 @@ export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps)
         }}
         onBlur={() => {
           setDone(true)
-          const link = linkOf(text)
+          const link = parseLink(text)
           if (link && link !== text) onType(link)
         }}
       />

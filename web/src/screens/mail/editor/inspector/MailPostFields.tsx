@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { MAIL_LIMITS, type PostBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { cleanMailText, sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { firstPictureOf, mailAddress, prepareMailImage } from '../../../../data/mail/mailImages.ts'
+import { firstPictureOf, prepareMailImage, toAbsoluteUrl } from '../../../../data/mail/mailImages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { AltField } from './AltField.tsx'
 import { BlockTextField } from './BlockTextField.tsx'
@@ -10,7 +10,7 @@ import type { BlockFieldsProps } from './blockFields.ts'
 import { PictureField } from './PictureField.tsx'
 import { PostPicker } from './PostPicker.tsx'
 import type { PostPickOption } from './postPickOption.ts'
-import { usePreparation } from './usePreparation.ts'
+import { usePicturePreparation } from './usePicturePreparation.ts'
 
 const cleanCaption = (text: string, limit: number = MAIL_LIMITS.caption): string =>
   cleanMailText(text, limit).trim()
@@ -23,7 +23,7 @@ interface MailPostFieldsProps extends BlockFieldsProps<PostBlock> {
 export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
-  const preparation = usePreparation(block.id)
+  const preparation = usePicturePreparation(block.id)
 
   function pickPostForBlock({ id, caption, mediaIds, permalink }: PostPickOption) {
     setPicking(false)
@@ -32,7 +32,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
     change({
       postId: id,
       caption: cleanCaption(caption),
-      href: sanitizeMailHref(mailAddress(permalink)),
+      href: sanitizeMailHref(toAbsoluteUrl(permalink)),
       mediaId: null,
       src: '',
       alt: '',

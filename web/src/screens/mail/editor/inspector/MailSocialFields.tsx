@@ -7,17 +7,17 @@ import {
   type SocialNetwork,
 } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { SOCIAL_LABELS } from '../../../../../../shared/mail/render/plainText.ts'
-import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { IconAction } from '../../../../components/ui/IconAction.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { BlockFieldsProps } from './blockFields.ts'
 import { MailLinkField } from './MailLinkField.tsx'
-import { linkOf } from './typedLink.ts'
+import { parseLink } from './typedLink.ts'
 import { useTypedLinks } from './useTypedLinks.ts'
 
 export function MailSocialFields({ block: { id, links }, change }: BlockFieldsProps<SocialBlock>) {
   const { t } = useT()
-  const group = useGoOnFrom<HTMLFieldSetElement>()
+  const group = useFocusRecovery<HTMLFieldSetElement>()
   const typed = useTypedLinks(id)
   const replace = (index: number, link: SocialLink) => change({ links: links.with(index, link) })
   return (
@@ -43,7 +43,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
             text={typed.textOf(index, href)}
             onType={(text) => {
               typed.type(index, text)
-              const link = linkOf(text)
+              const link = parseLink(text)
               if (link !== href) replace(index, { net, href: link })
             }}
           />

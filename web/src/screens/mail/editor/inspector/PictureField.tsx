@@ -6,7 +6,7 @@ import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { prepareMailImage } from '../../../../data/mail/mailImages.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import type { Preparation } from './usePreparation.ts'
+import type { PicturePreparation } from './usePicturePreparation.ts'
 
 interface PictureFieldProps {
   wsId: string
@@ -15,7 +15,7 @@ interface PictureFieldProps {
   /** The alternative text. A new logo keeps the old one's, because it stands for the same business. */
   alt: string
   isLogo?: boolean
-  preparation: Preparation
+  preparation: PicturePreparation
   onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
 }
 

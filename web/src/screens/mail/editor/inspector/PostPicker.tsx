@@ -13,12 +13,12 @@ interface PostPickerProps {
   onClose: () => void
 }
 
-const MOST_POSTS = 60
+const MAX_POSTS = 60
 
 /** Selects one of the latest published posts, to show it in an e-mail. */
 export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   const { t } = useT()
-  const { items, ...list } = usePosts(wsId, { statuses: ['published'], max: MOST_POSTS })
+  const { items, ...list } = usePosts(wsId, { statuses: ['published'], max: MAX_POSTS })
   const { byId } = useMedia(wsId)
   const options = items.map(postPickOption).filter((option) => option !== null)
   return (

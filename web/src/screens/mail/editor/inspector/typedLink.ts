@@ -1,26 +1,26 @@
-import { wholeAddress } from '../../../../../../shared/links.ts'
+import { addMissingProtocol } from '../../../../../../shared/links.ts'
 import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument.ts'
-import { wholeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
+import { completeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 
 /** Long links are refused, because a shortened URL would lead somewhere else. */
-const isTooLong = (typed: string): boolean => wholeAddress(typed).length > MAIL_LIMITS.href
+const isTooLong = (typed: string): boolean => addMissingProtocol(typed).length > MAIL_LIMITS.href
 
 /** Completes a typed URL, for example "saga.se" to "https://saga.se". Empty if e-mails can't link to it. */
-export const linkOf = (typed: string): string => (isTooLong(typed) ? '' : wholeMailHref(typed))
+export const parseLink = (typed: string): string => (isTooLong(typed) ? '' : completeMailHref(typed))
 
 /**
  * Matches texts that can't become a link by typing on: with a space inside, or with a scheme that e-mails can't use.
  */
-const HOPELESS = /\S\s+\S|^(?!https?:|mailto:)[a-z][a-z\d+.-]*:[^\d]/i
+const NEVER_A_LINK = /\S\s+\S|^(?!https?:|mailto:)[a-z][a-z\d+.-]*:[^\d]/i
 
 /**
  * The error message for a text that is no link. While somebody types (`isDone` is false), a text that may still become
  * one has no error.
  */
-export function linkFault(typed: string, isDone: boolean): MessageKey | undefined {
+export function getLinkError(typed: string, isDone: boolean): MessageKey | undefined {
   const text = typed.trim()
-  if (!text || linkOf(text)) return undefined
+  if (!text || parseLink(text)) return undefined
   if (isTooLong(text)) return 'mail.editor.linkLong'
-  return isDone || HOPELESS.test(text) ? 'mail.editor.linkRefused' : undefined
+  return isDone || NEVER_A_LINK.test(text) ? 'mail.editor.linkRefused' : undefined
 }

@@ -1,17 +1,19 @@
-import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
-import { linkOf } from './typedLink.ts'
+import { useInMemoryState } from '../../../../components/hooks/useInMemoryState.ts'
+import { parseLink } from './typedLink.ts'
 
 /**
  * Remembers the text of a block's link fields, by their index. The e-mail stores only valid links, and a refused text
  * would otherwise be lost when the member selects another block.
  */
 export function useTypedLinks(blockId: string) {
-  const { state, latest, change } = useOutlasting<{ texts: (string | undefined)[] }>(`mail-links/${blockId}`)
+  const { state, latest, change } = useInMemoryState<{ texts: (string | undefined)[] }>(
+    `mail-links/${blockId}`,
+  )
   return {
     /** The text for the field whose block has the link `href`. */
     textOf(index: number, href: string): string {
       const typed = state.texts?.[index]
-      return typed !== undefined && linkOf(typed) === href ? typed : href
+      return typed !== undefined && parseLink(typed) === href ? typed : href
     },
     type(index: number, text: string): void {
       const texts = [...(latest().texts ?? [])]

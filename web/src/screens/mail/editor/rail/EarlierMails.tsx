@@ -1,7 +1,7 @@
 import { type Campaign, campaignTitle } from '../../../../../../shared/mail/campaign.ts'
-import { plainTextOf, recordOf } from '../../../../../../shared/stored.ts'
+import { parseTextOrEmpty, toRecord } from '../../../../../../shared/stored.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
-import { StoredList } from '../../../../components/mail/StoredList.tsx'
+import { StoredMailList } from '../../../../components/mail/StoredMailList.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useLatestCampaigns } from '../../../../data/mail/campaigns.ts'
@@ -9,7 +9,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { formatDate } from '../../../../utils/time.ts'
 import type { Replace } from './useReplacement.ts'
 
-const MOST = 10
+const MAX_MAILS = 10
 
 interface EarlierMailsProps {
   wsId: string
@@ -22,19 +22,19 @@ interface EarlierMailsProps {
 export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
-  const latest = useLatestCampaigns(wsId, MOST + 1)
-  const items = latest.items.filter(({ id }) => id !== campaignId).slice(0, MOST)
+  const latest = useLatestCampaigns(wsId, MAX_MAILS + 1)
+  const items = latest.items.filter(({ id }) => id !== campaignId).slice(0, MAX_MAILS)
 
   /** The subject or the date, to tell e-mails with the same name apart. */
   function detailOf({ name, content, updatedAt }: Campaign) {
-    const subject = plainTextOf(recordOf(content).subject).trim()
+    const subject = parseTextOrEmpty(toRecord(content).subject).trim()
     return name && subject && subject !== name ? subject : formatDate(updatedAt, zone)
   }
 
   return (
     <section>
       <h3>{t('mail.rail.recentCampaigns')}</h3>
-      <StoredList
+      <StoredMailList
         className="bm-mail-rail-list"
         list={{ ...latest, items }}
         empty={t('mail.rail.noCampaigns')}
@@ -52,7 +52,7 @@ export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps)
             </BusyButton>
           )
         }}
-      </StoredList>
+      </StoredMailList>
     </section>
   )
 }

@@ -1,9 +1,9 @@
 import { Check, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import { CAMPAIGN_NAME_MAX } from '../../../../../../shared/mail/campaign.ts'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
-import { StoredList } from '../../../../components/mail/StoredList.tsx'
+import { StoredMailList } from '../../../../components/mail/StoredMailList.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../../components/ui/IconAction.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -26,7 +26,7 @@ interface OwnTemplatesProps {
 export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplatesProps) {
   const { t } = useT()
   const templates = useMailTemplates(wsId)
-  const { fields, change, save } = useKeptFields(`mailTemplate.${campaignId}`, NO_NAME)
+  const { fields, change, save } = useFormDraft(`mailTemplate.${campaignId}`, NO_NAME)
   const [isNaming, setNaming] = useState(fields.name !== '')
   const name = fields.name.trim()
   const { busy, error, attempt, handleSubmit } = useSubmit(() =>
@@ -82,7 +82,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
           />
         </form>
       )}
-      <StoredList className="bm-mail-rail-list" list={templates} empty={t('mail.rail.noTemplates')}>
+      <StoredMailList className="bm-mail-rail-list" list={templates} empty={t('mail.rail.noTemplates')}>
         {(template) => {
           const label = template.name || t('mail.editor.namePlaceholder')
           return (
@@ -103,7 +103,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
             </>
           )
         }}
-      </StoredList>
+      </StoredMailList>
     </section>
   )
 }

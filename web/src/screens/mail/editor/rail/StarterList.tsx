@@ -4,7 +4,7 @@ import { useStarters } from '../../../../components/mail/starterPicker/useStarte
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
+import { isPending } from '../../../../services/listState.ts'
 import type { Replace } from './useReplacement.ts'
 
 interface StarterListProps {

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
+import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
 
@@ -12,7 +12,7 @@ export type Replace = (make: () => unknown) => Promise<boolean>
  */
 export function useReplacement(isEmpty: boolean, onApplyContent: (content: unknown) => void): Replace {
   const { t } = useT()
-  const isStillHere = useStillHere()
+  const isStillHere = useIsSamePath()
   const isEmptyNow = useRef(isEmpty)
   const latest = useRef<symbol>(null)
 

@@ -2,10 +2,10 @@ import { Copy, Pencil } from 'lucide-react'
 import { type ReactElement, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
-import type { Reload } from '../../../../components/editing/throughRecord.ts'
+import type { Reload } from '../../../../components/editing/runAndCheckRecord.ts'
 import { useRecordChange } from '../../../../components/editing/useRecordChange.ts'
-import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
-import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
+import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
+import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { campaignTitle } from '../../../../components/mail/campaign/campaignReport.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -76,8 +76,8 @@ interface CampaignActionsProps {
 export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps) {
   const { t } = useT()
   const navigate = useNavigate()
-  const isStillHere = useStillHere()
-  const row = useGoOnFrom<HTMLElement>()
+  const isStillHere = useIsSamePath()
+  const row = useFocusRecovery<HTMLElement>()
   const { id: campaignId, status } = campaign
   const { error, attempt, change } = useRecordChange(reload, {
     path: `/w/${wsId}/mail/${campaignId}`,
@@ -85,8 +85,8 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
   })
 
   // Remembers the status at the time of an error: once the status changes, the error is outdated.
-  const [told, setTold] = useState({ error, status })
-  if (told.error !== error) setTold({ error, status })
+  const [errorContext, setErrorContext] = useState({ error, status })
+  if (errorContext.error !== error) setErrorContext({ error, status })
 
   async function run({ name, ask, isDone }: Action) {
     const question = {
@@ -106,7 +106,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
 
   return (
     <>
-      {error && told.status === status && <Message tone="danger">{error}</Message>}
+      {error && errorContext.status === status && <Message tone="danger">{error}</Message>}
       <section ref={row} className="bm-row" tabIndex={-1} aria-label={campaignTitle(campaign)}>
         {ACTIONS.filter(({ isOffered }) => isOffered(campaign)).map((action) => (
           <BusyButton

@@ -4,8 +4,8 @@ import { Link } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
-import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
-import { useWayBack } from '../../../../components/hooks/useWayBack.ts'
+import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
+import { useGoBack } from '../../../../components/hooks/useGoBack.ts'
 import { CampaignStatusBadge } from '../../../../components/mail/campaign/CampaignStatusBadge.tsx'
 import {
   campaignTitle,
@@ -14,7 +14,7 @@ import {
   linkClicksText,
 } from '../../../../components/mail/campaign/campaignReport.ts'
 import { campaignStatusLine } from '../../../../components/mail/campaign/campaignStatusLine.ts'
-import { useStillContent } from '../../../../components/mail/campaign/useStillContent.ts'
+import { useStableContent } from '../../../../components/mail/campaign/useStableContent.ts'
 import { MailThumbnail } from '../../../../components/mail/MailThumbnail.tsx'
 import { MailPreview } from '../../../../components/mail/preview/MailPreview.tsx'
 import { PageHeader } from '../../../../components/ui/PageHeader.tsx'
@@ -34,16 +34,16 @@ interface CampaignStatusViewProps {
 export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusViewProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
-  const content = useStillContent(campaign)
+  const content = useStableContent(campaign)
   const mail = useMemo(() => normalizeMail(content), [content])
   const [isOpen, setIsOpen] = useState(false)
-  const goBack = useWayBack(`/w/${wsId}/mail`)
+  const goBack = useGoBack(`/w/${wsId}/mail`)
   const { status, audience, counts, pauseReason, send } = campaign
   const isStarted = hasStarted(campaign)
   const state = useRef<HTMLParagraphElement>(null)
   // After sending, the dialog and the editor are gone. The focus moves here, so that screen readers read out the
   // status.
-  useEffect(() => takeLostFocus(state.current, document.body), [])
+  useEffect(() => recoverFocus(state.current, document.body), [])
   const isCounting = status === 'sending' && !send.waiting
 
   return (

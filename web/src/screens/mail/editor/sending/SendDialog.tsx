@@ -4,7 +4,7 @@ import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { isSenderComplete } from '../../../../../../shared/mail/mailSender.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
-import type { Reload } from '../../../../components/editing/throughRecord.ts'
+import type { Reload } from '../../../../components/editing/runAndCheckRecord.ts'
 import { useRecordChange } from '../../../../components/editing/useRecordChange.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { RadioList } from '../../../../components/forms/RadioList.tsx'
@@ -19,10 +19,10 @@ import {
   scheduleCampaign,
   sendTestMail,
 } from '../../../../data/mail/sending.ts'
-import { countText, readable } from '../../../../i18n/countText.ts'
+import { countText, formatNumbers } from '../../../../i18n/countText.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { useAnswer } from '../../../../services/useAnswer.ts'
+import { useRequest } from '../../../../services/useRequest.ts'
 import { formatDateTime, formatLocalInput, parseLocalInput } from '../../../../utils/time.ts'
 import { campaignChange } from './campaignChange.ts'
 import { SendInfo } from './SendInfo.tsx'
@@ -67,7 +67,7 @@ export function SendDialog(props: SendDialogProps) {
   const isGroupMissing = segmentId !== '' && !segment
   const isGroupGone = isGroupMissing && isCurrent
   // Counts the recipients once the sender is set up, which may happen while the dialog is open.
-  const count = useAnswer(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
+  const count = useRequest(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
   const info = count.answer
@@ -111,7 +111,7 @@ export function SendDialog(props: SendDialogProps) {
     const { estimate } = await campaignSendInfo({ wsId, segmentId: segmentId || null })
     if (estimate <= 1.1 * before + 10) return
     count.tryAgain()
-    const numbers = readable({ people: estimate, before })
+    const numbers = formatNumbers({ people: estimate, before })
     throw i18nError('mail.send.farMore', 'This now reaches far more people.', numbers)
   }
 

@@ -3,10 +3,10 @@ import { SAMPLE_SIZE } from '../../../../../../shared/mail/campaign.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import type { CampaignSendInfo } from '../../../../data/mail/sending.ts'
-import { countText, readable } from '../../../../i18n/countText.ts'
+import { countText, formatNumbers } from '../../../../i18n/countText.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import type { useAnswer } from '../../../../services/useAnswer.ts'
+import type { useRequest } from '../../../../services/useRequest.ts'
 import { formatDateTime } from '../../../../utils/time.ts'
 
 interface SendInfoProps {
@@ -14,7 +14,7 @@ interface SendInfoProps {
   /** Whether the sender settings are incomplete. */
   needsSender: boolean
   onLeave: () => void
-  count: ReturnType<typeof useAnswer<CampaignSendInfo>>
+  count: ReturnType<typeof useRequest<CampaignSendInfo>>
   isGroup: boolean
   /** Milliseconds from opening the dialog to the chosen time. 0 for sending at once. */
   delay: number
@@ -64,7 +64,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
         </span>
       </li>
       {waiting > 0 && <li>{countText(t, 'mail.send.waiting', waiting)}</li>}
-      {days > 1 && <li>{t(spreads, readable({ cap, date, days }))}</li>}
+      {days > 1 && <li>{t(spreads, formatNumbers({ cap, date, days }))}</li>}
       {info?.firstCampaign && <li>{t('mail.send.firstSample', { n: SAMPLE_SIZE })}</li>}
       {otherUntil && <li>{t('mail.send.behind', { date: formatDateTime(otherUntil, zone) })}</li>}
       {review && <li>{t(info?.isJointReview ? 'mail.line.review' : 'mail.send.review')}</li>}

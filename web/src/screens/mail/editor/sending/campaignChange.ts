@@ -1,5 +1,5 @@
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
-import type { RecordChange } from '../../../../components/editing/throughRecord.ts'
+import type { RecordChange } from '../../../../components/editing/runAndCheckRecord.ts'
 
 export interface CampaignChange {
   /** Also part of the text keys, such as `mail.send.unsure.pause`. */
@@ -10,7 +10,7 @@ export interface CampaignChange {
 
 /** Turns an operation on an e-mail into a `RecordChange`, with the texts for its failures. */
 export const campaignChange = ({ name, ask, isDone }: CampaignChange): RecordChange<Campaign> => ({
-  ask,
+  run: ask,
   isDone: (campaign) => campaign !== null && isDone(campaign),
   texts: { unsure: `mail.send.unsure.${name}`, notDone: `mail.send.notDone.${name}` },
   tooLate: ({ status }) => (status === 'sent' ? 'mail.send.over' : undefined),

@@ -8,8 +8,8 @@ import type { TextMode } from './mailTextSchema.ts'
 import { TextToolbar } from './TextToolbar.tsx'
 import {
   insertMergeTag,
-  isBlockWanted,
-  isFieldBegun,
+  isMergeTagStarted,
+  isSlashCommand,
   linkAt,
   setMailLink,
   unsetMailLink,
@@ -58,8 +58,8 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
 
   // A menu that opens while somebody types leaves the focus in the text: "{{" or "/" may be meant literally.
   const [declinedIn, setDeclinedIn] = useState<TextNode>()
-  const isFieldOffered = state !== undefined && !popover && doc !== declinedIn && isFieldBegun(state)
-  const isOtherBlockWanted = state !== undefined && isBlockWanted(state)
+  const isFieldOffered = state !== undefined && !popover && doc !== declinedIn && isMergeTagStarted(state)
+  const isOtherBlockWanted = state !== undefined && isSlashCommand(state)
   const offerBlocks = useEffectEvent(props.onSlashMenu)
   useEffect(() => offerBlocks(isOtherBlockWanted), [isOtherBlockWanted])
 

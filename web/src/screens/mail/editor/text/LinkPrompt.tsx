@@ -1,6 +1,6 @@
 import { Check, X } from 'lucide-react'
 import { type FormEvent, useId, useState } from 'react'
-import { wholeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
+import { completeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface LinkPromptProps {
@@ -19,7 +19,7 @@ export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
 
   function apply(event: FormEvent) {
     event.preventDefault()
-    const whole = wholeMailHref(typed)
+    const whole = completeMailHref(typed)
     if (whole || !typed.trim()) onApply(whole)
     else setIsRefused(true)
   }

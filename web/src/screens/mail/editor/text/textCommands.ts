@@ -98,19 +98,19 @@ export const toggleList =
   }
 
 /** Whether "{{" was just typed, which opens the menu of merge tags. */
-export const isFieldBegun = ({ selection: { empty, $from } }: EditorState): boolean =>
+export const isMergeTagStarted = ({ selection: { empty, $from } }: EditorState): boolean =>
   empty && $from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{'
 
 /** Whether the text is only "/", which opens the menu of blocks. */
-export const isBlockWanted = ({ doc, schema }: EditorState): boolean =>
+export const isSlashCommand = ({ doc, schema }: EditorState): boolean =>
   schema === TEXT_SCHEMAS.text &&
   doc.childCount === 1 &&
   doc.firstChild?.content.size === 1 &&
   doc.textContent === '/'
 
 /** Removes the "/" that opened the menu of blocks, because it is not meant as text. */
-export const withoutWish = (state: EditorState): Transaction =>
-  isBlockWanted(state) ? state.tr.delete(1, 2) : state.tr
+export const removeSlashCommand = (state: EditorState): Transaction =>
+  isSlashCommand(state) ? state.tr.delete(1, 2) : state.tr
 
 /** Replaces the "{{" before the caret, if that has opened the menu. */
 export const insertMergeTag =
@@ -118,7 +118,7 @@ export const insertMergeTag =
   (state, dispatch) => {
     const { from } = state.selection
     const { tr } = state
-    if (isFieldBegun(state)) tr.delete(from - 2, from)
+    if (isMergeTagStarted(state)) tr.delete(from - 2, from)
     dispatch?.(tr.replaceSelectionWith(nodeOf(state, 'mergeTag').create({ tag, fb })).scrollIntoView())
     return true
   }

@@ -121,7 +121,7 @@ export const editorDocToParas = ({ content = [] }: EditorNode): MailParagraph[] 
       : runsOf(node),
   )
 
-const isFitting = (runs: MailRun[]): boolean =>
+const fitsInParagraph = (runs: MailRun[]): boolean =>
   runs.length <= MAIL_LIMITS.runs &&
   runs.reduce((sum, run) => sum + (isTagRun(run) ? 0 : run.t.length), 0) <= MAIL_LIMITS.runText
 
@@ -130,10 +130,12 @@ export const fitsInBlock = (paras: MailParagraph[]): boolean =>
   paras.length <= MAIL_LIMITS.paras &&
   paras.every((paragraph) =>
     Array.isArray(paragraph)
-      ? isFitting(paragraph)
-      : paragraph.items.length <= MAIL_LIMITS.listItems && paragraph.items.every(isFitting),
+      ? fitsInParagraph(paragraph)
+      : paragraph.items.length <= MAIL_LIMITS.listItems && paragraph.items.every(fitsInParagraph),
   )
 
 /** Convert the editor's document to the stored form of a block. */
-export const soundRuns = (doc: EditorNode): MailRun[] => normalizeMailRuns(editorDocToHeadingRuns(doc))
-export const soundParas = (doc: EditorNode): MailParagraph[] => normalizeMailParas(editorDocToParas(doc))
+export const normalizeHeadingDoc = (doc: EditorNode): MailRun[] =>
+  normalizeMailRuns(editorDocToHeadingRuns(doc))
+export const normalizeTextDoc = (doc: EditorNode): MailParagraph[] =>
+  normalizeMailParas(editorDocToParas(doc))

@@ -26,18 +26,18 @@ export const mailEditorExtensions = (
   placeholder: string,
   events: TextEvents,
 ): Plugin[] => [
-  limits(events),
-  tables,
+  limitLength(events),
+  pastedTables,
   ...(mode === 'heading' ? [singleLine(schema)] : []),
-  typedFields(events),
-  keymap(mode === 'heading' ? { Enter: leaving(events), 'Shift-Enter': () => true } : textKeys(schema)),
+  replaceTypedMergeTags(events),
+  keymap(mode === 'heading' ? { Enter: leaveText(events), 'Shift-Enter': () => true } : textKeys(schema)),
   keymap({
     ...bothCases('b', toggleMark(schema.marks.bold as NonNullable<typeof schema.marks.bold>)),
     ...bothCases('i', toggleMark(schema.marks.italic as NonNullable<typeof schema.marks.italic>)),
     'Mod-z': undo,
     'Shift-Mod-z': redo,
     'Mod-y': redo,
-    Escape: leaving(events),
+    Escape: leaveText(events),
   }),
   keymap(baseKeymap),
   history(),
@@ -49,7 +49,7 @@ const bothCases = (key: string, command: Command) => ({
   [`Shift-Mod-${key}`]: command,
 })
 
-const leaving =
+const leaveText =
   ({ onLeave }: TextEvents): Command =>
   () => {
     onLeave()
@@ -96,7 +96,7 @@ const singleLine = (schema: Schema) =>
   })
 
 /** Pastes each row of a table as a line, with spaces between the cells. */
-const tables = new Plugin({
+const pastedTables = new Plugin({
   props: {
     transformPastedHTML(markup) {
       if (!/<t[dh]\b/i.test(markup)) return markup
@@ -114,7 +114,7 @@ const COMPOSED = 'composed'
 
 const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
 
-const limits = ({ onFull }: TextEvents) =>
+const limitLength = ({ onFull }: TextEvents) =>
   new Plugin({
     filterTransaction({ docChanged, doc }, state) {
       const isTaken =
@@ -131,7 +131,7 @@ const limits = ({ onFull }: TextEvents) =>
  * Replaces typed or pasted text such as {{first_name|there}} by a merge tag. Ignores the case, because phones begin
  * with a capital letter.
  */
-function typedFields({ isField }: TextEvents) {
+function replaceTypedMergeTags({ isField }: TextEvents) {
   let view: EditorView | undefined
   return new Plugin({
     view(opened) {

@@ -14,8 +14,14 @@ import { flushSync } from 'react-dom'
 import type { MailParagraph, MailRun } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { isSame } from '../../../../../../shared/merging.ts'
 import { TEXT_SCHEMAS, type TextMode } from './mailTextSchema.ts'
-import { withoutWish } from './textCommands.ts'
-import { type EditorNode, headingToEditorDoc, parasToEditorDoc, soundParas, soundRuns } from './textNodes.ts'
+import { removeSlashCommand } from './textCommands.ts'
+import {
+  type EditorNode,
+  headingToEditorDoc,
+  normalizeHeadingDoc,
+  normalizeTextDoc,
+  parasToEditorDoc,
+} from './textNodes.ts'
 import { mailEditorExtensions, type TextEvents } from './textPlugins.ts'
 
 /** How long after the last keystroke the text is committed to the e-mail, as one undo step. */
@@ -31,7 +37,7 @@ export type TextValue = MailRun[] | MailParagraph[]
 export interface OpenText {
   commit: () => void
   /** Goes back to the text when the menu of blocks is closed without a choice. */
-  stay: () => void
+  resumeEditing: () => void
 }
 
 interface TextViewOptions extends TextEvents {
@@ -44,8 +50,8 @@ interface TextViewOptions extends TextEvents {
   label: string
 }
 
-const soundValue = (mode: TextMode, doc: Node): TextValue =>
-  (mode === 'heading' ? soundRuns : soundParas)(doc.toJSON() as EditorNode)
+const normalizeDoc = (mode: TextMode, doc: Node): TextValue =>
+  (mode === 'heading' ? normalizeHeadingDoc : normalizeTextDoc)(doc.toJSON() as EditorNode)
 
 /** Replaces only the part that differs, so that the caret keeps its place. */
 function withDocument(state: EditorState, next: Node): EditorState {
@@ -79,7 +85,7 @@ export function useTextView(options: TextViewOptions) {
     clearTimeout(timer.current)
     if (timer.current === undefined || !view.current) return
     timer.current = undefined
-    const next = soundValue(mode, withoutWish(view.current.state).doc)
+    const next = normalizeDoc(mode, removeSlashCommand(view.current.state).doc)
     if (isSame(next, known.current)) return
     known.current = next
     options.onCommit(next)
@@ -97,7 +103,7 @@ export function useTextView(options: TextViewOptions) {
     timer.current = setTimeout(commit, Math.max(0, Math.min(COMMIT_AFTER_MS, latest)))
   })
 
-  const begin = useEffectEvent((element: HTMLElement) => {
+  const createView = useEffectEvent((element: HTMLElement) => {
     const events: TextEvents = {
       onLeave: () => options.onLeave(),
       isField: (key) => options.isField(key),
@@ -130,12 +136,12 @@ export function useTextView(options: TextViewOptions) {
   })
 
   useLayoutEffect(() => {
-    const opened = begin(place.current as HTMLDivElement)
+    const opened = createView(place.current as HTMLDivElement)
     view.current = opened
     const open: OpenText = {
       commit: () => commit(),
-      stay() {
-        opened.dispatch(withoutWish(opened.state))
+      resumeEditing() {
+        opened.dispatch(removeSlashCommand(opened.state))
         opened.focus()
       },
     }
@@ -162,7 +168,7 @@ export function useTextView(options: TextViewOptions) {
     }
   }, [openText])
 
-  const follow = useEffectEvent(() => {
+  const loadValue = useEffectEvent(() => {
     const open = view.current
     // Text that isn't committed yet wins over changes from outside.
     if (!open || timer.current !== undefined || isSame(value, known.current)) return
@@ -171,7 +177,7 @@ export function useTextView(options: TextViewOptions) {
     setState(open.state)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(value): runs for every new value.
-  useEffect(() => follow(), [value])
+  useEffect(() => loadValue(), [value])
 
   /** Runs a command on the text's selection, and moves the focus from the toolbar back to the text. */
   function run(command: Command): boolean {

@@ -1,6 +1,6 @@
 import { parseLocalPart, parseSendingDomain } from '../../../../../../shared/mail/domain/parseDomain.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -17,7 +17,7 @@ interface AddDomainFormProps {
 
 export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
   const { t } = useT()
-  const kept = useKeptFields<{ localPart?: string; domain: string }>(`mailDomain.${wsId}`, { domain: '' })
+  const kept = useFormDraft<{ localPart?: string; domain: string }>(`mailDomain.${wsId}`, { domain: '' })
   const { fields, change } = kept
   // The default is not stored in `fields`, because the texts of the screen's language may still be loading.
   const { localPart: address = t('mailDomain.localPlaceholder') } = fields

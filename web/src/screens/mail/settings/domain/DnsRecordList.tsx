@@ -3,7 +3,7 @@ import { type DnsRecord, shortRecordName } from '../../../../../../shared/mail/d
 import type { RecordState } from '../../../../../../shared/mail/domain/mailDomain.ts'
 import { CopyField } from '../../../../components/ui/CopyField.tsx'
 import { Fold } from '../../../../components/ui/Fold.tsx'
-import { named } from '../../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 
 const RECORD_STATE_BADGES: Record<RecordState, string> = {
@@ -55,9 +55,9 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   const title = (
     <>
       <span>
-        {named(t('mailDomain.col.type'))}
+        {formatNameAndValue(t('mailDomain.col.type'))}
         <code>{type}</code>
-        {priority !== undefined && ` · ${named(t('mailDomain.col.priority'), String(priority))}`}
+        {priority !== undefined && ` · ${formatNameAndValue(t('mailDomain.col.priority'), String(priority))}`}
       </span>
       {state && (
         <span className={`bm-badge ${RECORD_STATE_BADGES[state]}`.trim()}>
@@ -75,7 +75,7 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
           <CopyField
             label={t('mailDomain.col.short')}
             text={short}
-            note={isShort && named(t('mailDomain.col.name'), name)}
+            note={isShort && formatNameAndValue(t('mailDomain.col.name'), name)}
             {...copying}
           />
         )}

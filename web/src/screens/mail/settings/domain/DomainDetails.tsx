@@ -10,8 +10,8 @@ import { OutboundLink } from '../../../../components/ui/OutboundLink.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { CheckRow } from './CheckRow.tsx'
+import { DnsProviderSteps } from './DnsProviderSteps.tsx'
 import { DnsRecordList } from './DnsRecordList.tsx'
-import { DnsSteps } from './DnsSteps.tsx'
 import { ExtraRecords } from './ExtraRecords.tsx'
 import { RemoveRow } from './RemoveRow.tsx'
 import { SendingAddress } from './SendingAddress.tsx'
@@ -75,7 +75,9 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
         </ul>
       )}
       {isReady && <Message tone="ok">{t('mailDomain.ready')}</Message>}
-      {!isReady && required.length > 0 && <DnsSteps provider={provider} n={required.length} zone={zone} />}
+      {!isReady && required.length > 0 && (
+        <DnsProviderSteps provider={provider} n={required.length} zone={zone} />
+      )}
       {required.length > 0 && (
         <section className="bm-stack">
           <h3>{requiredTitle}</h3>

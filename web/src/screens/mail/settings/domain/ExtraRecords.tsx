@@ -7,7 +7,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { DnsRecordList, type RecordListContext } from './DnsRecordList.tsx'
 
 /** The states of a record that somebody has tried to add. */
-const BEGUN: readonly (RecordState | undefined)[] = ['found', 'wrong', 'extra', 'doubled']
+const STARTED_STATES: readonly (RecordState | undefined)[] = ['found', 'wrong', 'extra', 'doubled']
 
 interface ExtraRecordsProps extends RecordListContext {
   domain: MailDomain
@@ -20,7 +20,7 @@ export function ExtraRecords({ domain, records, ...list }: ExtraRecordsProps) {
   const { ses, mailFromGaveUp } = domain
   const name = records[0]?.name
   const works = ses.mailFromStatus === 'SUCCESS'
-  const isBegun = works || records.some(({ id }) => BEGUN.includes(list.states[id]))
+  const isBegun = works || records.some(({ id }) => STARTED_STATES.includes(list.states[id]))
   const isStuck = isBegun && !works && (mailFromGaveUp || ses.mailFromStatus === 'FAILED')
   const title = countText(t, 'mailDomain.extraTitle', records.length)
   return (

@@ -6,7 +6,7 @@ import {
   sharedFromAddress,
 } from '../../../../../../shared/mail/domain/mailDomain.ts'
 import type { MailSender } from '../../../../../../shared/mail/mailSender.ts'
-import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { config } from '../../../../config.ts'
@@ -39,7 +39,7 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { isOwner } = useWorkspace()
   const { domain, loading, error, timedOut } = useMailDomain(wsId)
   const actions = useDomainActions()
-  const card = useGoOnFrom<HTMLElement>()
+  const card = useFocusRecovery<HTMLElement>()
   // Without a connection, an empty list may only mean that the domain isn't cached.
   if (!error && (loading || (timedOut && !domain))) return null
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { registrableZone } from '../../../../../../shared/mail/domain/domainRecords.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { SavedNote } from '../../../../components/forms/SavedNote.tsx'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { sendMailDomainSteps } from '../../../../data/mail/domains.ts'
@@ -12,7 +12,7 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 /** E-mails the DNS records and instructions to the person who manages the domain. */
 export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
-  const kept = useKeptFields(`mailDomain.steps.${wsId}`, { to: '' })
+  const kept = useFormDraft(`mailDomain.steps.${wsId}`, { to: '' })
   const { to } = kept.fields
   const [sentTo, setSentTo] = useState('')
 

@@ -3,7 +3,7 @@ import { parseLocalPart } from '../../../../../../shared/mail/domain/parseDomain
 import { Field } from '../../../../components/forms/Field.tsx'
 import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
-import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { setMailDomainAddress } from '../../../../data/mail/domains.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -41,7 +41,7 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
         <div className="bm-row">
           <p>{t('mailDomain.preview', { from: `${edit.stored.localPart}@${display}` })}</p>
           <button
-            ref={(button) => takeLostFocus(button, around.current)}
+            ref={(button) => recoverFocus(button, around.current)}
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
             onClick={() => setOpen(true)}
@@ -56,7 +56,7 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
             error={error && error !== 'empty' && t(`mailDomain.err.local_${error}`)}
           >
             <AddressInput
-              ref={(input) => takeLostFocus(input, around.current)}
+              ref={(input) => recoverFocus(input, around.current)}
               domain={display}
               maxLength={64}
               value={typed}

@@ -16,7 +16,7 @@ import { SavedNote } from '../../../../components/forms/SavedNote.tsx'
 import { UnsavedNote } from '../../../../components/forms/UnsavedNote.tsx'
 import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
-import { useBriefly } from '../../../../components/hooks/useBriefly.ts'
+import { useTemporaryFlag } from '../../../../components/hooks/useTemporaryFlag.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Fold } from '../../../../components/ui/Fold.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -24,8 +24,8 @@ import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { useTags } from '../../../../data/inbox/tags.ts'
 import { changeMailForm, deleteMailForm, switchMailForm } from '../../../../data/mail/forms.ts'
-import { livePagesWith } from '../../../../data/pages/livePagesWith.ts'
-import { named } from '../../../../i18n/named.ts'
+import { listLivePageNames } from '../../../../data/pages/listLivePageNames.ts'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 import { sequenceName } from '../../automations/sequenceTexts.ts'
@@ -43,8 +43,8 @@ interface FormEditorProps {
 export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
-  const usual = useUsualTexts(wsId)
-  const [isFresh, showSaved] = useBriefly(2000)
+  const usual = useDefaultTexts(wsId)
+  const [isFresh, showSaved] = useTemporaryFlag(2000)
   const edit = useRecordEdit<FormSettings>(`mailForm.${wsId}.${formId}`, form)
   const { fields, hasChanges, change } = edit
   const hasNewReward = edit.changes.reward !== undefined
@@ -63,19 +63,19 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
     ...Object.values(texts),
     ...(askName === undefined
       ? []
-      : [named(t('email.forms.field.askName'), t(askName ? 'common.yes' : 'common.no'))]),
+      : [formatNameAndValue(t('email.forms.field.askName'), t(askName ? 'common.yes' : 'common.no'))]),
     ...(tagIds === undefined ? [] : [tagNames(tagIds).join(', ')]),
   ]
 
   /** A warning if published landing pages contain the form, or else an empty text. */
-  async function onPages(): Promise<string> {
-    const pages = await livePagesWith(wsId, ({ formIds }) => formIds.includes(formId))
+  async function buildPagesWarning(): Promise<string> {
+    const pages = await listLivePageNames(wsId, ({ formIds }) => formIds.includes(formId))
     return pages && t('email.forms.onPages', { pages })
   }
 
   const handleSwitch = () =>
     attempt(async () => {
-      const warning = enabled && (await onPages())
+      const warning = enabled && (await buildPagesWarning())
       const confirmLabel = t('email.forms.switchOff')
       if (warning && !(await askConfirm({ title: form.name, message: warning, confirmLabel, danger: true })))
         return
@@ -83,7 +83,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
     })
 
   /** A warning about automations that the form would no longer start, or else an empty text. */
-  function endingEmails(): string {
+  function buildAutomationsWarning(): string {
     const names = sequences
       .filter(({ status, trigger }) => ['active', 'paused'].includes(status) && trigger.formId === formId)
       .map((sequence) => sequenceName(t, sequence, [form]))
@@ -92,7 +92,11 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
 
   const handleDelete = () =>
     attempt(async () => {
-      const question = [t('email.forms.deleteConfirm', { name: form.name }), endingEmails(), await onPages()]
+      const question = [
+        t('email.forms.deleteConfirm', { name: form.name }),
+        buildAutomationsWarning(),
+        await buildPagesWarning(),
+      ]
       if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
       await deleteMailForm({ wsId, formId })
       edit.forget()
@@ -157,7 +161,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
 }
 
 /** The default texts in the language of the business's customers, shown as placeholders. */
-function useUsualTexts(wsId: string) {
+function useDefaultTexts(wsId: string) {
   const { current } = useWorkspace()
   const { profile } = useBrand(wsId)
   return FORM_DEFAULTS[pickPageLanguage({ brand: profile.language, workspace: current?.locale })]
@@ -175,10 +179,10 @@ function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
   const { t } = useT()
   const { isKnown } = useTags(wsId)
   // Ignores chosen tags that were deleted since.
-  const there = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
-  const isFull = there.length >= FORM_TAGS_MAX
+  const existing = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
+  const isFull = existing.length >= FORM_TAGS_MAX
   const toggle = (id: string, isOn: boolean) =>
-    onChange(isOn ? [...there, id].slice(0, FORM_TAGS_MAX) : there.filter((one) => one !== id))
+    onChange(isOn ? [...existing, id].slice(0, FORM_TAGS_MAX) : existing.filter((one) => one !== id))
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{t('email.forms.field.tags')}</legend>
@@ -187,8 +191,8 @@ function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
         {tags.map(({ id, name }) => (
           <Check
             key={id}
-            checked={there.includes(id)}
-            disabled={isFull && !there.includes(id)}
+            checked={existing.includes(id)}
+            disabled={isFull && !existing.includes(id)}
             onChange={(isOn) => toggle(id, isOn)}
           >
             {name}

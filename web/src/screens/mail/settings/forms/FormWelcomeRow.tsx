@@ -2,20 +2,20 @@ import { Fragment } from 'react'
 import { Link } from 'react-router'
 import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
 import { AUTO_PAUSE_REASONS, type MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
-import { oneOf } from '../../../../../../shared/stored.ts'
+import { parseOption } from '../../../../../../shared/stored.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { setMailSequenceStatus } from '../../../../data/mail/automations.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
-import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
+import type { LiveList } from '../../../../services/useLiveList.ts'
 import { confirmResume } from '../../automations/confirmResume.ts'
-import { delayText } from '../../automations/sequenceTexts.ts'
+import { formatDelay } from '../../automations/sequenceTexts.ts'
 
 interface FormWelcomeRowProps {
   wsId: string
   form: MailForm
-  sequences: LiveQuery<MailSequence>
+  sequences: LiveList<MailSequence>
   canEdit: boolean
   /** Whether the form's reward text has unsaved changes. The welcome e-mail contains that text. */
   hasNewReward: boolean
@@ -30,11 +30,11 @@ const BADGES = {
 const ACTIONS = { active: 'pause', paused: 'resume', draft: 'start' } as const
 
 /** Says when the welcome e-mail goes out after a sign-up. */
-function whenText(t: T, sequence?: MailSequence): string {
+function formatSendingTime(t: T, sequence?: MailSequence): string {
   const delay = sequence?.steps[0]?.delay
   const hasHours = Boolean(sequence?.window)
   if (!delay?.n) return t(hasHours ? 'email.forms.welcome.textWithin' : 'email.forms.welcome.text')
-  const wait = delayText(t, delay)
+  const wait = formatDelay(t, delay)
   return t(hasHours ? 'email.forms.welcome.textWaitWithin' : 'email.forms.welcome.textWait', { wait })
 }
 
@@ -59,7 +59,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
         <h4>{t('email.forms.welcome.title')}</h4>
         {status && <span className={BADGES[status].badge}>{t(BADGES[status].text)}</span>}
       </header>
-      <p className="bm-secondary">{whenText(t, status && sequence)}</p>
+      <p className="bm-secondary">{formatSendingTime(t, status && sequence)}</p>
       {mayWrite && sequence && status && (
         <div className="bm-row">
           <Link
@@ -68,7 +68,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
           >
             {t('email.forms.welcome.edit')}
           </Link>
-          {!(status === 'paused' && oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) && (
+          {!(status === 'paused' && parseOption(sequence.pauseReason, AUTO_PAUSE_REASONS)) && (
             <BusyButton
               onClick={() =>
                 attempt(async () => {

@@ -8,7 +8,7 @@ import { StepList } from '../../../../components/ui/StepList.tsx'
 import { countText } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { appOrigin } from '../../../../services/nativeBridge.ts'
-import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
+import type { LiveList } from '../../../../services/useLiveList.ts'
 import { FormEditor } from './FormEditor.tsx'
 import { FormWelcomeRow } from './FormWelcomeRow.tsx'
 import { formEmbedHtml } from './formEmbedHtml.ts'
@@ -18,7 +18,7 @@ interface MailFormCardProps {
   form: MailForm
   canEdit: boolean
   tags: Tag[]
-  sequences: LiveQuery<MailSequence>
+  sequences: LiveList<MailSequence>
 }
 
 /** A sign-up form with its link, its embed code and its settings. */

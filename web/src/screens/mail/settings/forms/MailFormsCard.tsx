@@ -1,7 +1,7 @@
 import { Plus } from 'lucide-react'
 import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
-import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { useIdempotencyKey } from '../../../../components/hooks/useIdempotencyKey.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
@@ -23,7 +23,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const sequences = useMailSequences(wsId)
   const { error, attempt } = useAttempt()
   const withKey = useIdempotencyKey()
-  const card = useGoOnFrom<HTMLElement>()
+  const card = useFocusRecovery<HTMLElement>()
 
   const create = () =>
     withKey((attemptId) => {

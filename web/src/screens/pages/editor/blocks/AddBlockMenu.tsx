@@ -3,7 +3,7 @@ import { useId, useState } from 'react'
 import { BLOCK_TYPES, type BlockType } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
-const showIt = (grid: HTMLElement | null) => void grid?.scrollIntoView({ block: 'nearest' })
+const scrollGridIntoView = (grid: HTMLElement | null) => void grid?.scrollIntoView({ block: 'nearest' })
 
 export function AddBlockMenu({ onAdd }: { onAdd: (type: BlockType) => void }) {
   const { t } = useT()
@@ -21,7 +21,7 @@ export function AddBlockMenu({ onAdd }: { onAdd: (type: BlockType) => void }) {
         <Plus size={18} aria-hidden /> {t('pages.block.add')}
       </button>
       {isOpen && (
-        <div ref={showIt} id={gridId} className="bm-page-types">
+        <div ref={scrollGridIntoView} id={gridId} className="bm-page-types">
           {BLOCK_TYPES.map((type) => (
             <button
               key={type}

@@ -6,7 +6,7 @@ import { ToolButton } from '../../../../components/ui/ToolButton.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { BlockFields } from '../fields/BlockFields.tsx'
 import type { BlockEvents } from '../usePageEditor.ts'
-import { useSteadyPlace } from '../useSteadyPlace.ts'
+import { useScrollAnchor } from '../useScrollAnchor.ts'
 import { blockSummary } from './blockSummary.ts'
 
 interface BlockCardProps extends BlockEvents {
@@ -19,7 +19,7 @@ interface BlockCardProps extends BlockEvents {
   isOpen: boolean
   isFaulty: boolean
   /** A new object whenever the block should get the focus and scroll into view. */
-  wanted: object | null
+  focusRequest: object | null
   canEdit: boolean
   ctx: PagePreviewContext
   hasForm: boolean
@@ -27,22 +27,22 @@ interface BlockCardProps extends BlockEvents {
 
 /** A block in the editor: a summary of its content, and its fields while it is open. */
 export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
-  const { wsId, block, index, isLast, isFull, isOpen, isFaulty, wanted, canEdit, ctx, hasForm } = props
+  const { wsId, block, index, isLast, isFull, isOpen, isFaulty, focusRequest, canEdit, ctx, hasForm } = props
   const { onToggle, onPatch, onMove, onCopy, onRemove } = props
   const { t } = useT()
   const fieldsId = useId()
   const card = useRef<HTMLDivElement>(null)
-  const hold = useSteadyPlace(card, `${isOpen} ${index}`)
+  const hold = useScrollAnchor(card, `${isOpen} ${index}`)
   const head = useRef<HTMLButtonElement>(null)
   const { id, type } = block
   const name = t(`pages.block.${type}`)
   const Chevron = isOpen ? ChevronDown : ChevronRight
 
   useEffect(() => {
-    if (!wanted) return
+    if (!focusRequest) return
     head.current?.focus({ preventScroll: true })
     card.current?.scrollIntoView({ behavior: 'smooth', block: 'start' })
-  }, [wanted])
+  }, [focusRequest])
 
   return (
     <div ref={card} className={`bm-page-block ${isFaulty ? 'is-faulty' : ''}`.trim()}>

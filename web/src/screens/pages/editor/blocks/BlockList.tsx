@@ -1,7 +1,7 @@
 import { Fragment } from 'react'
 import type { PageFinding } from '../../../../../../shared/pages/check/checkPage.ts'
 import { type PageBlock, pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { useStableCallbacks } from '../../../../components/hooks/useStableCallbacks.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
@@ -25,9 +25,9 @@ interface BlockListProps {
 export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockListProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
-  const list = useGoOnFrom<HTMLElement>()
+  const list = useFocusRecovery<HTMLElement>()
   const events = useStableCallbacks(editor.blockEvents)
-  const { removal, wanted } = editor
+  const { removal, focusRequest } = editor
   const isFull = blocks.length >= pageLimits.blocks
   const removedNote = removal && canEdit && <RemovedNote key="removed" onUndo={editor.undoRemoval} />
   const hasPlace = blocks.some(({ id }) => id === removal?.placeId)
@@ -45,7 +45,7 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
             isFull={isFull}
             isOpen={block.id === editor.openId}
             isFaulty={canEdit && faults.some(({ blockId }) => blockId === block.id)}
-            wanted={wanted?.id === block.id ? wanted : null}
+            focusRequest={focusRequest?.id === block.id ? focusRequest : null}
             canEdit={canEdit}
             ctx={ctx}
             hasForm={hasForm}

@@ -1,6 +1,6 @@
 import { Undo2 } from 'lucide-react'
 import { useEffect, useRef } from 'react'
-import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 /** Takes the place of a removed block, and can undo the removal. */
@@ -8,7 +8,7 @@ export function RemovedNote({ onUndo }: { onUndo: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
   // Runs after every render: the next removal reuses this element and loses the focus again.
-  useEffect(() => takeLostFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
+  useEffect(() => recoverFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
   return (
     <div className="bm-page-removed" role="status">
       <span>{t('pages.editor.removed')}</span>

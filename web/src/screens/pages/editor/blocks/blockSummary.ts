@@ -1,7 +1,7 @@
-import { startOf } from '../../../../../../shared/cutText.ts'
 import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
+import { truncate } from '../../../../../../shared/truncate.ts'
 
-const MOST = 60
+const MAX = 60
 
 /** The first text of a block, by which it is recognised while it is closed. */
 export function blockSummary(block: PageBlock): string {
@@ -19,5 +19,5 @@ export function blockSummary(block: PageBlock): string {
     first?.q,
   ]
   const text = texts.find((one) => typeof one === 'string' && one !== '')
-  return startOf(String(text ?? '').split('\n')[0] ?? '', MOST)
+  return truncate(String(text ?? '').split('\n')[0] ?? '', MAX)
 }

@@ -1,7 +1,3 @@
-import type { FieldsProps } from './fieldsProps.ts'
-import { HeroFields } from './HeroFields.tsx'
-import { FaqFields, LinksFields, ListFields, SocialFields } from './listFields.tsx'
-import { ImageFields, PostsFields, VideoFields } from './mediaFields.tsx'
 import {
   ButtonFields,
   FormFields,
@@ -9,7 +5,11 @@ import {
   QuoteFields,
   SpacerFields,
   TextFields,
-} from './wordFields.tsx'
+} from './basicFields.tsx'
+import type { FieldsProps } from './fieldsProps.ts'
+import { HeroFields } from './HeroFields.tsx'
+import { FaqFields, LinksFields, ListFields, SocialFields } from './listFields.tsx'
+import { ImageFields, PostsFields, VideoFields } from './mediaFields.tsx'
 
 const FIELDS = {
   hero: HeroFields,

@@ -31,7 +31,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   const [made, setMade] = useState('')
   if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
 
-  const newName = freeName(
+  const newName = findFreeName(
     t('pages.field.formNewName'),
     ctx.formList.map(({ name }) => name),
   )
@@ -85,7 +85,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
 }
 
 /** Adds a number to a name that another form has, so that they can be told apart. */
-function freeName(name: string, taken: readonly string[]): string {
+function findFreeName(name: string, taken: readonly string[]): string {
   if (!taken.includes(name)) return name
   let number = 2
   while (taken.includes(`${name} ${number}`)) number++

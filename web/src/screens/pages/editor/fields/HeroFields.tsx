@@ -6,7 +6,7 @@ import { ChoiceField } from './choices.tsx'
 import type { FieldsProps } from './fieldsProps.ts'
 import { LinkInput } from './LinkInput.tsx'
 import { MediaField } from './MediaField.tsx'
-import { TextArea, TextInput } from './textFields.tsx'
+import { TextArea, TextInput } from './textInputs.tsx'
 
 const LAYOUTS = {
   avatar: 'pages.hero.avatar',

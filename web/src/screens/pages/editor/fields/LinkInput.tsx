@@ -3,19 +3,19 @@ import { sanitizeHref } from '../../../../../../shared/pages/check/sanitizeHref.
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { TextInput } from './textFields.tsx'
+import { TextInput } from './textInputs.tsx'
 
 interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 'type'> {
   /** Whether the page has a form to which "#form" can link. */
   allowForm?: boolean
   /** Expands short forms, such as "@name" to the URL of a profile. */
-  wholeLink?: (typed: string) => string | undefined
+  expandShortForm?: (typed: string) => string | undefined
 }
 
 /** A text field for a link. It marks a link that can't work, but keeps it. */
 export function LinkInput({
   allowForm = false,
-  wholeLink,
+  expandShortForm,
   'aria-describedby': note,
   'aria-invalid': isFaulty,
   ...input
@@ -23,7 +23,7 @@ export function LinkInput({
   const { t } = useT()
   const id = useId()
   const { value, onChange } = input
-  const meant = wholeLink?.(value) ?? meantLink(value)
+  const meant = expandShortForm?.(value) ?? completeLink(value)
   const isBad = !meant && isBadLink(value, allowForm)
   return (
     <>
@@ -49,7 +49,7 @@ export function LinkInput({
 }
 
 /** Adds "mailto:" or "tel:" to a bare e-mail address or telephone number. */
-const meantLink = (typed: string): string | undefined =>
+const completeLink = (typed: string): string | undefined =>
   typed && !sanitizeHref(typed, PAGES_SERVICE)
     ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, PAGES_SERVICE))
     : undefined

@@ -1,6 +1,6 @@
 import { Image } from 'lucide-react'
 import { useState } from 'react'
-import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useFocusRecovery } from '../../../../components/hooks/useFocusRecovery.ts'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { Spinner } from '../../../../components/ui/Spinner.tsx'
@@ -17,11 +17,11 @@ interface MediaFieldProps {
 
 export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: MediaFieldProps) {
   const { t } = useT()
-  const row = useGoOnFrom<HTMLElement>()
+  const row = useFocusRecovery<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
   const photo = mediaId ? ctx.media[mediaId] : undefined
-  const isComing = mediaId !== null && ctx.comingMedia.has(mediaId)
-  const isGone = mediaId !== null && !photo && !isComing && ctx.knowsMedia
+  const isComing = mediaId !== null && ctx.pendingMedia.has(mediaId)
+  const isGone = mediaId !== null && !photo && !isComing && ctx.isMediaLoaded
 
   function pick(mediaIds: string[]) {
     setPicking(false)

@@ -1,5 +1,5 @@
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { Segmented } from '../../../../components/forms/Segmented.tsx'
+import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
@@ -22,7 +22,7 @@ export function ChoiceField<Value extends string>({
   const options = (Object.keys(texts) as Value[]).map((one) => ({ value: one, text: t(texts[one]) }))
   return (
     <GroupField label={t(label)}>
-      <Segmented value={value} options={options} onChange={onChange} />
+      <SegmentedControl value={value} options={options} onChange={onChange} />
     </GroupField>
   )
 }

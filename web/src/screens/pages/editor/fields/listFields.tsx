@@ -4,7 +4,7 @@ import {
   SOCIAL_NETWORKS,
   type SocialNetwork,
 } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { profileLink, socialItemForNetwork } from '../../../../../../shared/pages/document/socialItem.ts'
+import { buildProfileUrl, socialItemForNetwork } from '../../../../../../shared/pages/document/socialItem.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
@@ -14,7 +14,7 @@ import { EmailIconTarget } from './EmailIconTarget.tsx'
 import type { FieldsProps } from './fieldsProps.ts'
 import { ItemListEditor } from './ItemListEditor.tsx'
 import { LinkInput } from './LinkInput.tsx'
-import { TextArea, TextInput } from './textFields.tsx'
+import { TextArea, TextInput } from './textInputs.tsx'
 
 type Item<Type extends 'links' | 'social' | 'list' | 'faq'> = PageBlockItem<Type>
 
@@ -108,7 +108,7 @@ export function SocialFields({ block, set, ctx, canEdit, hasForm }: FieldsProps<
           <LinkInput
             aria-label={t('pages.field.link')}
             allowForm={item.network === 'email' && hasForm}
-            wholeLink={(typed) => profileLink(item.network, typed)}
+            expandShortForm={(typed) => buildProfileUrl(item.network, typed)}
             value={item.href}
             onChange={(href) => patch({ href })}
           />

@@ -2,14 +2,14 @@ import { parseVideoUrl } from '../../../../../../shared/pages/check/videoUrl.ts'
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { Segmented } from '../../../../components/forms/Segmented.tsx'
+import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
 import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { ChoiceField } from './choices.tsx'
 import type { FieldsProps } from './fieldsProps.ts'
 import { LinkInput } from './LinkInput.tsx'
 import { MediaField } from './MediaField.tsx'
-import { TextInput } from './textFields.tsx'
+import { TextInput } from './textInputs.tsx'
 
 const SHAPES = {
   wide: 'pages.shape.wide',
@@ -91,13 +91,13 @@ export function PostsFields({ block, set, ctx }: FieldsProps<'posts'>) {
         <TextInput value={block.heading} onChange={(heading) => set({ heading })} />
       </Field>
       <GroupField label={t('pages.field.count')} hint={t('pages.field.postsHint')}>
-        <Segmented
+        <SegmentedControl
           value={block.count}
           options={COUNTS.map((value) => ({ value, text: value }))}
           onChange={(count) => set({ count })}
         />
       </GroupField>
-      {ctx.posts.length === 0 && ctx.knowsPosts && <p className="bm-muted">{t('pages.field.noPosts')}</p>}
+      {ctx.posts.length === 0 && ctx.arePostsLoaded && <p className="bm-muted">{t('pages.field.noPosts')}</p>}
     </>
   )
 }

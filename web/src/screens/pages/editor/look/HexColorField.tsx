@@ -56,7 +56,7 @@ export function HexColorField({ label, value, onChange, hint, warning, disabled,
         autoComplete="off"
         disabled={disabled}
         aria-label={t('pages.look.hex', { name: label })}
-        aria-invalid={(draft !== null && isNoColor(draft)) || undefined}
+        aria-invalid={(draft !== null && isInvalidColor(draft)) || undefined}
         aria-describedby={notes}
         value={draft ?? value}
         onChange={({ target }) => type(target.value)}
@@ -93,7 +93,7 @@ export function HexColorField({ label, value, onChange, hint, warning, disabled,
 }
 
 /** An incomplete code is no error, since the member may still be typing. */
-function isNoColor(draft: string): boolean {
+function isInvalidColor(draft: string): boolean {
   const digits = draft.trim().replace(/^#/, '')
   return !normalizeHexColor(draft) && (/[^0-9a-f]/i.test(digits) || digits.length >= 6)
 }

@@ -16,7 +16,7 @@ import {
 } from '../../../../../../shared/pages/document/pageTheme.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { Segmented } from '../../../../components/forms/Segmented.tsx'
+import { SegmentedControl } from '../../../../components/forms/SegmentedControl.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { HexColorField } from './HexColorField.tsx'
 import { MoreColors } from './MoreColors.tsx'
@@ -42,7 +42,7 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
   const { bg, text, accent, onAccent } = resolveTheme(theme)
   const [isMoreOpen, setMoreOpen] = useState(Boolean(theme.box || theme.link) || theme.onAccent !== 'auto')
   const change = (fields: Partial<PageTheme>) => setTheme({ ...theme, ...fields })
-  const changeGround = (ground: { bg: string; text: string }) =>
+  const changeBaseColors = (ground: { bg: string; text: string }) =>
     change({ ...ground, ...deriveSurfaceAndMuted(ground.bg, ground.text) })
   const isButtonUnreadable = contrastRatio(accent, onAccent) < READABLE
 
@@ -75,13 +75,13 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
           label={t('pages.look.bg')}
           value={bg}
           disabled={!canEdit}
-          onChange={(color) => changeGround({ bg: color, text })}
+          onChange={(color) => changeBaseColors({ bg: color, text })}
         />
         <HexColorField
           label={t('pages.look.text')}
           value={text}
           disabled={!canEdit}
-          onChange={(color) => changeGround({ bg, text: color })}
+          onChange={(color) => changeBaseColors({ bg, text: color })}
         />
         <HexColorField
           label={t('pages.look.accent')}
@@ -120,7 +120,7 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
         </Field>
       ))}
       <GroupField label={t('pages.look.corners')}>
-        <Segmented
+        <SegmentedControl
           value={theme.radius}
           options={RADII.map((value) => ({ value, text: t(`pages.radius.${value}`) }))}
           onChange={(radius) => change({ radius })}

@@ -9,7 +9,7 @@ import { CheckList } from './CheckList.tsx'
 import type { PublishOutcome } from './usePublishing.ts'
 
 /** The result of publishing is at the top of the editor, so it has to be scrolled into view. */
-const showIt = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })
+const scrollCardIntoView = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })
 
 interface CheckCardsProps {
   wsId: string
@@ -33,7 +33,7 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
   return (
     <>
       {outcome?.ok && isLive && (
-        <section ref={showIt} className="bm-card bm-page-live" role="status">
+        <section ref={scrollCardIntoView} className="bm-card bm-page-live" role="status">
           <strong>{t('pages.editor.published')}</strong>
           <AddressLink href={url || outcome.url} />
           <p className="bm-hint">{t('pages.editor.publishedNote')}</p>
@@ -43,7 +43,7 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
       {canEdit && checks.errors.length > 0 && (
         <section
           key={isRefused ? 'refused' : 'seen'}
-          ref={isRefused ? showIt : undefined}
+          ref={isRefused ? scrollCardIntoView : undefined}
           className="bm-card bm-page-to-fix"
         >
           <Fold

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Link } from 'react-router'
 import type { PageCheckResult, PageFinding } from '../../../../../../shared/pages/check/checkPage.ts'
 import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { named } from '../../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface CheckListProps extends PageCheckResult {
@@ -28,7 +28,7 @@ export function CheckList({ errors, warnings, ...places }: CheckListProps) {
             <TriangleAlert className="bm-page-warning" size={18} aria-hidden />
           )}
           <span>
-            <Place finding={finding} {...places} />
+            <FindingLocation finding={finding} {...places} />
             {t(`pages.check.${finding.code}`)}
           </span>
         </li>
@@ -39,31 +39,31 @@ export function CheckList({ errors, warnings, ...places }: CheckListProps) {
 
 type PlaceProps = Omit<CheckListProps, keyof PageCheckResult> & { finding: PageFinding }
 
-function Place({ finding, wsId, blocks, onBlock, onSettings }: PlaceProps): ReactNode {
+function FindingLocation({ finding, wsId, blocks, onBlock, onSettings }: PlaceProps): ReactNode {
   const { t } = useT()
   const { code, blockId } = finding
   if (code === 'handle_missing')
     return (
       <>
         {<Link to={`/w/${wsId}/pages`}>{t('pages.title')}</Link>}
-        {named('')}
+        {formatNameAndValue('')}
       </>
     )
   if (!blockId) {
     const isOfSettings = ['placeholder', 'suspicious_meta', 'image_missing', 'seo_description'].includes(code)
-    return isOfSettings && <PlaceButton name={t('pages.tab.settings')} onPress={onSettings} />
+    return isOfSettings && <LocationButton name={t('pages.tab.settings')} onPress={onSettings} />
   }
   const index = blocks.findIndex(({ id }) => id === blockId)
   const block = blocks[index]
   const name = block && `${index + 1}. ${t(`pages.block.${block.type}`)}`
-  return name && <PlaceButton name={name} onPress={() => onBlock(blockId)} />
+  return name && <LocationButton name={name} onPress={() => onBlock(blockId)} />
 }
 
-const PlaceButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
+const LocationButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <>
     <button type="button" className="bm-link" onClick={onPress}>
       {name}
     </button>
-    {named('')}
+    {formatNameAndValue('')}
   </>
 )

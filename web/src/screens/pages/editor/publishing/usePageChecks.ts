@@ -2,15 +2,15 @@ import { useMemo, useState } from 'react'
 import { isSame } from '../../../../../../shared/merging.ts'
 import {
   checkPage,
-  isFoundByPublishing,
+  isFoundByBackend,
   type PageCheckResult,
   type PageFinding,
 } from '../../../../../../shared/pages/check/checkPage.ts'
-import { pageNameOf } from '../../../../../../shared/pages/document/pageRecord.ts'
-import { editText } from '../../../../components/editing/editRules.ts'
+import { normalizePageName } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { serializeEdit } from '../../../../components/editing/mergeRules.ts'
 import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
+import type { PageEdit } from '../../../../components/pages/merging/mergePage.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
-import type { PageEdit } from '../../../../components/pages/writing/pageEdit.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
 import type { PublishOutcome } from './usePublishing.ts'
@@ -28,29 +28,29 @@ export function usePageChecks(
   const edit = useDebounced(current, CHECK_AFTER_MS)
   const hasHandle = Boolean(workspace?.pagesHandle)
   const hasForms = workspace?.brindlemail === true
-  const { media, comingMedia, knowsMedia, forms, knowsForms, brandName } = ctx
+  const { media, pendingMedia, isMediaLoaded, forms, areFormsLoaded, brandName } = ctx
 
   const own = useMemo(
     () =>
       checkPage(edit.content, {
         service: PAGES_SERVICE,
         hasHandle,
-        name: pageNameOf(edit.name),
+        name: normalizePageName(edit.name),
         brandName,
-        media: knowsMedia
-          ? { ...media, ...Object.fromEntries([...comingMedia].map((id) => [id, true])) }
+        media: isMediaLoaded
+          ? { ...media, ...Object.fromEntries([...pendingMedia].map((id) => [id, true])) }
           : undefined,
-        forms: hasForms ? (knowsForms ? forms : undefined) : NO_FORMS,
+        forms: hasForms ? (areFormsLoaded ? forms : undefined) : NO_FORMS,
       }),
-    [edit, hasHandle, hasForms, media, comingMedia, knowsMedia, forms, knowsForms, brandName],
+    [edit, hasHandle, hasForms, media, pendingMedia, isMediaLoaded, forms, areFormsLoaded, brandName],
   )
 
   /** The client's own findings at the time of the last publishing. */
   const [answered, setAnswered] = useState({ outcome, own })
   if (answered.outcome !== outcome) setAnswered({ outcome, own })
-  const isAsAnswered = outcome?.text === editText(edit) && isSame(own, answered.own)
+  const isAsAnswered = outcome?.text === serializeEdit(edit) && isSame(own, answered.own)
   return useMemo(
-    () => (outcome && isAsAnswered ? outcome : findingsNow(own, outcome, edit)),
+    () => (outcome && isAsAnswered ? outcome : mergeFindings(own, outcome, edit)),
     [own, outcome, edit, isAsAnswered],
   )
 }
@@ -59,10 +59,14 @@ export function usePageChecks(
  * The client's current findings, with those that only the backend can find. The latter stay until the page is published
  * again or their block is removed.
  */
-function findingsNow(own: PageCheckResult, outcome: PublishOutcome | null, edit: PageEdit): PageCheckResult {
+function mergeFindings(
+  own: PageCheckResult,
+  outcome: PublishOutcome | null,
+  edit: PageEdit,
+): PageCheckResult {
   if (!outcome) return { errors: own.errors, warnings: [] }
   const stays = ({ code, blockId }: PageFinding) =>
-    isFoundByPublishing(code) && (!blockId || edit.content.blocks.some((block) => block.id === blockId))
+    isFoundByBackend(code) && (!blockId || edit.content.blocks.some((block) => block.id === blockId))
   return {
     errors: [...own.errors, ...outcome.errors.filter(stays)],
     warnings: [...own.warnings, ...outcome.warnings.filter(stays)],

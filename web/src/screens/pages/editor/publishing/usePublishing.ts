@@ -3,13 +3,13 @@ import { useNavigate } from 'react-router'
 import type { PageCheckResult } from '../../../../../../shared/pages/check/checkPage.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
-import { editText } from '../../../../components/editing/editRules.ts'
+import { serializeEdit } from '../../../../components/editing/mergeRules.ts'
 import { useRecordChange } from '../../../../components/editing/useRecordChange.ts'
-import { useIsShown } from '../../../../components/hooks/useIsShown.ts'
-import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
-import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
+import { useInMemoryState } from '../../../../components/hooks/useInMemoryState.ts'
+import { useIsMounted } from '../../../../components/hooks/useIsMounted.ts'
+import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { deletePage, publishPage, unpublishPage } from '../../../../data/pages/pages.ts'
-import { named } from '../../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 import { notify } from '../../../../services/notices.ts'
@@ -20,7 +20,7 @@ import type { PageWriting } from '../usePageWriting.ts'
 export interface PublishOutcome extends PageCheckResult {
   ok: boolean
   url: string
-  /** The page's content at that time, as `editText` returns it. */
+  /** The page's content at that time, as `serializeEdit` returns it. */
   text: string
 }
 
@@ -43,14 +43,18 @@ const textsOf = (name: 'publish' | 'unpublish' | 'delete') =>
 export function usePublishing({ wsId, page, writing, url, address, onAddress }: PublishingOptions) {
   const { t } = useT()
   const navigate = useNavigate()
-  const isShown = useIsShown()
-  const isStillHere = useStillHere()
+  const isShown = useIsMounted()
+  const isStillHere = useIsSamePath()
   const pageId = page.id
   const list = `/w/${wsId}/pages`
   const home = { path: `${list}/${pageId}`, name: writing.edit.name || t('pages.editor.untitled') }
   const { error, fail, attempt, change } = useRecordChange(writing.reload, home)
   /** Kept when the member leaves the editor, so that the errors to fix are still listed afterwards. */
-  const { state, latest, change: keep } = useOutlasting<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)
+  const {
+    state,
+    latest,
+    change: keep,
+  } = useInMemoryState<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)
   const isLive = page.status === 'published'
 
   // The errors may have been fixed on another screen meanwhile.
@@ -61,12 +65,13 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   }, [])
 
   /** Saves an address that was typed but not saved yet. Returns false if the member cancels. */
-  async function claimAddress(): Promise<boolean> {
+  async function saveAddress(): Promise<boolean> {
     const { isChanged, draft, problem, save } = address
     if (!isChanged) return true
     // Shows the address field, since an error message or a question about the address may follow.
     onAddress()
-    if (problem) throw new Error(named(t('pages.settings.address'), t(`pages.slug.problem.${problem}`)))
+    if (problem)
+      throw new Error(formatNameAndValue(t('pages.settings.address'), t(`pages.slug.problem.${problem}`)))
     const moves = {
       title: `…/${draft}`,
       message: `${t('pages.settings.addressMoves')} ${t('pages.qr.printed')}`,
@@ -78,12 +83,12 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   const publish = () =>
     attempt(async () => {
       keep({ outcome: null })
-      await writing.settle()
-      if (!(await claimAddress())) return
-      const text = editText(writing.latest.current)
+      await writing.saveAndVerify()
+      if (!(await saveAddress())) return
+      const text = serializeEdit(writing.latest.current)
       const publishedAt = timestampMs(page.publishedAt)
       const answer = await change({
-        ask: () => publishPage({ wsId, pageId }),
+        run: () => publishPage({ wsId, pageId }),
         isDone: (now) => now?.status === 'published' && timestampMs(now.publishedAt) > publishedAt,
         texts: textsOf('publish'),
       })
@@ -99,7 +104,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
       const message = t('pages.editor.unpublishConfirm')
       if (!(await askConfirm({ message, confirmLabel: t('pages.editor.unpublish') }))) return
       await change({
-        ask: () => unpublishPage({ wsId, pageId }),
+        run: () => unpublishPage({ wsId, pageId }),
         isDone: (now) => now?.status !== 'published',
         texts: textsOf('unpublish'),
       })
@@ -109,14 +114,14 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
     attempt(async () => {
       const question = isLive ? 'pages.editor.deleteLiveConfirm' : 'pages.editor.deleteConfirm'
       if (!(await confirmDelete(t, t(question)))) return
-      await writing.closeFor(() =>
+      await writing.deleteRecord(() =>
         change({
-          ask: () => deletePage({ wsId, pageId }),
+          run: () => deletePage({ wsId, pageId }),
           isDone: (now) => now === null,
           texts: textsOf('delete'),
         }),
       )
-      writing.revert()
+      writing.discardChanges()
       if (isStillHere()) navigate(list, { replace: true })
     })
 

@@ -13,7 +13,7 @@ import { countText } from '../../../../i18n/countText.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
-import { firstShownDay, type LinkTaps, pageNumbers } from './pageNumbers.ts'
+import { firstShownDay, type LinkTaps, summarizePageStats } from './summarizePageStats.ts'
 import './PageStatsPanel.css'
 
 interface PageStatsPanelProps {
@@ -28,7 +28,7 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const [firstDay] = useState(firstShownDay)
   const { days: stats, loading, error, timedOut } = usePageStats(wsId, page.id, firstDay)
   const { sales = 0, revenue, bookings = 0 } = useSalesStat(wsId, pageSalesKey(page.id)) ?? {}
-  const { days, views, taps, links } = useMemo(() => pageNumbers(stats, firstDay), [stats, firstDay])
+  const { days, views, taps, links } = useMemo(() => summarizePageStats(stats, firstDay), [stats, firstDay])
   const scale = Math.max(1, ...days.map((day) => day.views))
   const money = sales > 0 ? largestCurrencyEntry(revenue) : null
   const shown = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))

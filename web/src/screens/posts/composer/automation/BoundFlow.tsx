@@ -1,6 +1,6 @@
 import { Link } from 'react-router'
 import { Message } from '../../../../components/ui/Message.tsx'
-import { named } from '../../../../i18n/named.ts'
+import { formatNameAndValue } from '../../../../i18n/formatNameAndValue.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface BoundFlowProps {
@@ -14,7 +14,7 @@ interface BoundFlowProps {
 export function BoundFlow({ wsId, id, name, state }: BoundFlowProps) {
   const { t } = useT()
   if (state === 'gone') {
-    return <Message tone="warn">{named(name, t('flows.err.notFound'))}</Message>
+    return <Message tone="warn">{formatNameAndValue(name, t('flows.err.notFound'))}</Message>
   }
   return (
     <div className="bm-row">

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { cleanAutomation, type PostAutomation } from '../../../../../../shared/posts/post.ts'
 import { FlowSelect } from '../../../../components/channels/FlowSelect.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -81,7 +81,7 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
       )}
       {editable && !isCreating && (
         <button
-          ref={isCreating === false ? takeLostFocus : undefined}
+          ref={isCreating === false ? recoverFocus : undefined}
           type="button"
           className="bm-btn bm-btn-secondary"
           onClick={() => {

@@ -1,12 +1,12 @@
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
-import { AddressField } from '../../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
-import { showFaultyField } from '../../../../components/flows/faultyField.ts'
+import { showFaultyField } from '../../../../components/flows/showFaultyField.ts'
 import { TextField } from '../../../../components/flows/TextField.tsx'
+import { UrlField } from '../../../../components/flows/UrlField.tsx'
 import { Check } from '../../../../components/forms/Check.tsx'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
-import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
+import { recoverFocus } from '../../../../components/hooks/recoverFocus.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useAuth } from '../../../../context/AuthContext.tsx'
@@ -17,7 +17,7 @@ import { useCustomerTexts } from '../../../../data/flows/useCustomerTexts.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { pasteList } from '../../../../utils/pasteList.ts'
-import { type QuickWords, quickFlow } from './quickFlow.ts'
+import { buildQuickFlow, type QuickFlowFields } from './buildQuickFlow.ts'
 
 interface QuickAutomationFormProps {
   wsId: string
@@ -31,8 +31,8 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
   const { customerT, preset, isOnItsWay } = useCustomerTexts(wsId)
-  const { fields, change, save } = useKeptFields<Partial<QuickWords>>(`automation.${wsId}`, {})
-  const { words, form, problem } = quickFlow(fields, customerT, preset)
+  const { fields, change, save } = useFormDraft<Partial<QuickFlowFields>>(`automation.${wsId}`, {})
+  const { values, form, problem } = buildQuickFlow(fields, customerT, preset)
 
   const refusal = current?.suspended ? 'suspended.blocked' : problem
 
@@ -51,7 +51,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
 
   return (
     <form
-      ref={takeLostFocus}
+      ref={recoverFocus}
       className="bm-stack"
       aria-labelledby="composer-automation"
       tabIndex={-1}
@@ -68,29 +68,29 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
         focused
         maxLength={1000}
         onPaste={pasteList}
-        value={words.keyword}
+        value={values.keyword}
         onChange={(keyword) => change({ keyword })}
       />
       <TextField
         label={t('flows.opening.label')}
         rows={2}
-        value={words.opening}
+        value={values.opening}
         onChange={(opening) => change({ opening })}
       />
       <ButtonTextField
         label={t('flows.opening.button')}
-        value={words.button}
+        value={values.button}
         onChange={(button) => change({ button })}
       />
       <TextField
         label={t('flows.link.label')}
         rows={2}
-        value={words.link}
+        value={values.link}
         onChange={(link) => change({ link })}
       />
-      <AddressField label={t('flows.link.url')} value={words.url} onChange={(url) => change({ url })} />
+      <UrlField label={t('flows.link.url')} value={values.url} onChange={(url) => change({ url })} />
       <Check
-        checked={words.isPublic}
+        checked={values.isPublic}
         hint={form.publicReplies[0]}
         onChange={(isPublic) => change({ isPublic })}
       >

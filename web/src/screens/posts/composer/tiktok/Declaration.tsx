@@ -12,9 +12,11 @@ export function Declaration({ isBranded }: DeclarationProps) {
   const { t } = useT()
   const text = t(isBranded ? 'composer.tiktok.declarationBranded' : 'composer.tiktok.declaration')
   const links = {
-    music: <OutboundLink href={config.tiktokMusicPolicy}>{t('composer.tiktok.music')}</OutboundLink>,
+    music: <OutboundLink href={config.TIKTOK_MUSIC_POLICY_URL}>{t('composer.tiktok.music')}</OutboundLink>,
     policy: (
-      <OutboundLink href={config.tiktokBrandedPolicy}>{t('composer.tiktok.brandedPolicy')}</OutboundLink>
+      <OutboundLink href={config.TIKTOK_BRANDED_POLICY_URL}>
+        {t('composer.tiktok.brandedPolicy')}
+      </OutboundLink>
     ),
   }
   return <p className="bm-small">{fillPlaceholders(text, links)}</p>

@@ -1,5 +1,5 @@
 import { Users } from 'lucide-react'
-import { isGone } from '../../../../../../shared/channels/channelHealth.ts'
+import { isDisconnected } from '../../../../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../../../../shared/channels/channelStats.ts'
 import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
 import { DAY_MS } from '../../../../../../shared/durations.ts'
@@ -9,18 +9,18 @@ import { useSocialStats } from '../../../../data/channels/useSocialStats.ts'
 import { countText } from '../../../../i18n/countText.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
-import { DashboardCard, NothingLine, type WidgetProps } from './DashboardCard.tsx'
-import { followersSince } from './numbers.ts'
+import { isPending } from '../../../../services/listState.ts'
+import { type CardProps, DashboardCard, EmptyLine } from './DashboardCard.tsx'
+import { computeFollowerChange } from './numbers.ts'
 
-export function AnalyticsCard({ wsId, now }: WidgetProps) {
+export function AnalyticsCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const live = useChannels(wsId)
-  const channels = live.items.filter((channel) => !isGone(channel))
+  const channels = live.items.filter((channel) => !isDisconnected(channel))
   const stats = useSocialStats(wsId, { channels, days: 7 })
   const since = new Date(now - 7 * DAY_MS).toISOString().slice(0, 10)
   const rows = channels.flatMap((channel) => {
-    const followers = followersSince(stats.series[channel.id]?.followers, since)
+    const followers = computeFollowerChange(stats.series[channel.id]?.followers, since)
     return followers ? { channel, ...followers } : []
   })
   return (
@@ -52,13 +52,13 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <NothingLine of={{ isKnown: live.isKnown && !stats.error, error: live.error ?? stats.error }}>
+        <EmptyLine of={{ isKnown: live.isKnown && !stats.error, error: live.error ?? stats.error }}>
           {t(
             channels.some(({ platform }) => statsCapsFor(platform).followers)
               ? 'dashboard.analytics.waiting'
               : 'dashboard.analytics.empty',
           )}
-        </NothingLine>
+        </EmptyLine>
       )}
     </DashboardCard>
   )

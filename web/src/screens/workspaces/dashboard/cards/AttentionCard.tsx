@@ -5,19 +5,19 @@ import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { accountName, channelAlertText } from '../../../../components/layout/channelAlertText.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
-import { useStoppedAnswers } from '../../../../data/flows/commentFailures.ts'
+import { useResendableFailures } from '../../../../data/flows/commentFailures.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
-import { useWantedChanges } from '../../../../data/posts/posts.ts'
+import { useRequestedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
-import { isPending, together } from '../../../../services/knowledge.ts'
+import { combineListStates, isPending } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
-import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
-import { useLackingPosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
-import { useTroubles } from './useTroubles.ts'
+import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
+import { useIncompletePosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
+import { useMailAndPageProblems } from './useMailAndPageProblems.ts'
 
 /** How many entries of each kind are listed one by one. */
-const MOST_NAMED = 5
+const MAX_LISTED = 5
 
 interface Entry {
   key: string
@@ -28,27 +28,27 @@ interface Entry {
   isRest?: boolean
 }
 
-export function AttentionCard({ wsId, now }: WidgetProps) {
+export function AttentionCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const failed = useRecentFailures(wsId, now)
-  const coming = useLackingPosts(wsId, now)
+  const coming = useIncompletePosts(wsId, now)
   const channels = useChannels(wsId)
   const waiting = useWaitingPeople(wsId, now)
-  const changes = useWantedChanges(wsId)
-  const comments = useStoppedAnswers(wsId, now)
-  const first = together(failed, coming, channels, changes, comments, waiting)
+  const changes = useRequestedChanges(wsId)
+  const comments = useResendableFailures(wsId, now)
+  const first = combineListStates(failed, coming, channels, changes, comments, waiting)
   // Loading whole e-mails is slow, so they come last, and the other entries are shown meanwhile.
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
-  const emails = useTroubles(hasEmail && !isPending(first) ? wsId : null)
-  const all = together(first, emails)
+  const emails = useMailAndPageProblems(hasEmail && !isPending(first) ? wsId : null)
+  const all = combineListStates(first, emails)
 
   /** The first entries of a kind, and a link to the others. */
-  const named = (entries: Entry[], to: string, state?: object): Entry[] => {
-    const n = entries.length - MOST_NAMED
+  const limitEntries = (entries: Entry[], to: string, state?: object): Entry[] => {
+    const n = entries.length - MAX_LISTED
     if (n <= 0) return entries
     const rest = { key: `${to} ${entries[0]?.key}`, to: `/w/${wsId}/${to}`, state, isRest: true }
-    return [...entries.slice(0, MOST_NAMED), { ...rest, text: t('dashboard.more', { n }) }]
+    return [...entries.slice(0, MAX_LISTED), { ...rest, text: t('dashboard.more', { n }) }]
   }
 
   const entries: Entry[] = [
@@ -59,7 +59,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         to: `/w/${wsId}/channels`,
         text: alertText(t, channel),
       })),
-    ...named(
+    ...limitEntries(
       failed.posts.map(({ id, status, baseText }) => ({
         key: id,
         to: `/w/${wsId}/compose/${id}`,
@@ -71,8 +71,8 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       'queue',
       { status: 'failed' },
     ),
-    ...named(
-      coming.lacking.map(({ post, missing }) => ({
+    ...limitEntries(
+      coming.incomplete.map(({ post, missing }) => ({
         key: `missing ${post.id}`,
         to: `/w/${wsId}/compose/${post.id}`,
         text: t('dashboard.attention.post', {
@@ -83,7 +83,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       'queue',
       { status: 'scheduled' },
     ),
-    ...named(
+    ...limitEntries(
       changes.posts.map(({ id, review, baseText }) => ({
         key: id,
         to: `/w/${wsId}/compose/${id}`,
@@ -93,9 +93,9 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         }),
       })),
       'queue',
-      { status: changes.posts[MOST_NAMED]?.status },
+      { status: changes.posts[MAX_LISTED]?.status },
     ),
-    ...named(
+    ...limitEntries(
       comments.answers.map(({ id, flowId, author }) => ({
         key: id,
         to: `/w/${wsId}/flows`,
@@ -105,9 +105,9 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         }),
       })),
       'flows',
-      { failuresOf: comments.answers[MOST_NAMED]?.flowId },
+      { failuresOf: comments.answers[MAX_LISTED]?.flowId },
     ),
-    ...named(
+    ...limitEntries(
       waiting.people.map((conversation) => ({
         key: conversation.id,
         to: threadPath({ wsId, conversationId: conversation.id }),
@@ -117,7 +117,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       })),
       'inbox',
     ),
-    ...Object.entries(emails.troubles).flatMap(([screen, some]) => named(some, screen)),
+    ...Object.entries(emails.problems).flatMap(([screen, some]) => limitEntries(some, screen)),
   ]
   return (
     <DashboardCard

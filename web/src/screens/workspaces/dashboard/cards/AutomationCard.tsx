@@ -1,14 +1,14 @@
 import { Zap } from 'lucide-react'
 import { Link } from 'react-router'
 import { useFlows } from '../../../../data/flows/flows.ts'
-import { readable } from '../../../../i18n/countText.ts'
+import { formatNumbers } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
-import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './DashboardCard.tsx'
+import { isPending } from '../../../../services/listState.ts'
+import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
 
 const SHOWN = 4
 
-export function AutomationCard({ wsId, canEdit }: WidgetProps) {
+export function AutomationCard({ wsId, canEdit }: CardProps) {
   const { t } = useT()
   const { items: flows, ...live } = useFlows(wsId)
   const active = flows
@@ -37,7 +37,7 @@ export function AutomationCard({ wsId, canEdit }: WidgetProps) {
                   <small>
                     {t(
                       'dashboard.automation.stats',
-                      readable({ entries: stats.entries ?? 0, clicks: stats.uniqueClicks ?? 0 }),
+                      formatNumbers({ entries: stats.entries ?? 0, clicks: stats.uniqueClicks ?? 0 }),
                     )}
                   </small>
                 </Link>
@@ -47,7 +47,7 @@ export function AutomationCard({ wsId, canEdit }: WidgetProps) {
         </>
       ) : (
         <>
-          <NothingLine of={live}>{t('dashboard.automation.empty')}</NothingLine>
+          <EmptyLine of={live}>{t('dashboard.automation.empty')}</EmptyLine>
           {canEdit && (
             <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows/new`}>
               {t('dashboard.automation.new')}

@@ -1,17 +1,17 @@
 import { ContactRound } from 'lucide-react'
-import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
+import { createContactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
-import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
-import { CONVERSATION_WINDOW, newContactsIn, useRecentContacts } from './recentRecords.ts'
+import { isPending } from '../../../../services/listState.ts'
+import { type CardProps, DashboardCard, MutedLine, StatTile } from './DashboardCard.tsx'
+import { CONVERSATION_WINDOW, countNewContacts, useRecentContacts } from './recentRecords.ts'
 
-export function ContactsCard({ wsId, now, tz }: WidgetProps) {
+export function ContactsCard({ wsId, now, tz }: CardProps) {
   const { t } = useT()
   const { contacts, ...live } = useRecentContacts(wsId)
   const countOf = (filter: object) =>
     'isNew' in filter
-      ? newContactsIn(contacts, now)
-      : contacts.filter(contactMatcher(filter, { now, timeZone: tz })).length
+      ? countNewContacts(contacts, now)
+      : contacts.filter(createContactMatcher(filter, { now, timeZone: tz })).length
   const tiles = (
     [
       ['new', { isNew: true }],

@@ -3,11 +3,11 @@ import { Link } from 'react-router'
 import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
 import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import type { Knowledge } from '../../../../services/knowledge.ts'
+import type { ListState } from '../../../../services/listState.ts'
 import { useIsUnreachable } from '../../../../services/reachability.ts'
 import './DashboardCard.css'
 
-export interface WidgetProps {
+export interface CardProps {
   wsId: string
   uid: string
   /** The hour in which the dashboard was opened. */
@@ -27,7 +27,7 @@ interface DashboardCardProps {
 }
 
 /** The card's own content shows errors, so `WaitForServer` gets none. */
-const NOT_REFUSED = {}
+const NO_ERROR = {}
 
 export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
   const { t } = useT()
@@ -45,7 +45,7 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
           </Link>
         )}
       </header>
-      {loading ? <WaitForServer of={NOT_REFUSED} className="bm-dash-loading" /> : children}
+      {loading ? <WaitForServer of={NO_ERROR} className="bm-dash-loading" /> : children}
     </section>
   )
 }
@@ -82,13 +82,13 @@ interface MutedLineProps {
 
 export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>
 
-interface NothingLineProps extends MutedLineProps {
+interface EmptyLineProps extends MutedLineProps {
   /** The query that has returned nothing. */
-  of: Pick<Knowledge, 'isKnown' | 'error'>
+  of: Pick<ListState, 'isKnown' | 'error'>
 }
 
 /** Says that a list is empty, but only once the server has confirmed that. */
-export function NothingLine({ of, children }: NothingLineProps) {
+export function EmptyLine({ of, children }: EmptyLineProps) {
   const { t } = useT()
   const isUnreachable = useIsUnreachable()
   if (isUnreachable) return <MutedLine>{t('app.unreachable')}</MutedLine>

@@ -1,14 +1,14 @@
 import { Gauge } from 'lucide-react'
 import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
-import { monthKeyOf } from '../../../../../../shared/monthKey.ts'
+import { formatMonthKey } from '../../../../../../shared/monthKey.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
-import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
-import { failuresSince, isUnread } from './numbers.ts'
+import { isPending } from '../../../../services/listState.ts'
+import { type CardProps, DashboardCard, StatTile, type StatTileProps } from './DashboardCard.tsx'
+import { getFailureCutoff, isUnread } from './numbers.ts'
 import {
-  newContactsIn,
+  countNewContacts,
   useOpenConversations,
   useRecentContacts,
   useRecentFailures,
@@ -17,7 +17,7 @@ import {
 
 const NEW = { isNew: true }
 
-export function GlanceCard({ wsId, now }: WidgetProps) {
+export function GlanceCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const upcoming = useUpcomingPosts(wsId, now)
   const failed = useRecentFailures(wsId, now)
@@ -37,7 +37,7 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     },
     {
       to: 'queue',
-      state: { status: 'failed', since: failuresSince(now) },
+      state: { status: 'failed', since: getFailureCutoff(now) },
       value: failed.isKnown ? failed.posts.length : undefined,
       label: t('dashboard.glance.failed'),
       danger: true,
@@ -57,12 +57,12 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     {
       to: 'contacts',
       state: { filter: NEW },
-      value: isKnown ? newContactsIn(contacts, now) : undefined,
+      value: isKnown ? countNewContacts(contacts, now) : undefined,
       label: t('dashboard.glance.newContacts'),
     },
     {
       to: 'queue',
-      state: { status: 'published', since: Date.parse(monthKeyOf(Date.now())) },
+      state: { status: 'published', since: Date.parse(formatMonthKey(Date.now())) },
       value: published,
       label: t('dashboard.glance.published'),
     },

@@ -2,10 +2,10 @@ import { Lightbulb } from 'lucide-react'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useIdeas } from '../../../../data/manager/ideas.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
-import { DashboardCard, NothingLine, type WidgetProps } from './DashboardCard.tsx'
+import { isPending } from '../../../../services/listState.ts'
+import { type CardProps, DashboardCard, EmptyLine } from './DashboardCard.tsx'
 
-export function IdeasCard({ wsId }: WidgetProps) {
+export function IdeasCard({ wsId }: CardProps) {
   const { t } = useT()
   const { items: ideas, ...live } = useIdeas(wsId, 5)
   return (
@@ -23,7 +23,7 @@ export function IdeasCard({ wsId }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <NothingLine of={live}>{t('dashboard.ideas.empty')}</NothingLine>
+        <EmptyLine of={live}>{t('dashboard.ideas.empty')}</EmptyLine>
       )}
     </DashboardCard>
   )

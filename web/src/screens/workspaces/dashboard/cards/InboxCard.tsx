@@ -1,18 +1,18 @@
 import { MessageCircle } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
-import { lastWords } from '../../../../components/inbox/lastWords.ts'
+import { formatLastMessage } from '../../../../components/inbox/formatLastMessage.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
+import { isPending } from '../../../../services/listState.ts'
 import { contactName } from './contactName.ts'
-import { DashboardCard, NothingLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import { type CardProps, DashboardCard, EmptyLine, StatTile } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
 import { useWaitingPeople } from './recentRecords.ts'
 
 const SHOWN = 5
 
-export function InboxCard({ wsId, uid, now }: WidgetProps) {
+export function InboxCard({ wsId, uid, now }: CardProps) {
   const { t } = useT()
   const { conversations, people, ...live } = useWaitingPeople(wsId, now)
   const unread = conversations.filter(isUnread)
@@ -61,7 +61,7 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
                   <span className="bm-dash-message">
                     {conversation.lastMessage.deleted
                       ? t('inbox.unsent')
-                      : shortText(lastWords(t, conversation), 70)}
+                      : shortText(formatLastMessage(t, conversation), 70)}
                   </span>
                 </span>
                 {isUnread(conversation) && (
@@ -75,7 +75,7 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <NothingLine of={live}>{t('dashboard.inbox.empty')}</NothingLine>
+        <EmptyLine of={live}>{t('dashboard.inbox.empty')}</EmptyLine>
       )}
     </DashboardCard>
   )

@@ -3,14 +3,14 @@ import { Link } from 'react-router'
 import { BOOKING_PROVIDERS } from '../../../../../../shared/apps/bookings.ts'
 import type { FlowStats } from '../../../../../../shared/flows/flow.ts'
 import { formatMoney, largestCurrencyEntry } from '../../../../../../shared/money.ts'
-import { monthKeyOf } from '../../../../../../shared/monthKey.ts'
+import { formatMonthKey } from '../../../../../../shared/monthKey.ts'
 import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useBookingIntegration } from '../../../../data/apps/bookings.ts'
 import { useStripeSales } from '../../../../data/apps/stripeSales.ts'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import { type CardProps, DashboardCard, MutedLine, StatTile } from './DashboardCard.tsx'
 
 const SHOWN = 3
 
@@ -22,13 +22,13 @@ function moneyText(amounts: Record<string, number> | undefined): string {
   return amount ? formatMoney(amount, currency, intlLocale()) : ''
 }
 
-export function ResultsCard({ wsId, now }: WidgetProps) {
+export function ResultsCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const booking = useBookingIntegration(wsId)
   const stripe = useStripeSales(wsId)
   const { items: flows } = useFlows(wsId)
 
-  const month = monthKeyOf(now)
+  const month = formatMonthKey(now)
   const isConnected = stripe?.connected || BOOKING_PROVIDERS.some((provider) => booking?.[provider].connected)
   const revenue = moneyText(stripe?.revenue[month])
   const sales = Math.max(0, stripe?.sales[month] ?? 0)

@@ -4,21 +4,21 @@ import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { SuggestionList } from '../../../../components/manager/SuggestionList.tsx'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { together } from '../../../../services/knowledge.ts'
+import { combineListStates } from '../../../../services/listState.ts'
 import { useIsUnreachable } from '../../../../services/reachability.ts'
 import { contactName } from './contactName.ts'
-import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
-import { useLackingPosts, useWaitingPeople } from './recentRecords.ts'
+import { type CardProps, DashboardCard, MutedLine } from './DashboardCard.tsx'
+import { useIncompletePosts, useWaitingPeople } from './recentRecords.ts'
 
-export function SuggestionsCard({ wsId, now }: WidgetProps) {
+export function SuggestionsCard({ wsId, now }: CardProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const { people, ...waiting } = useWaitingPeople(wsId, now)
-  const coming = useLackingPosts(wsId, now)
-  const { isCurrent, error } = together(waiting, coming)
+  const coming = useIncompletePosts(wsId, now)
+  const { isCurrent, error } = combineListStates(waiting, coming)
   const isUnreachable = useIsUnreachable()
   const [first] = people
-  const [lacking] = coming.lacking
+  const [incomplete] = coming.incomplete
   return (
     <DashboardCard id="suggestions" icon={<Sparkles size={18} aria-hidden />} wsId={wsId} to="manager">
       <SuggestionList
@@ -31,11 +31,11 @@ export function SuggestionsCard({ wsId, now }: WidgetProps) {
               <Link to={threadPath({ wsId, conversationId: first.id })}>
                 {t('dashboard.attention.waiting', { name: contactName(t, first) })}
               </Link>
-            ) : lacking ? (
-              <Link to={`/w/${wsId}/compose/${lacking.post.id}`}>
+            ) : incomplete ? (
+              <Link to={`/w/${wsId}/compose/${incomplete.post.id}`}>
                 {t('dashboard.attention.post', {
-                  status: t(`calendar.missing.${lacking.missing}`),
-                  text: shortText(lacking.post.baseText, 60) || '…',
+                  status: t(`calendar.missing.${incomplete.missing}`),
+                  text: shortText(incomplete.post.baseText, 60) || '…',
                 })}
               </Link>
             ) : isUnreachable || error ? (

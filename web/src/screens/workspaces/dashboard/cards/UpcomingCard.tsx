@@ -3,14 +3,14 @@ import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useMissing } from '../../../../data/posts/useMissing.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { isPending } from '../../../../services/knowledge.ts'
+import { isPending } from '../../../../services/listState.ts'
 import { formatDateTime, toDate } from '../../../../utils/time.ts'
-import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './DashboardCard.tsx'
+import { type CardProps, DashboardCard, EmptyLine, MutedLine } from './DashboardCard.tsx'
 import { useUpcomingPosts } from './recentRecords.ts'
 
 const SHOWN = 6
 
-export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
+export function UpcomingCard({ wsId, now, tz, canEdit }: CardProps) {
   const { t } = useT()
   const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { missingFrom } = useMissing(wsId, posts)
@@ -45,7 +45,7 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
       {posts.length > SHOWN && <MutedLine>{t('dashboard.more', { n: posts.length - SHOWN })}</MutedLine>}
       {posts.length === 0 && (
         <>
-          <NothingLine of={live}>{t('dashboard.upcoming.empty')}</NothingLine>
+          <EmptyLine of={live}>{t('dashboard.upcoming.empty')}</EmptyLine>
           {canEdit && (
             <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/compose`}>
               {t('dashboard.upcoming.new')}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { followersSince, recentFailures } from './numbers.ts'
+import { computeFollowerChange, recentFailures } from './numbers.ts'
 
 test.each([
   ['grew', { '2026-12-10': 900, '2026-12-18': 1200, '2026-12-24': 1250 }, { newest: 1250, change: 50 }],
@@ -7,7 +7,7 @@ test.each([
   ['was counted once', { '2026-12-10': 900, '2026-12-20': 0 }, { newest: 0, change: undefined }],
   ['was last counted long ago', { '2026-12-10': 900 }, undefined],
 ])('the followers of a channel that %s', (_, days, shown) => {
-  expect(followersSince(days, '2026-12-17')).toEqual(shown)
+  expect(computeFollowerChange(days, '2026-12-17')).toEqual(shown)
 })
 
 test('a failure counts as recent by its scheduled time, or else by its last change', () => {

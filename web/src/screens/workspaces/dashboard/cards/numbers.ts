@@ -4,17 +4,17 @@ import type { Conversation } from '../../../../../../shared/inbox/conversation.t
 import type { Post } from '../../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 
-export const failuresSince = (now: number): number => now - 14 * DAY_MS
+export const getFailureCutoff = (now: number): number => now - 14 * DAY_MS
 
 export const recentFailures = (posts: Post[], now: number): Post[] =>
-  posts.filter(({ scheduledAt, updatedAt }) => timestampMs(scheduledAt ?? updatedAt) >= failuresSince(now))
+  posts.filter(({ scheduledAt, updatedAt }) => timestampMs(scheduledAt ?? updatedAt) >= getFailureCutoff(now))
 
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
 /**
  * The latest number of followers, and its change since the first known day. Undefined if the platform gives no numbers.
  */
-export function followersSince(days: DayMap = {}, since: string) {
+export function computeFollowerChange(days: DayMap = {}, since: string) {
   const known = Object.keys(days)
     .filter((day) => day >= since)
     .sort()

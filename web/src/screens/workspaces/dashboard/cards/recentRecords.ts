@@ -1,20 +1,20 @@
 import { useMemo } from 'react'
 import { DAY_MS } from '../../../../../../shared/durations.ts'
-import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
+import { createContactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, isClosed } from '../../../../../../shared/inbox/conversation.ts'
-import { mostUrgentFirst } from '../../../../../../shared/inbox/waiting.ts'
+import { listWaitingByUrgency } from '../../../../../../shared/inbox/waiting.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useNow } from '../../../../components/hooks/useNow.ts'
 import {
   useConversations,
-  useConversationsForPeople,
+  useNeedsHumanConversations,
   useUnansweredConversations,
   useUnreadConversations,
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
 import { useMissing } from '../../../../data/posts/useMissing.ts'
-import { together } from '../../../../services/knowledge.ts'
+import { combineListStates } from '../../../../services/listState.ts'
 import { recentFailures } from './numbers.ts'
 
 /**
@@ -27,8 +27,11 @@ const FAILED_STATUSES: PostStatus[] = ['failed', 'partial']
 
 /** The posts of the next seven days, the earliest first. */
 export function useUpcomingPosts(wsId: string, now: number) {
-  const range = useMemo(() => ({ from: new Date(now), to: new Date(now + 7 * DAY_MS), max: 200 }), [now])
-  const live = usePosts(wsId, range)
+  const upcomingRange = useMemo(
+    () => ({ from: new Date(now), to: new Date(now + 7 * DAY_MS), max: 200 }),
+    [now],
+  )
+  const live = usePosts(wsId, upcomingRange)
   const { items } = live
   const posts = useMemo(
     () => items.filter(({ status = 'draft' }) => UPCOMING_STATUSES.includes(status)),
@@ -38,14 +41,14 @@ export function useUpcomingPosts(wsId: string, now: number) {
 }
 
 /** The posts of the next seven days that can't be published yet, because something is missing. */
-export function useLackingPosts(wsId: string, now: number) {
+export function useIncompletePosts(wsId: string, now: number) {
   const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { missingFrom } = useMissing(wsId, posts)
-  const lacking = posts.flatMap((post) => {
+  const incomplete = posts.flatMap((post) => {
     const missing = missingFrom(post)
     return missing ? { post, missing } : []
   })
-  return { ...live, lacking }
+  return { ...live, incomplete }
 }
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
@@ -59,16 +62,19 @@ export function useRecentFailures(wsId: string, now: number) {
 }
 
 /** Whether contacts that have changed after `since` may be missing, because the limit was reached. */
-const isCutOff = (contacts: readonly Conversation[], since: number): boolean =>
+const mayMissContacts = (contacts: readonly Conversation[], since: number): boolean =>
   contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
 
 /**
  * The number of new contacts, such as "12+" if there may be more beyond the limit. Undefined if all of them may be
  * there.
  */
-export function newContactsIn(contacts: readonly Conversation[], now: number): number | string | undefined {
-  const count = contacts.filter(contactMatcher({ isNew: true }, { now })).length
-  if (!isCutOff(contacts, now - 7 * DAY_MS)) return count
+export function countNewContacts(
+  contacts: readonly Conversation[],
+  now: number,
+): number | string | undefined {
+  const count = contacts.filter(createContactMatcher({ isNew: true }, { now })).length
+  if (!mayMissContacts(contacts, now - 7 * DAY_MS)) return count
   return count > 0 ? `${count}+` : undefined
 }
 
@@ -85,8 +91,8 @@ export function useRecentContacts(wsId: string) {
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts, ...recent } = useRecentContacts(wsId)
-  const unanswered = useUnansweredConversations(isCutOff(contacts, since) ? wsId : null, since)
-  const asking = useConversationsForPeople(wsId)
+  const unanswered = useUnansweredConversations(mayMissContacts(contacts, since) ? wsId : null, since)
+  const asking = useNeedsHumanConversations(wsId)
   const unread = useUnreadConversations(wsId)
   const conversations = useMemo(() => {
     const found = [...contacts, ...unanswered.items, ...asking.items, ...unread.items]
@@ -94,13 +100,13 @@ export function useOpenConversations(wsId: string, hour: number) {
       (contact) => contact.platform !== 'email' && !isClosed(contact),
     )
   }, [contacts, unanswered.items, asking.items, unread.items])
-  return { ...together(recent, unanswered, asking, unread), conversations }
+  return { ...combineListStates(recent, unanswered, asking, unread), conversations }
 }
 
 /** The open conversations, and in `people` those that wait for an answer, the most urgent first. */
 export function useWaitingPeople(wsId: string, hour: number) {
   const now = useNow()
   const inbox = useOpenConversations(wsId, hour)
-  const people = useMemo(() => mostUrgentFirst(inbox.conversations, now), [inbox.conversations, now])
+  const people = useMemo(() => listWaitingByUrgency(inbox.conversations, now), [inbox.conversations, now])
   return { ...inbox, people }
 }

@@ -1,6 +1,6 @@
 import type { ChangeEvent } from 'react'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useFormDraft } from '../../../../components/forms/useFormDraft.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { AccessCard } from '../../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -18,7 +18,7 @@ export function RequestAccessForm({ notice }: GateCardProps) {
     fields: request,
     change,
     forget,
-  } = useKeptFields('requestAccess', {
+  } = useFormDraft('requestAccess', {
     name: user?.displayName ?? '',
     company: '',
     website: '',

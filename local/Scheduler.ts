@@ -1,0 +1,138 @@
+import { setMaxListeners } from 'node:events'
+import type { StoredDocument } from './documents/document.ts'
+import { asSingleStep, FairQueue } from './documents/FairQueue.ts'
+import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
+import { decodeFields } from './documents/values.ts'
+import type { Services } from './services.ts'
+
+/** Work that the backend does by itself, for one record at a time. */
+export interface Job {
+  /** Matches the paths of the records that the job is for. */
+  path: RegExp
+  /**
+   * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the start
+   * and after every write to the record, so `run` must note in the record what it has done, or it will run again.
+   */
+  dueAt(record: RecordData, path: string): number | undefined
+  /** Long work must stop when `stopping` aborts. It is due again at the next start. */
+  run(path: string, stopping: AbortSignal): Promise<void>
+  /** For heavy work: runs for one record at a time. */
+  isSequential?: boolean
+}
+
+/** Deletes each matching record at the time that `endOf` returns. */
+export const expiryJob = (
+  { records }: Pick<Services, 'records'>,
+  path: RegExp,
+  endOf: (record: RecordData) => number,
+): Job => ({
+  path,
+  dueAt: endOf,
+  async run(one) {
+    records.remove(one)
+  },
+})
+
+const TICK_MS = 250
+const AFTER_FAILURE_MS = 30_000
+
+/** The scheduler: runs each job when it is due for a record, also if that was while the server was stopped. */
+export class Scheduler {
+  readonly #services: Services
+  readonly #jobs: Job[]
+  readonly #due = new Map<string, { job: Job; path: string; at: number }>()
+  readonly #running = new Map<string, Promise<void>>()
+  readonly #busy = new Set<Job>()
+  /** Keys of the jobs that failed at their last run. */
+  readonly #failed = new Set<string>()
+  /** Starts the due jobs. Workspaces take turns, since thousands of jobs may be due at one moment. */
+  readonly #startQueue = new FairQueue(undefined, Infinity)
+  readonly #stopping = new AbortController()
+  readonly #stopWatching: () => void
+  readonly #timer: NodeJS.Timeout
+  readonly #onRepeatedFailure: (path: string, error: unknown) => void
+
+  /** `onRepeatedFailure` is called when a job fails again at its retry. */
+  constructor(
+    services: Services,
+    jobs: Job[],
+    onRepeatedFailure: (path: string, error: unknown) => void = () => {},
+  ) {
+    this.#services = services
+    this.#onRepeatedFailure = onRepeatedFailure
+    // Every running job may listen to the signal, and Node would warn about more than ten listeners.
+    setMaxListeners(0, this.#stopping.signal)
+    this.#jobs = jobs
+    for (const document of services.documents.all()) this.#schedule(document.path, document)
+    this.#stopWatching = services.documents.onCommit(({ changes }) => {
+      for (const { path, after } of changes) this.#schedule(path, after)
+    })
+    this.#timer = setInterval(() => this.#tick(), TICK_MS)
+  }
+
+  /** Aborts the running jobs and waits until they end. */
+  async stop(): Promise<void> {
+    clearInterval(this.#timer)
+    this.#stopWatching()
+    this.#stopping.abort()
+    await Promise.all(this.#running.values())
+  }
+
+  #schedule(path: string, document: StoredDocument | undefined): void {
+    for (const [index, job] of this.#jobs.entries()) {
+      if (!job.path.test(path)) continue
+      const key = `${index} ${path}`
+      const at = document && this.#findDueTime(job, document)
+      if (at === undefined) {
+        this.#due.delete(key)
+        this.#failed.delete(key)
+      } else this.#due.set(key, { job, path, at })
+    }
+  }
+
+  /** Catches errors, so that one unreadable record doesn't stop all jobs. */
+  #findDueTime(job: Job, { path, fields }: StoredDocument): number | undefined {
+    try {
+      return job.dueAt(decodeFields(fields), path)
+    } catch (error) {
+      console.error(`[local] ${path}`, error)
+      return undefined
+    }
+  }
+
+  #tick(): void {
+    const now = this.#services.clock.now()
+    for (const [key, { job, path, at }] of this.#due) {
+      if (at > now || this.#running.has(key) || this.#busy.has(job)) continue
+      if (job.isSequential) this.#busy.add(job)
+      const begin = async () => {
+        // The job may have been postponed while it waited for its turn.
+        const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
+        if (this.#stopping.signal.aborted || !isDue) return
+        this.#due.delete(key)
+        // No job runs in a workspace that is being deleted.
+        if (this.#services.records.hasWorkspace(path)) await job.run(path, this.#stopping.signal)
+      }
+      const run = this.#startQueue
+        .run(workspaceOf(path), asSingleStep(begin))
+        .then(() => void this.#failed.delete(key))
+        .catch((error) => {
+          if (error instanceof GoneError) return
+          console.error(`[local] ${path}`, error)
+          const document = this.#services.documents.get(path)
+          const next = document && this.#findDueTime(job, document)
+          if (next === undefined) return
+          this.#due.set(key, { job, path, at: Math.max(next, now + AFTER_FAILURE_MS) })
+          if (this.#failed.has(key)) this.#onRepeatedFailure(path, error)
+          this.#failed.add(key)
+        })
+        // The failure itself could not be recorded, for example because the disk is full.
+        .catch((error) => console.error('[local] A failure could not be told', error))
+        .finally(() => {
+          this.#running.delete(key)
+          this.#busy.delete(job)
+        })
+      this.#running.set(key, run)
+    }
+  }
+}

@@ -1,0 +1,34 @@
+import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
+import type { RefusalReason } from '../../../shared/refusalReason.ts'
+import type { RequestedMail } from '../../outbox/outbox.ts'
+import { StatusError } from '../../status.ts'
+import { type Call, refusalText } from '../call.ts'
+import { normalizeMailbox } from '../inbox/addressConsent.ts'
+import { REFUSALS } from './refusals.ts'
+
+/** Normalises an e-mail address from a form. Throws if it is invalid or more than one. */
+export function requireValidEmail(call: Call, text: string): string {
+  const email = normalizeEmail(text)
+  if (!email) throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'address'))
+  return email
+}
+
+/**
+ * Applies the rate limits for e-mails to an address that the caller has typed, and throws if one is exceeded. Call it
+ * before anything is stored for the e-mail. Without these limits, people could flood a mailbox or send spam in
+ * Brindlemark's name.
+ */
+export function checkEmailLimits(call: Call, kind: RequestedMail, address: string): void {
+  const { outbox, caller, network } = call
+  const by = caller ? `${caller.email} ${normalizeMailbox(address)}` : `${network} ${address}`
+  const mailbox = { [kind]: address, [`${kind}By`]: by }
+  const isToOthers = caller !== undefined && caller.email !== address
+  // Counted by mailbox, so that deleting the account and signing up again doesn't reset the limit.
+  if (outbox.consumeLimits({ ...mailbox, ...(isToOthers && { account: caller.email }) })) return
+  if (outbox.hasRoom(mailbox)) refuseMail(call, 'readers', 'too_many_readers')
+  refuseMail(call, 'mails', 'too_many_mails')
+}
+
+function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: RefusalReason): never {
+  throw new StatusError('RESOURCE_EXHAUSTED', refusalText(call, REFUSALS, sentence), { reason })
+}

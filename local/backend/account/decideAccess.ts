@@ -1,0 +1,46 @@
+import type { RequestStatus } from '../../../shared/account/accessGate.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
+import { patchFields, setRecord } from '../../documents/records.ts'
+import { languageOf } from '../../language.ts'
+import type { Services } from '../../services.ts'
+
+/** The record that says whether everybody may create a workspace, or only approved people. */
+export const SIGNUP_CONFIG_PATH = 'config/signup'
+
+export const accessRequestPath = (uid: string): string => `accessRequests/${uid}`
+
+const APPROVAL_TEXTS: Record<MainLanguage, { subject: string; text: string; open: string }> = {
+  en: {
+    subject: 'Your access is ready',
+    text: 'Brindlemark is open for you. Sign in and create your workspace: it takes a minute.',
+    open: 'Open Brindlemark',
+  },
+  sv: {
+    subject: 'Du kan börja använda Brindlemark',
+    text: 'Brindlemark är öppet för dig. Logga in och skapa din arbetsyta, det tar en minut.',
+    open: 'Öppna Brindlemark',
+  },
+}
+
+/** Stores whether a user may create a workspace, and sends them an e-mail once they are approved. */
+export function decideAccess(services: Services, uid: string, status: RequestStatus): void {
+  const { records, accounts, outbox, origin, clock } = services
+  const account = accounts.get(uid)
+  const path = accessRequestPath(uid)
+  const request = records.get(path)
+  const now = new Date(clock.now())
+  const { email, displayName } = account ?? {}
+  const { subject, text, open } = APPROVAL_TEXTS[languageOf(records, `users/${uid}`)]
+  const mails =
+    email && status === 'approved' && !request?.toldAt
+      ? [{ to: email, subject, text, link: { label: open, url: origin } }]
+      : []
+  // A rejection clears `toldAt`, so that a later approval sends the e-mail again.
+  const told = mails.length > 0 ? { toldAt: now } : status === 'approved' ? {} : { toldAt: undefined }
+  outbox.sendAll(
+    mails,
+    request
+      ? patchFields(path, { status, ...told })
+      : setRecord(path, { name: displayName || email, email, createdAt: now, status, ...told }),
+  )
+}

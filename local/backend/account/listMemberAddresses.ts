@@ -1,0 +1,30 @@
+import type { EmailPrefs } from '../../../shared/account/userDoc.ts'
+import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import type { Services } from '../../services.ts'
+
+type People = Pick<Services, 'accounts' | 'records'>
+
+/** The user's e-mail address, or undefined if they have turned off this kind of e-mail or have no account any more. */
+export function findMemberAddress(
+  { accounts, records }: People,
+  uid: string,
+  kind: keyof EmailPrefs,
+): string | undefined {
+  const isWanted = records.readOrEmpty('users', `users/${uid}`).emailPrefs[kind]
+  return isWanted ? accounts.get(uid)?.email : undefined
+}
+
+/**
+ * Addresses of the members who want this kind of e-mail and whose role `hasRole` accepts. Operators who joined the
+ * workspace to give support are left out.
+ */
+export const listMemberAddresses = (
+  services: People,
+  workspace: string,
+  kind: keyof EmailPrefs,
+  hasRole: (role: WorkspaceRole) => boolean = () => true,
+): string[] =>
+  services.records
+    .listIn(workspace, 'members')
+    .filter(({ role, support }) => !support && hasRole(role))
+    .flatMap(({ id }) => findMemberAddress(services, id, kind) ?? [])

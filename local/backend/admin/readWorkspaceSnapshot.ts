@@ -1,0 +1,189 @@
+import {
+  type Channel,
+  type ChannelAttention,
+  channelHealth,
+  isDisconnected,
+} from '../../../shared/channels/channelHealth.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
+import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
+import { normalizePost } from '../../../shared/posts/normalizePost.ts'
+import { hasFailed, type Post } from '../../../shared/posts/post.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { parseDate, parseOption } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace, type Workspace } from '../../../shared/workspaces/workspaces.ts'
+import { lastActivity } from '../../documents/activity.ts'
+import type { StoredDocument } from '../../documents/document.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { idInPath } from '../../documents/store.ts'
+import { decodeFields } from '../../documents/values.ts'
+import type { Services } from '../../services.ts'
+import {
+  normalizeStoredSequence,
+  type StoredSequence,
+  sequencesPath,
+} from '../mail/automations/sequenceRecord.ts'
+import { domainOf, type StoredDomain } from '../mail/domain/domainRecord.ts'
+import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.ts'
+import { senderPath } from '../mail/sending/sendingState.ts'
+import { listReviewedImports, type ReviewedImport } from './reviewedImport.ts'
+
+/** `changedAt`: when the record last changed, in milliseconds. */
+type Dated<Thing> = Thing & { changedAt: number }
+
+/** The state of one workspace, as far as the operator's overview needs it. */
+export interface WorkspaceSnapshot {
+  wsId: string
+  workspace: string
+  record: Workspace
+  createdAt?: number
+  lastActiveAt?: number
+  ownerEmail?: string
+  /** Without disconnected channels. */
+  channels: { channel: Channel; attention: ChannelAttention | null }[]
+  /** The times of all failed posts of the last 7 days, the newest first. */
+  failures: number[]
+  failedPosts: { post: Post; at: number }[]
+  /** Paused or in review, and only an operator can resume or approve them. */
+  campaigns: Dated<StoredCampaign>[]
+  sequences: Dated<StoredSequence>[]
+  /** The newest first, including those already decided. */
+  imports: ReviewedImport[]
+  sender?: { status: string; statusReason?: string; changedAt: number }
+  domain?: StoredDomain
+}
+
+export const listWorkspaceIds = ({ documents }: Services): string[] =>
+  Array.from(documents.collection('workspaces'), ({ path }) => idInPath(path))
+
+/**
+ * Returns a function that reads one part of the overview. If that throws, the part's name is added to `failed` and
+ * `otherwise` is returned, so one broken record doesn't break the whole overview.
+ */
+export const createPartReader =
+  (failed: Set<string>) =>
+  <Result>(name: string, read: () => Result, otherwise: Result): Result => {
+    try {
+      return read()
+    } catch (error) {
+      console.error(`[local] The overview lacks the ${name}`, error)
+      failed.add(name)
+      return otherwise
+    }
+  }
+
+/** Parts that can't be read are left empty, and their names are added to `failed`. */
+export function readWorkspaceSnapshot(
+  services: Services,
+  wsId: string,
+  failed: Set<string>,
+): WorkspaceSnapshot {
+  const { records, documents, accounts } = services
+  const workspace = `workspaces/${wsId}`
+  const stored = records.get(workspace)
+  const record = normalizeWorkspace(stored, wsId)
+  const part = createPartReader(failed)
+  return {
+    wsId,
+    workspace,
+    record,
+    createdAt: parseDate(stored?.createdAt)?.getTime(),
+    lastActiveAt: lastActivity(documents, wsId),
+    ownerEmail: record.ownerUid ? accounts.get(record.ownerUid)?.email : undefined,
+    channels: part('channels', () => listConnectedChannels(services, workspace), []),
+    ...part('posts', () => failedPosts(services, workspace), { failures: [], failedPosts: [] }),
+    campaigns: part('emails', () => campaignsToDecide(services, workspace), []),
+    sequences: part('automations', () => listPausedSequences(services, workspace), []),
+    imports: part('imports', () => listReviewedImports(services, workspace), []),
+    sender: part('senders', () => readSender(services, workspace), undefined),
+    domain: part('domains', () => domainOf(records, workspace), undefined),
+  }
+}
+
+/** The time of the latest attempt to publish. `updatedAt` is only the fallback, because later edits change it. */
+function lastAttemptTime({ targets, updatedAt }: StoredDocument['fields']): number {
+  const tries = Object.values(targets?.mapValue?.fields ?? {}).map(
+    (target) => target.mapValue?.fields?.lastAttemptAt?.timestampValue,
+  )
+  const last = tries.filter((time) => time !== undefined).sort()
+  return Date.parse(last.at(-1) ?? updatedAt?.timestampValue ?? '')
+}
+
+const byFailed: KeyOf = ({ status }) =>
+  hasFailed({ status: status?.stringValue as Post['status'] }) ? 'failed' : undefined
+
+/** The most failed posts that are loaded in full. */
+const MAX_FAILED = 200
+
+function failedPosts(
+  { documents, clock }: Services,
+  workspace: string,
+): Pick<WorkspaceSnapshot, 'failures' | 'failedPosts'> {
+  const from = clock.now() - 7 * DAY_MS
+  const dated = documents
+    .find(collectionPath(workspace, 'posts'), byFailed, 'failed')
+    .map((post) => ({ post, at: lastAttemptTime(post.fields) }))
+    .filter(({ at }) => at > from)
+    .sort((a, b) => b.at - a.at)
+  return {
+    failures: dated.map(({ at }) => at),
+    failedPosts: dated
+      .slice(0, MAX_FAILED)
+      .map(({ post, at }) => ({ post: normalizePost(decodeFields(post.fields), idInPath(post.path)), at })),
+  }
+}
+
+const updateTimeOf = ({ updateTime }: StoredDocument) => Date.parse(updateTime)
+
+export const listConnectedChannels = (
+  { records, clock }: Services,
+  workspace: string,
+): WorkspaceSnapshot['channels'] =>
+  records
+    .listIn(workspace, 'channels')
+    .filter((channel) => !isDisconnected(channel))
+    .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
+
+/**
+ * Whether only an operator can resume the campaign. Members resume those that they have paused or can correct
+ * themselves.
+ */
+const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
+  status === 'review' ||
+  (status === 'paused' && !parseOption(pauseReason, ['user', 'checks', 'no_recipients']))
+
+const byHeld: KeyOf = ({ status }) =>
+  status?.stringValue === 'review' || status?.stringValue === 'paused' ? 'held' : undefined
+
+const campaignsToDecide = (
+  { records, documents }: Services,
+  workspace: string,
+): WorkspaceSnapshot['campaigns'] =>
+  documents.find(collectionPath(workspace, 'campaigns'), byHeld, 'held').flatMap((document) => {
+    const campaign = campaignAt(records, document.path)
+    return campaign && isHeldForOperator(campaign)
+      ? { ...campaign, changedAt: timestampMs(campaign.pausedAt) || updateTimeOf(document) }
+      : []
+  })
+
+export const listPausedSequences = (
+  { documents }: Services,
+  workspace: string,
+): WorkspaceSnapshot['sequences'] =>
+  Array.from(documents.collection(sequencesPath(workspace)))
+    .filter(({ fields }) => fields.status?.stringValue === 'paused')
+    .map((document) => {
+      const sequence = normalizeStoredSequence(decodeFields(document.fields), idInPath(document.path))
+      return { ...sequence, changedAt: sequence.pausedAt?.getTime() ?? updateTimeOf(document) }
+    })
+    .filter(({ pauseReason }) => parseOption(pauseReason, AUTO_PAUSE_REASONS))
+
+export function readSender(
+  { documents }: Pick<Services, 'documents'>,
+  workspace: string,
+): WorkspaceSnapshot['sender'] {
+  const document = documents.get(senderPath(workspace))
+  const { status, statusReason } = normalizeMailSender(document && decodeFields(document.fields))
+  return document && status ? { status, statusReason, changedAt: updateTimeOf(document) } : undefined
+}

@@ -1,0 +1,41 @@
+import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { StoredDocument } from '../../documents/document.ts'
+import { mergeRecord, workspaceOf } from '../../documents/records.ts'
+import type { Follower } from '../../documents/store.ts'
+import { decodeFields } from '../../documents/values.ts'
+import type { Services } from '../../services.ts'
+import { controlsSending, senderPath } from '../mail/sending/sendingState.ts'
+import { logWrite } from './adminLog.ts'
+
+/**
+ * Closes sending while a workspace is suspended, has e-mail switched off or has its sender on hold, and opens it again
+ * afterwards. Does nothing if an operator has set the switch.
+ */
+export const sendingSwitchFollower =
+  ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): Follower =>
+  (changes) => {
+    const read = (path: string) => {
+      const change = changes.find((one) => one.path === path)
+      const document: StoredDocument | undefined = change ? change.after : documents.get(path)
+      return document && decodeFields(document.fields)
+    }
+    const workspaces = new Set(
+      changes.filter(({ path }) => controlsSending(path)).map(({ path }) => workspaceOf(path)),
+    )
+    return [...workspaces].flatMap((workspace) => {
+      const stored = read(workspace)
+      if (stored?.sendingSetBy !== 'auto') return []
+      const { suspended, brindlemail, brindlemailSending = false } = normalizeWorkspace(stored, '')
+      const { status = 'active' } = normalizeMailSender(read(senderPath(workspace)))
+      const reason =
+        (suspended && 'suspended') || (!brindlemail && 'brindlemail_off') || (status !== 'active' && 'sender')
+      const isOpen = !reason
+      if (brindlemailSending === isOpen) return []
+      const done = reason ? { kind: 'sending_closed', data: { reason } } : { kind: 'sending_opened' }
+      return [
+        mergeRecord(workspace, { brindlemailSending: isOpen }),
+        logWrite({ clock }, { workspace, ...done, by: 'auto' }),
+      ]
+    })
+  }

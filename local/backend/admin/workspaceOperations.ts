@@ -1,0 +1,81 @@
+import type { AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
+import { isDisconnected } from '../../../shared/channels/channelHealth.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import { parseDate } from '../../../shared/stored.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { createPause } from '../../createPause.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { mergeRecord } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
+import { type OperationsOf, refuseWith, requireOperator } from '../call.ts'
+import { startWorkspaceDeletion } from '../workspaces/deletion.ts'
+import { transferWrites } from '../workspaces/memberships.ts'
+import { listWorkspaceIds } from './readWorkspaceSnapshot.ts'
+import { REFUSALS } from './refusals.ts'
+import { requireWorkspace } from './requireWorkspace.ts'
+
+export const workspaceOperations = {
+  async adminListWorkspaces(call) {
+    requireOperator(call)
+    const pause = createPause()
+    const items: AdminWorkspaceRow[] = []
+    for (const wsId of listWorkspaceIds(call)) {
+      await pause()
+      const row = buildWorkspaceRow(call, wsId)
+      if (row) items.push(row)
+    }
+    return { items: items.sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)) }
+  },
+
+  adminTransferOwnership(call) {
+    const { wsId, record, logEntry } = requireWorkspace(call)
+    const account = call.accounts.findByEmail(call.argument.email)
+    if (!account || !roleIn(call.documents, wsId, account.uid)) refuseWith(call, REFUSALS, 'notMember')
+    const { uid, email } = account
+    if (record.ownerUid === uid) return
+    call.records.commit([...transferWrites(call, wsId, uid), logEntry('transferred', { email })])
+  },
+
+  adminSetWorkspacePages(call) {
+    const { workspace, logEntry } = requireWorkspace(call)
+    const { on: pages } = call.argument
+    if (getWorkspaceFlags(call.records, workspace).hasPages === pages) return
+    call.records.commit([mergeRecord(workspace, { pages }), logEntry(pages ? 'pages_on' : 'pages_off')])
+  },
+
+  /** Succeeds too if the workspace is already deleted. */
+  adminDeleteWorkspace(call) {
+    requireOperator(call)
+    const { wsId } = call.argument
+    if (call.records.get(`workspaces/${wsId}`)) startWorkspaceDeletion(call, wsId)
+  },
+} satisfies Partial<OperationsOf<AdminOperations>>
+
+const countRecords = ({ documents }: Services, collection: string): number =>
+  Array.from(documents.collection(collection)).length
+
+function buildWorkspaceRow(services: Services, wsId: string): AdminWorkspaceRow | undefined {
+  const { records, accounts } = services
+  const workspace = `workspaces/${wsId}`
+  const stored = records.get(workspace)
+  // Deleted while the list was being built.
+  if (!stored) return undefined
+  const { name, ownerUid = '', storageBytes, ...record } = normalizeWorkspace(stored, wsId)
+  const channels = records.listIn(workspace, 'channels')
+  return {
+    id: wsId,
+    name: name ?? '',
+    ownerEmail: accounts.get(ownerUid)?.email,
+    ownerUid,
+    memberCount: countRecords(services, collectionPath(workspace, 'members')),
+    channelCount: channels.filter((channel) => !isDisconnected(channel)).length,
+    postCount: countRecords(services, collectionPath(workspace, 'posts')),
+    storageBytes,
+    createdAt: parseDate(stored.createdAt)?.getTime(),
+    suspended: record.suspended === true,
+    brindlemail: record.brindlemail === true,
+    pages: record.pages === true,
+  }
+}

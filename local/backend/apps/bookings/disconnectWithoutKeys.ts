@@ -1,0 +1,27 @@
+import { normalizeBookingIntegration } from '../../../../shared/apps/bookings.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Services } from '../../../services.ts'
+import { bookingErrorText } from './bookingErrorText.ts'
+import { bookingIntegrationPath, disconnectSource } from './bookingSources.ts'
+import { stripeIntegrationPath } from './stripeSales.ts'
+
+const SYSTEMS = ['calendly', 'acuity'] as const
+
+/**
+ * Disconnects booking systems and Stripe if their keys can't be read any more, so that the owner is asked for new ones.
+ */
+export function disconnectWithoutKeys(services: Services): void {
+  const { records, secrets } = services
+  for (const { id } of records.list('workspaces')) {
+    const workspace = `workspaces/${id}`
+    const booking = normalizeBookingIntegration(records.get(bookingIntegrationPath(workspace)))
+    for (const system of SYSTEMS) {
+      if (!booking[system].connected || secrets.read(workspace, system)) continue
+      disconnectSource(services, workspace, system, bookingErrorText(records, workspace, 'keyEnded'))
+    }
+    const stripe = stripeIntegrationPath(workspace)
+    if (records.get(stripe)?.connected === true && !secrets.read(workspace, 'stripe')) {
+      records.commit([secrets.deleteWrite(workspace, 'stripe'), mergeRecord(stripe, { connected: false })])
+    }
+  }
+}

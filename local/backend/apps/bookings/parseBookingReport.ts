@@ -1,0 +1,49 @@
+import { bookingStatusOf } from '../../../../shared/apps/bookings.ts'
+import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
+import { isRecord, parseNumber, parseText, parseTextOrEmpty, trimTo } from '../../../../shared/stored.ts'
+import { parseJson } from '../../../http.ts'
+import { parseLocalTime } from '../../manager/week/parseLocalTime.ts'
+import type { BookingError } from './bookingErrorText.ts'
+import type { BookingReport } from './receiveBooking.ts'
+
+/** The maximum length of the name of a class or person. */
+const NAME_LENGTH = 200
+
+/** Parses a booking that another system has sent, or returns what is wrong with it. */
+export function parseBookingReport(body: string, zone: string): BookingReport | BookingError {
+  const sent = parseJson(body)
+  if (sent === undefined) return 'noJson'
+  if (!isRecord(sent)) return 'notOne'
+  const id = parseText(sent.id)?.trim()
+  const email = normalizeEmail(sent.email)
+  const startsAt = parseTime(sent.starts_at, zone)
+  const status = bookingStatusOf(sent.status)
+  if (!id) return 'id'
+  // A cancellation needs no e-mail address, because the contact is known from the original booking.
+  if (!email && status !== 'cancelled') return 'email'
+  if (startsAt === null) return 'startsAt'
+  return {
+    id,
+    email: email ?? undefined,
+    name: trimTo(sent.name, NAME_LENGTH) || undefined,
+    className: trimTo(sent.class, NAME_LENGTH) || undefined,
+    startsAt,
+    status,
+  }
+}
+
+const TIME = /^(20\d\d-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)? ?(Z|[+-][01]\d(?::?[0-5]\d)?)?$/i
+/** Unix time in seconds or milliseconds. */
+const SECONDS = /^([1-3]\d{9})(?:\d{3})?$/
+
+/**
+ * Parses a time, in the time zone `zone` unless the text has an offset. Null if it is invalid, undefined if missing.
+ */
+function parseTime(value: unknown, zone: string): Date | undefined | null {
+  if (value === undefined || value === null || value === '') return undefined
+  const text = String(parseNumber(value) ?? parseTextOrEmpty(value).trim())
+  const seconds = SECONDS.exec(text)?.[1]
+  if (seconds) return new Date(Number(seconds) * 1000)
+  const [, date = '', time = '', offset = zone] = TIME.exec(text) ?? []
+  return parseLocalTime({ date, time }, /^z$/i.test(offset) ? 'UTC' : offset) ?? null
+}

@@ -1,0 +1,22 @@
+import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
+import { createContactMatcher } from '../../../../shared/inbox/contactFilter.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import type { RecordServices } from '../../../services.ts'
+
+/**
+ * Returns a function that tells whether a contact is sent to Mailchimp. If the chosen group has been deleted, nobody is
+ * sent. An address that anybody could have typed is only sent once it is confirmed.
+ */
+export function createContactFilter(
+  { records, clock }: RecordServices,
+  workspace: string,
+  { segmentId }: MailchimpIntegration,
+): (contact: Conversation) => boolean {
+  const isProven = ({ unproven, isClaim }: Conversation) => !unproven && !isClaim
+  if (!segmentId) return isProven
+  const segment = records.readIn(workspace, 'segments', segmentId)
+  if (!segment) return () => false
+  const { timezone: timeZone } = records.readOrEmpty('workspaces', workspace)
+  const isInGroup = createContactMatcher(segment.filters, { now: clock.now(), timeZone })
+  return (contact) => isProven(contact) && isInGroup(contact)
+}

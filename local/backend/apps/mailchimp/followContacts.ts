@@ -1,0 +1,75 @@
+import { isDeepStrictEqual } from 'node:util'
+import { isMailchimpImport } from '../../../../shared/apps/mailchimp.ts'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { parseDate } from '../../../../shared/stored.ts'
+import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
+import { pathPatternOf, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { type Follower, idInPath } from '../../../documents/store.ts'
+import { decodeFields } from '../../../documents/values.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Job } from '../../../Scheduler.ts'
+import type { RecordServices, Services } from '../../../services.ts'
+import { normalizeMailbox } from '../../inbox/addressConsent.ts'
+import { settingsOf } from './connection.ts'
+import { createContactFilter } from './createContactFilter.ts'
+import { sendQueuedContacts } from './sending.ts'
+import { readFormerDetails, syncQueuePath } from './syncQueue.ts'
+
+const CONTACT = pathPatternOf('conversations')
+const IMPORT = pathPatternOf('imports')
+
+/** Debounces the sync, since members often save several changes in a row. */
+const DEBOUNCE_MS = 1000
+
+/** Queues new and changed contacts for the sync to Mailchimp. */
+export const followContacts =
+  (services: RecordServices): Follower =>
+  (changes) =>
+    includesMailchimpImport(changes)
+      ? []
+      : changes
+          .filter((change) => needsSync(services, change))
+          .map((change) => queueContactWrite(services, change))
+
+export const mailchimpJob = (services: Services): Job => ({
+  path: pathPatternOf('mailchimpNews'),
+  isSequential: true,
+  dueAt: ({ at }) => parseDate(at)?.getTime() ?? 0,
+  run: (path) => sendQueuedContacts(services, workspaceOf(path)),
+})
+
+/** Contacts that come from Mailchimp must not be sent back. An import updates its own record in the same commit. */
+const includesMailchimpImport = (changes: DocumentChange[]) =>
+  changes.some(
+    ({ path, after }) => after && IMPORT.test(path) && isMailchimpImport(decodeFields(after.fields)),
+  )
+
+function needsSync(services: RecordServices, { path, before, after }: DocumentChange): boolean {
+  if (!after?.fields.email || !CONTACT.test(path)) return false
+  const workspace = workspaceOf(path)
+  const settings = settingsOf(services, workspace)
+  if (!settings.audienceId) return false
+  const isWanted = createContactFilter(services, workspace, settings)
+  const selectSyncedFields = (document: StoredDocument | undefined) => {
+    const contact = contactIn(document)
+    const { email, emailConsent, participant, fields, tags } = contact
+    const saysNo = emailConsent.status === 'unsubscribed'
+    return email && { email, saysNo, ...(isWanted(contact) && { name: participant.name, fields, tags }) }
+  }
+  return !isDeepStrictEqual(selectSyncedFields(before), selectSyncedFields(after))
+}
+
+const contactIn = (document: StoredDocument | undefined): Conversation =>
+  normalizeConversation(document && decodeFields(document.fields), '')
+
+function queueContactWrite(services: RecordServices, { path, before, after }: DocumentChange): Write {
+  const newsPath = `${syncQueuePath(workspaceOf(path))}/${idInPath(path)}`
+  const waiting = readFormerDetails(services, newsPath)
+  const [old, contact] = [contactIn(before), contactIn(after)]
+  const hasMoved = old.email && normalizeMailbox(old.email) !== normalizeMailbox(contact.email)
+  return setRecord(newsPath, {
+    addresses: [...waiting.addresses, ...(hasMoved ? [old.email] : [])],
+    tags: [...waiting.tags, ...old.tags].filter((tag) => !contact.tags.includes(tag)),
+    at: new Date(services.clock.now() + DEBOUNCE_MS),
+  })
+}

@@ -1,0 +1,42 @@
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { parseTexts } from '../../../../shared/stored.ts'
+import { mergeRecord, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices } from '../../../services.ts'
+import { addressConsentPath } from '../../inbox/addressConsent.ts'
+import { settingsOf } from './connection.ts'
+
+/** The e-mail addresses and tags that a contact has lost since the last sync to Mailchimp. */
+export interface FormerDetails {
+  addresses: string[]
+  /** The ids of the tags. */
+  tags: string[]
+}
+
+/** The queue of contacts that wait for the sync to Mailchimp. Its records have the ids of the contacts. */
+export const syncQueuePath = (workspace: string): string => collectionPath(workspace, 'mailchimpNews')
+
+export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, path: string): FormerDetails {
+  const { addresses, tags } = records.get(path) ?? {}
+  return { addresses: parseTexts(addresses), tags: parseTexts(tags) }
+}
+
+/**
+ * Also deletes a contact in Mailchimp. A record under the hash of their address remains, so that no import from
+ * Mailchimp brings them back.
+ */
+export function queueDeletionWrites(
+  services: RecordServices,
+  workspace: string,
+  contact: Conversation,
+): Write[] {
+  const { id, email } = contact
+  if (!email) return []
+  const at = new Date(services.clock.now())
+  const note = mergeRecord(addressConsentPath(workspace, email), { deletedAt: at })
+  if (!settingsOf(services, workspace).connected) return [note]
+  const path = `${syncQueuePath(workspace)}/${id}`
+  const { addresses, tags } = readFormerDetails(services, path)
+  return [note, setRecord(path, { addresses: [...addresses, email], tags, at })]
+}

@@ -1,0 +1,111 @@
+import type { AssistantAnswer, AssistantLink } from '../../../shared/assistant/operations.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
+import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
+import type { HelpSection, WorkspaceState } from '../../platforms/site/help/helpTopic.ts'
+import { HELP_TOPICS } from '../../platforms/site/help/helpTopics.ts'
+import { type HelpScreen, SCREENS } from '../../platforms/site/help/screens.ts'
+import { findHelp } from './findHelp.ts'
+import { wordStems } from './wordStems.ts'
+
+export interface Asker {
+  lang: MainLanguage
+  role: WorkspaceRole
+  /** The first segment of the screen's path, such as "queue". */
+  screen: string
+  /** The numbers of channels, auto-replies and failed posts in the workspace. Undefined if unknown. */
+  counts: Record<WorkspaceState, number | undefined>
+}
+
+interface Texts extends Record<WorkspaceState, string> {
+  source: string
+  editor: string
+  owner: string
+  nothing: string
+  nearest: string
+  examples: string
+}
+
+const TEXTS: Record<MainLanguage, Texts> = {
+  en: {
+    source: 'From the help pages of this local copy.',
+    editor:
+      'An editor or the owner of the workspace takes care of this, so ask one of them. This is how it works:',
+    owner: 'The owner of the workspace takes care of this, so ask them. This is how it works:',
+    channels: 'No channel is connected here yet, so begin with that.',
+    flows: 'This workspace has no auto-reply yet.',
+    failedPosts: 'Right now there are posts that did not go out.',
+    nothing: 'I found nothing about that in the help.',
+    nearest: 'I found no sure answer to that in the help. The nearest is this:',
+    examples: 'On this screen you can ask me, for example:',
+  },
+  sv: {
+    source: 'Ur hjälpen i den här lokala kopian.',
+    editor:
+      'En redaktör eller arbetsytans ägare tar hand om det här, så fråga någon av dem. Så här går det till:',
+    owner: 'Arbetsytans ägare tar hand om det här, så fråga ägaren. Så här går det till:',
+    channels: 'Ingen kanal är ansluten här än, så börja med det.',
+    flows: 'Den här arbetsytan har inget autosvar än.',
+    failedPosts: 'Just nu finns det inlägg som inte gick ut.',
+    nothing: 'Jag hittade inget om det i hjälpen.',
+    nearest: 'Jag hittade inget säkert svar på det i hjälpen. Det här ligger närmast:',
+    examples: 'På den här sidan kan du till exempel fråga:',
+  },
+}
+
+const CIRCUMSTANCES: Record<WorkspaceState, { holds(count?: number): boolean; screen: HelpScreen }> = {
+  channels: { holds: (count) => count === 0, screen: 'channels' },
+  flows: { holds: (count) => count === 0, screen: 'flows/new' },
+  failedPosts: { holds: (count = 0) => count > 0, screen: 'queue' },
+}
+
+/** Answers a question from the help. `before` is the previous question, which says what "it" refers to. */
+export function buildHelpAnswer(question: string, before: string, asker: Asker): AssistantAnswer {
+  const texts = TEXTS[asker.lang]
+  const found = findHelp(question, before, asker.screen)
+  const examples = [texts.examples, ...suggestQuestions(asker).map((one) => `- ${one}`)].join('\n')
+  if (!found) {
+    const nothing = wordStems(question).size > 0 ? texts.nothing : ''
+    return { answer: paragraphs(nothing, examples, texts.source), links: [] }
+  }
+  const { text, links } = formatSection(found.section, asker)
+  // Repeats the help's own question, because its answer may refer to it, and so that a misunderstanding is noticed.
+  const understood = found.section[asker.lang].question
+  const isAsked = normalizeQuestion(understood) === normalizeQuestion(question)
+  const answer = found.isAnswer
+    ? paragraphs(isAsked ? '' : understood, text, texts.source)
+    : paragraphs(texts.nearest, understood, text, examples, texts.source)
+  return { answer, links }
+}
+
+const normalizeQuestion = (text: string): string => text.toLowerCase().replace(/[\s?.!]+$/, '')
+
+const paragraphs = (...texts: string[]): string => texts.filter(Boolean).join('\n\n')
+
+const isAllowed = ({ role }: Asker, section: HelpSection): boolean =>
+  !section.role || role === 'owner' || (section.role === 'editor' && mayEdit(role))
+
+function formatSection(section: HelpSection, asker: Asker): { text: string; links: AssistantLink[] } {
+  const texts = TEXTS[asker.lang]
+  const answer = section[asker.lang].answer.replace(/[*`]/g, '')
+  if (section.role && !isAllowed(asker, section))
+    return { text: `${texts[section.role]}\n${answer}`, links: [] }
+
+  const holding = (section.checks ?? []).filter((one) => CIRCUMSTANCES[one].holds(asker.counts[one]))
+  const screens = [...holding.map((one) => CIRCUMSTANCES[one].screen), ...(section.leadsTo ?? [])]
+  return {
+    text: paragraphs(holding.map((one) => texts[one]).join(' '), answer),
+    links: [...new Set(screens)].map((screen) => ({ screen, label: SCREENS[screen][asker.lang] })),
+  }
+}
+
+const EXAMPLES = 3
+
+function suggestQuestions(asker: Asker): string[] {
+  const topics = Object.values(HELP_TOPICS)
+  const here = topics.filter(({ screens }) => screens.includes(asker.screen))
+  const sections = (here.length > 0 ? here : topics).flatMap((topic) => topic.sections)
+  return sections
+    .filter((section) => isAllowed(asker, section))
+    .slice(0, EXAMPLES)
+    .map((section) => section[asker.lang].question)
+}

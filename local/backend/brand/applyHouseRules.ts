@@ -1,0 +1,66 @@
+import { removeEmoji, removeHashtags } from '../manager/agent/changes/textChanges.ts'
+import { removeBannedWords } from './bannedWords.ts'
+import type { HouseRule } from './parseHouseRule.ts'
+
+/** Removes the space that a deleted emoji leaves before punctuation or at the end of a line. */
+const removeGaps = (text: string): string => text.replace(/(?<=\S) +(?=[.,!?…]|$)/gm, '')
+
+function applyRule(text: string, rule: HouseRule): string {
+  switch (rule.kind) {
+    case 'noWords':
+      return removeBannedWords(text, rule.words)
+    case 'noEmoji':
+      return removeGaps(removeEmoji(text))
+    case 'noHashtags':
+      return removeHashtags(text)
+    case 'noExclamations':
+      return text.replace(/[?!]+/g, (signs) => (signs.includes('?') ? '?' : '.'))
+    case 'noExclamationRows':
+      return text.replace(/!{2,}/g, '!')
+    default:
+      return text
+  }
+}
+
+const COUNTS = {
+  sentences: (text: string) => splitSentencesWithGaps(text).length,
+  words: (text: string) => text.split(/\s+/).length,
+  characters: (text: string) => text.length,
+}
+
+/** Splits into sentences, each with the gap before it. The number of a list item, such as "1.", doesn't end one. */
+const splitSentencesWithGaps = (text: string): string[] => text.split(/(?<=[^\d\s][.!?…])(?=\s)/u)
+
+/** Applies the rules to a draft. To meet a length limit, it drops whole sentences at the end, but never the first. */
+export function applyHouseRules(draft: string, rules: HouseRule[]): string {
+  const text = rules.reduce(applyRule, draft)
+  const closings = rules.flatMap((rule) => (rule.kind === 'closing' ? rule.words : []))
+  const limits = findStrictestLimits(rules)
+  const closed = (parts: string[]) => {
+    const body = parts.join('').trimEnd()
+    return [body, ...closings.filter((words) => !body.includes(words))].join('\n\n')
+  }
+  const isTooLong = (parts: string[]) => limits.some(({ unit, most }) => COUNTS[unit](closed(parts)) > most)
+  const parts = splitSentencesWithGaps(text)
+  if (!isTooLong(parts)) return closed(parts)
+  // Binary search, since a post may have thousands of sentences.
+  let [fits, tooMany] = [1, parts.length]
+  while (tooMany - fits > 1) {
+    const middle = (fits + tooMany) >> 1
+    if (isTooLong(parts.slice(0, middle))) tooMany = middle
+    else fits = middle
+  }
+  return closed(parts.slice(0, fits))
+}
+
+type Limit = Extract<HouseRule, { kind: 'limit' }>
+
+/** The strictest limit for each unit. */
+function findStrictestLimits(rules: HouseRule[]): Limit[] {
+  const limits = new Map<Limit['unit'], Limit>()
+  for (const rule of rules) {
+    if (rule.kind !== 'limit') continue
+    if (rule.most < (limits.get(rule.unit)?.most ?? Number.POSITIVE_INFINITY)) limits.set(rule.unit, rule)
+  }
+  return [...limits.values()]
+}

@@ -1,0 +1,41 @@
+/** Swedish and English endings: "rea" also bans "rean", and "billig" also bans "billigt". */
+const ENDINGS = '(?:e?n|e?t|e?ns|e?ts|[aeo]?r|[aeo]rna|a|s|es|ed|est|ly|are|ast|aste)?'
+
+/** With an ending, a shorter word would match different words. */
+const SHORTEST_WITH_ENDING = 3
+
+/** Matches the word and its inflected forms, but not inside other words. */
+export function buildBannedWordPattern(word: string): RegExp {
+  const literal = word.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  const ending = literal.length < SHORTEST_WITH_ENDING ? '' : ENDINGS
+  return new RegExp(`(?<![\\p{L}\\p{N}])${literal}${ending}(?![\\p{L}\\p{N}])`, 'iu')
+}
+
+const HASHTAG = /[^\S\n]?(?<![\p{L}\p{N}&])#([\p{L}\p{N}_]+)/gu
+
+/**
+ * A sentence with the gap before it. A line break also ends one, but the full stops in "kl. 18" and "1. Wash" don't.
+ */
+const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.)*[.!?…]?)/gu
+
+/** Splits "#BilligKlippning" and "#billig_klippning" into two words. */
+export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
+
+/** Removes every sentence that contains a banned word, except the first, which says what the text is about. */
+export function removeBannedWords(text: string, words: string[]): string {
+  const never = words.map(buildBannedWordPattern)
+  const hasAny = (part: string) => never.some((word) => word.test(part))
+  if (!hasAny(splitHashtag(text))) return text
+  const rest = text.replace(HASHTAG, (found, tag: string) => (hasAny(splitHashtag(tag)) ? '' : found))
+  const lines = (gap: string) => gap.split('\n').length
+  let kept = ''
+  let gap = ''
+  for (const [, before = '', sentence = ''] of rest.trim().matchAll(SENTENCES)) {
+    // Keeps the paragraph break if the paragraph's first sentence was removed.
+    if (!gap || lines(before) > lines(gap)) gap = before
+    if (kept && hasAny(sentence)) continue
+    kept += gap + sentence
+    gap = ''
+  }
+  return kept
+}

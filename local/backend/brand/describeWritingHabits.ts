@@ -1,0 +1,86 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
+
+/** Descriptions of how a business writes, for its brand profile. */
+interface WritingHabits {
+  voice: string
+  doList: string
+  dontList: string
+}
+
+const TEXTS = {
+  en: {
+    you: 'We speak directly to the reader.',
+    short: (words: number) => `Short sentences, about ${words} words each.`,
+    long: (words: number) => `Full sentences, about ${words} words each.`,
+    price: 'Say what it costs.',
+    time: 'Say when it is.',
+    question: 'Ask the readers something now and then.',
+    exclamation: 'No exclamation marks.',
+    emoji: 'No emojis.',
+  },
+  sv: {
+    you: 'Vi talar direkt till läsaren.',
+    short: (words: number) => `Korta meningar, runt ${words} ord.`,
+    long: (words: number) => `Hela meningar, runt ${words} ord.`,
+    price: 'Skriv vad det kostar.',
+    time: 'Skriv när det är.',
+    question: 'Ställ en fråga till läsarna då och då.',
+    exclamation: 'Inga utropstecken.',
+    emoji: 'Inga emojier.',
+  },
+}
+
+const LONG_SENTENCE = 13
+
+/** With fewer texts, no habit is certain. */
+const ENOUGH_TEXTS = 5
+const OFTEN = 0.1
+
+const YOU = /(?<!\p{L})(?:you|your|du|dig|din|ditt|dina|ni|er|era)(?!\p{L})/iu
+const PRICE = /[£$€]\s?\d|\d\s?(?:kr|€|%)(?!\p{L})/iu
+const TIME =
+  /(?<!\p{L})(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)dag|\d[.:]\d\d(?!\d)/iu
+
+export function describeWritingHabits(texts: string[], lang: MainLanguage): WritingHabits {
+  if (texts.length < ENOUGH_TEXTS) return { voice: '', doList: '', dontList: '' }
+  const words = TEXTS[lang]
+  const shareWith = (pattern: RegExp) => texts.filter((text) => pattern.test(text)).length / texts.length
+  const length = averageSentenceLength(texts)
+  const lines = (rules: [applies: boolean, rule: string][], between: string) =>
+    rules.flatMap(([applies, rule]) => (applies ? [rule] : [])).join(between)
+  return {
+    voice: lines(
+      [
+        [shareWith(YOU) >= 0.25, words.you],
+        [true, length < LONG_SENTENCE ? words.short(length) : words.long(length)],
+      ],
+      ' ',
+    ),
+    doList: lines(
+      [
+        [shareWith(PRICE) >= OFTEN, words.price],
+        [shareWith(TIME) >= OFTEN, words.time],
+        [shareWith(/\?/) >= OFTEN, words.question],
+      ],
+      '\n',
+    ),
+    dontList: lines(
+      [
+        [shareWith(/!/) === 0, words.exclamation],
+        [shareWith(/\p{Extended_Pictographic}/u) === 0, words.emoji],
+      ],
+      '\n',
+    ),
+  }
+}
+
+const segmenter = new Intl.Segmenter('sv', { granularity: 'sentence' })
+
+export const splitSentences = (text: string): string[] =>
+  Array.from(segmenter.segment(text), ({ segment }) => segment.trim()).filter(Boolean)
+
+function averageSentenceLength(texts: string[]): number {
+  const sentences = texts.flatMap(splitSentences)
+  const words = sentences.flatMap((sentence) => sentence.match(/[\p{L}\p{N}]+/gu) ?? [])
+  return Math.max(1, Math.round(words.length / sentences.length))
+}

@@ -1,0 +1,100 @@
+import { fetchWebFile } from '../../platforms/websites/websites.ts'
+
+/** A page of a web site with its styles. Its scripts don't run, and nothing is rendered. */
+export interface WebPage {
+  url: URL
+  document: Document
+  /** The value that is set for the element itself, not an inherited one. */
+  styleOf(element: Element, property: string): string | undefined
+  /** The element's own colour as "#rrggbb". Undefined if it is even partly transparent. */
+  colorOf(element: Element, property: string): string | undefined
+}
+
+/** Reads a value from the element or else from the closest ancestor that has one. */
+export function readFromClosest<Value>(
+  element: Element | null,
+  read: (element: Element) => Value | undefined,
+): Value | undefined {
+  for (let at = element; at; at = at.parentElement) {
+    const value = read(at)
+    if (value) return value
+  }
+  return undefined
+}
+
+export async function loadWebPage(url: URL): Promise<WebPage | undefined> {
+  const file = fetchWebFile(url)
+  if (!file?.contentType.startsWith('text/html')) return undefined
+  // Imported on demand, since jsdom is slow to load.
+  const { JSDOM } = await import('jsdom')
+  const { window } = new JSDOM(file.bytes.toString(), { url: url.href })
+  const { document } = window
+  const sheets = [...document.querySelectorAll('link[rel~="stylesheet" i], style')]
+  const style = document.createElement('style')
+  style.textContent = resolveCssVariables(sheets.map(loadCss).join('\n'))
+  for (const sheet of sheets) sheet.remove()
+  document.head.append(style)
+  const rules = [...(style.sheet?.cssRules ?? [])].flatMap((rule) => splitSelectors(rule as CSSStyleRule))
+
+  function styleOf(element: Element, property: string): string | undefined {
+    const own = (element as HTMLElement).style?.getPropertyValue(property)
+    const [strongest] = rules
+      .filter(({ style, selector }) => style.getPropertyValue(property) && matches(element, selector))
+      .sort((a, b) => a.weight - b.weight)
+      .slice(-1)
+    const value = own || strongest?.style.getPropertyValue(property)
+    return value === 'inherit' ? undefined : value
+  }
+
+  const probe = document.createElement('i')
+  document.head.append(probe)
+  function colorOf(element: Element, property: string): string | undefined {
+    const value = styleOf(element, property)
+    if (!value || /^(?:currentcolor|initial|unset|revert)/i.test(value)) return undefined
+    probe.style.color = ''
+    probe.style.color = value
+    if (!probe.style.color) return undefined
+    const channels = /^rgb\((\d+), (\d+), (\d+)\)$/.exec(window.getComputedStyle(probe).color)?.slice(1)
+    return channels && `#${channels.map((channel) => (+channel).toString(16).padStart(2, '0')).join('')}`
+  }
+
+  return { url, document, styleOf, colorOf }
+}
+
+function loadCss(sheet: Element): string {
+  const href = sheet.getAttribute('href')
+  if (!href) return sheet.textContent ?? ''
+  const { baseURI } = sheet
+  return URL.canParse(href, baseURI) ? (fetchWebFile(new URL(href, baseURI))?.bytes.toString() ?? '') : ''
+}
+
+/** Replaces `var(--name)` with the first value of the property. Later values belong to themes. */
+function resolveCssVariables(css: string): string {
+  const values = new Map<string, string>()
+  for (const [, name = '', value = ''] of css.matchAll(/(--[\w-]+)\s*:\s*([^;}]+)/g)) {
+    if (!values.has(name)) values.set(name, value.trim())
+  }
+  const resolve = (text: string, depth = 0): string =>
+    text.replace(/var\(\s*(--[\w-]+)\s*(?:,([^()]*))?\)/g, (_, name: string, fallback = '') =>
+      depth < 5 ? resolve(values.get(name) ?? fallback, depth + 1) : '',
+    )
+  return resolve(css)
+}
+
+/** Splits a selector list. `weight` is the specificity: ids, then classes, then element names. */
+function splitSelectors({ selectorText, style }: CSSStyleRule) {
+  return (selectorText ?? '').split(',').map((selector) => {
+    const count = (pattern: RegExp) => selector.match(pattern)?.length ?? 0
+    const weight = count(/#/g) * 10_000 + count(/[.[]|:(?!:)/g) * 100 + count(/(?:^|[\s>+~])\w/g)
+    return { selector: selector.trim(), style, weight }
+  })
+}
+
+function matches(element: Element, selector: string): boolean {
+  try {
+    return element.matches(selector)
+  } catch {
+    // A part of a selector that had a comma in brackets, or a selector that jsdom doesn't support.
+    return false
+  }
+}

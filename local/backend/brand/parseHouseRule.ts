@@ -1,0 +1,80 @@
+import { parseNumber } from '../manager/agent/matchPhrases.ts'
+
+/** A style instruction that code can enforce, such as "No emoji". */
+export type HouseRule =
+  | { kind: 'noEmoji' | 'noHashtags' | 'noExclamations' | 'noExclamationRows' }
+  | { kind: 'noWords'; words: string[] }
+  | { kind: 'limit'; most: number; unit: 'sentences' | 'words' | 'characters' }
+  | { kind: 'closing'; words: string }
+
+const BAN_PATTERN =
+  /^(?:(?:never|do not|don['’]t|please don['’]t|aldrig) (?:use|write|say|add|använda?|skriva?|säga?)|(?:använd|skriv|säg) (?:aldrig|inte|inga|inget)|no|never|without|avoid|inga|inget|ingen|aldrig|utan|undvik)(?: any| några)? (.+)$/iu
+
+/** "Never say cheap" bans the word. "Never discounts" may ban the discounts themselves, so it is no rule for a text. */
+const BANNED_WORD_PATTERN =
+  /(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
+
+const BANNED = [
+  [/^(?:emojis?|emojier|smileys?|smilisar)$/i, 'noEmoji'],
+  [/^(?:hashtags?|hashtaggar)$/i, 'noHashtags'],
+  [/^(?:exclamation (?:marks?|points?)|utropstecken)$/i, 'noExclamations'],
+  [
+    /^(?:exclamation (?:marks?|points?) in a row|utropstecken (?:i rad|efter varandra))$/i,
+    'noExclamationRows',
+  ],
+] as const
+
+/** A plain list of banned words, such as "cheap, discount" under "Never". */
+const LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|eller) )\p{L}+)*$/iu
+const BETWEEN_LISTED = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
+
+const QUOTED = /["”“]([^"”“]+)["”“]/g
+const BETWEEN_QUOTED =
+  /^(?:(?:the words?|ordet|orden|say|use|write|säg|använd|skriv|or|and|eller|och|,)(?!\p{L})\s*)*$/iu
+
+const LIMIT =
+  /^(?:(?:keep|write|make|håll|skriv|gör)? ?(?:it|them|every post|(?:all )?(?:posts|texts)|det|dem|(?:alla )?(?:inlägg(?:en)?|texter(?:na)?))?,?:? ?(?:to|till|på|under)? ?)?(?:at most|max(?:imum|imalt|\.)?|no more than|högst|inte mer än) (\p{L}+|\d+) (sentences?|meningar|words?|ord|characters?|tecken)$/iu
+
+const SHORT =
+  /^(?:(?:keep|write|håll|skriv) )?(?:(?:it|them|posts|texts|det|dem|inläggen|texterna) )?(?:short|kort)(?: (?:posts|texts|inlägg|texter))?$|^korta (?:inlägg|texter)$/i
+const SHORT_SENTENCES = 3
+
+const CLOSING =
+  /^(?:always |alltid )?(?:end|close|finish|avsluta|sluta)(?: (?:with|every post|all posts|each post|posts|texts|alltid|alla inlägg|varje inlägg|inläggen|inlägg|texter|med))*(?::\s*(?<plain>[^"”“]+)|:?\s*["”“](?<quoted>[^"”“]+)["”“])$/iu
+
+/**
+ * Parses an instruction. Undefined unless a rule covers the whole line. With `isNever`, the line stands under "Never"
+ * and needs no "never".
+ */
+export function parseHouseRule(line: string, isNever: boolean): HouseRule | undefined {
+  const said = line.trim().replace(/[.!,]+$/, '')
+  const banned = BAN_PATTERN.exec(said)?.[1] ?? (isNever ? said : undefined)
+  if (banned === undefined) return parseInstruction(said)
+  const kind = BANNED.find(([thing]) => thing.test(banned))?.[1]
+  if (kind) return { kind }
+  if (isNever && banned === said && LIST.test(said)) {
+    const words = said.split(BETWEEN_LISTED)
+    return words.some((word) => BANNED.some(([thing]) => thing.test(word)))
+      ? undefined
+      : { kind: 'noWords', words }
+  }
+  const quoted = Array.from(banned.matchAll(QUOTED), ([, words = '']) => words)
+  const isQuoted = quoted.length > 0 && BETWEEN_QUOTED.test(banned.replace(QUOTED, '').trim())
+  const word = BANNED_WORD_PATTERN.exec(said)?.[1]
+  return isQuoted ? { kind: 'noWords', words: quoted } : word ? { kind: 'noWords', words: [word] } : undefined
+}
+
+function parseInstruction(said: string): HouseRule | undefined {
+  const { plain, quoted } = CLOSING.exec(said)?.groups ?? {}
+  const words = (quoted ?? plain)?.trim()
+  if (words) return { kind: 'closing', words }
+  if (SHORT.test(said)) return { kind: 'limit', most: SHORT_SENTENCES, unit: 'sentences' }
+  const [, number = '', unit = ''] = LIMIT.exec(said) ?? []
+  const most = parseNumber(number) ?? Number(number)
+  if (!(most > 0)) return undefined
+  return {
+    kind: 'limit',
+    most,
+    unit: /^(?:s|m)/i.test(unit) ? 'sentences' : /^(?:w|o)/i.test(unit) ? 'words' : 'characters',
+  }
+}

@@ -1,0 +1,55 @@
+import { loadWebPage, type WebPage } from './loadWebPage.ts'
+
+const MAX_PAGES = 8
+
+/** The texts of a web site, without the parts that every page repeats. */
+export interface WebsiteTexts {
+  /** Such as "sv". Undefined if the site doesn't declare it. */
+  language?: string
+  pagesRead: number
+  /** The meta description of the front page. */
+  summary: string
+  headings: string[]
+  paragraphs: string[]
+  /** The label of the front page's first button. */
+  button: string
+  hashtags: string[]
+}
+
+/** Reads the front page and the pages of the same host that it links to. */
+export async function readWebsiteTexts(address: URL): Promise<WebsiteTexts | undefined> {
+  const front = await loadWebPage(address)
+  if (!front) return undefined
+  const links = [...front.document.links].map(({ href }) => href.replace(/[?#].*$/, ''))
+  const others = [...new Set(links)].filter((href) => href !== address.href && URL.canParse(href))
+  const pages = [front]
+  for (const href of others.slice(0, MAX_PAGES - 1)) {
+    const page = await loadWebPage(new URL(href))
+    if (page?.url.host === address.host) pages.push(page)
+  }
+  const { document } = front
+  return {
+    language: /^[a-z]{2,3}(?=-|$)/i.exec(document.documentElement.lang)?.[0].toLowerCase(),
+    pagesRead: pages.length,
+    summary: document.querySelector('meta[name="description" i]')?.getAttribute('content')?.trim() ?? '',
+    headings: readTexts(front, 'main h2'),
+    paragraphs: pages.flatMap((page) => readTexts(page, 'main p, main small')),
+    button: readFirstButton(front),
+    hashtags: pages.flatMap((page) => readTexts(page, 'body')).flatMap(findHashtags),
+  }
+}
+
+const readText = (element: Element): string => (element.textContent ?? '').replace(/\s+/g, ' ').trim()
+
+const readTexts = ({ document }: WebPage, selector: string): string[] =>
+  [...document.querySelectorAll(selector)].map(readText).filter(Boolean)
+
+function readFirstButton({ document, colorOf }: WebPage): string {
+  const button = [...document.querySelectorAll('main a, main button')].find((element) =>
+    colorOf(element, 'background-color'),
+  )
+  return button ? readText(button) : ''
+}
+
+export const findHashtags = (text: string): string[] =>
+  text.match(/#[\p{L}\p{N}_]*\p{L}[\p{L}\p{N}_]*/gu) ?? []

@@ -1,0 +1,147 @@
+import { TZDate } from '@date-fns/tz'
+import {
+  type AnalyticsSeries,
+  type DayMap,
+  daysBefore,
+  formatUtcDay,
+  type StatsPost,
+} from '../../../shared/channels/analytics.ts'
+import { type Channel, isDisconnected } from '../../../shared/channels/channelHealth.ts'
+import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
+import { topPostsAcross } from '../../../shared/channels/channelTotals.ts'
+import { type DayPoint, followerChange, seriesPoints } from '../../../shared/channels/dayMaps.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import { waitForTurn } from '../../createPause.ts'
+import { simulateAccountHistory } from '../../platforms/simulateAccountHistory.ts'
+import { listPublishedItems } from '../../publishing/publishedItem.ts'
+import type { Services } from '../../services.ts'
+import { canReadAnalytics } from './analytics.ts'
+import type { ChannelMonth, MonthNumbers } from './renderReportPdf.ts'
+
+const TOP_POSTS = 5
+
+export async function loadMonthNumbers(
+  services: Services,
+  wsId: string,
+  month: string,
+): Promise<MonthNumbers> {
+  const { records, clock } = services
+  const path = `workspaces/${wsId}`
+  const workspace = records.readOrEmpty('workspaces', path)
+  const timezone = zoneOf(workspace)
+  const span = buildSpan(month, timezone)
+  const followers: DayMap[] = []
+  const connected = records.listIn(path, 'channels').filter((channel) => !isDisconnected(channel))
+  const channels: ChannelMonth[] = []
+  for (const channel of connected) {
+    await waitForTurn()
+    const past = loadPlatformHistory(services, path, channel, span)
+    if (past) followers.push(past.followers)
+    const ownPosts = listPublishedItems(services, path, channel.id).filter(([, { publishedAt }]) =>
+      isWithin(span, timestampMs(publishedAt)),
+    )
+    channels.push(summarizeChannel(span, channel, past, ownPosts.length))
+  }
+  return {
+    month,
+    isSoFar: month === formatUtcDay(clock.now()).slice(0, 7),
+    workspaceName: workspace.name ?? '',
+    timezone,
+    channels: channels.sort(
+      (a, b) => (b.followers ?? -1) - (a.followers ?? -1) || a.name.localeCompare(b.name),
+    ),
+    followersByDay: sumByDay(followers),
+    top: topPostsAcross(channels, TOP_POSTS),
+  }
+}
+
+interface Span {
+  /** The day before the month. Growth is measured from there. */
+  fromDay: string
+  toDay: string
+  /** In milliseconds. The month begins and ends in the workspace's time zone. */
+  start: number
+  end: number
+}
+
+function buildSpan(month: string, timezone: string): Span {
+  const [year = 0, number = 0] = month.split('-').map(Number)
+  return {
+    fromDay: daysBefore(1, `${month}-01`),
+    toDay: formatUtcDay(Date.UTC(year, number, 0)),
+    start: new TZDate(year, number - 1, 1, timezone).getTime(),
+    end: new TZDate(year, number, 1, timezone).getTime(),
+  }
+}
+
+const isWithin = ({ start, end }: Span, time: number) => time >= start && time < end
+
+interface PlatformHistory {
+  followers: DayMap
+  /** Missing if the platform does not share likes and comments. */
+  posts?: StatsPost[]
+}
+
+/** The month as the platform reports it, or undefined if it reports nothing. */
+function loadPlatformHistory(
+  services: Services,
+  workspace: string,
+  channel: Channel,
+  span: Span,
+): PlatformHistory | undefined {
+  const caps = statsCapsFor(channel.platform)
+  if (!caps.followers) return undefined
+  const past = simulateAccountHistory(services, workspace, channel)
+  // A channel whose access has ended has numbers only up to its last snapshot.
+  const series = services.records.get<AnalyticsSeries>(
+    recordPath(workspace, 'analytics', `${channel.id}_series`),
+  )
+  const lastDay = canReadAnalytics(channel, services.clock.now()) ? span.toDay : (series?.latestDate ?? '')
+  const days = Object.entries(past.followers).flatMap(([day, count]): [string, number][] => {
+    const known = day <= lastDay ? count : past.followers[lastDay]
+    return day >= span.fromDay && day <= span.toDay && known !== undefined ? [[day, known]] : []
+  })
+  if (days.length === 0) return undefined
+  return {
+    followers: Object.fromEntries(days),
+    posts:
+      caps.engagement && lastDay > span.fromDay
+        ? past.posts.filter(({ at }) => isWithin(span, Date.parse(at)) && at.slice(0, 10) <= lastDay)
+        : undefined,
+  }
+}
+
+function summarizeChannel(
+  { fromDay }: Span,
+  { id, platform, name = '' }: Channel,
+  past: PlatformHistory | undefined,
+  ownPosts: number,
+): ChannelMonth {
+  const { now, change } = followerChange(past?.followers, fromDay)
+  const posts = past?.posts
+  const sum = (count: 'likes' | 'comments') =>
+    posts ? posts.reduce((all, post) => all + post[count], 0) : null
+  return {
+    channelId: id,
+    platform,
+    name,
+    followers: now,
+    change,
+    posts: Math.max(posts?.length ?? 0, ownPosts),
+    ownPosts,
+    likes: sum('likes'),
+    comments: sum('comments'),
+    top: posts ?? [],
+  }
+}
+
+/** Only days with a number for every channel, so that the line doesn't jump where a channel begins. */
+const sumByDay = ([first, ...others]: DayMap[]): DayPoint[] =>
+  seriesPoints(first)
+    .filter(({ date }) => others.every((map) => map[date] !== undefined))
+    .map(({ date, value }) => ({
+      date,
+      value: others.reduce((all, map) => all + (map[date] ?? 0), value),
+    }))

@@ -1,0 +1,369 @@
+import { buffer } from 'node:stream/consumers'
+import PDFDocument from 'pdfkit'
+import type { StatsPost } from '../../../shared/channels/analytics.ts'
+import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
+import type { ChannelPost } from '../../../shared/channels/channelTotals.ts'
+import type { DayPoint } from '../../../shared/channels/dayMaps.ts'
+import { PLATFORM_COLORS, platformNameOf } from '../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
+import { PALETTE } from '../../../shared/palette.ts'
+import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
+import { fillPlaceholders, formatDate, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
+import { type Type, Typesetter } from './typesetter.ts'
+
+/** The month of one channel. Null where the platform doesn't share the number. */
+export interface ChannelMonth {
+  channelId: string
+  platform: string
+  name: string
+  /** At the end of the month. */
+  followers: number | null
+  change: number | null
+  posts: number
+  /** Posts published through Brindlemark. */
+  ownPosts: number
+  likes: number | null
+  comments: number | null
+  top: StatsPost[]
+}
+
+/** The contents of a workspace's monthly report. */
+export interface MonthNumbers {
+  /** Like "2026-09". */
+  month: string
+  /** Whether the month is still running. */
+  isSoFar: boolean
+  workspaceName: string
+  timezone: string
+  /** Sorted by followers, most first. */
+  channels: ChannelMonth[]
+  /** All channels together, from the day before the month on. Only days with a number for every channel. */
+  followersByDay: DayPoint[]
+  top: ChannelPost[]
+}
+
+/** A4, in points. */
+const PAGE = { width: 595, height: 842 }
+const LEFT = 48
+const RIGHT = PAGE.width - LEFT
+const WIDTH = RIGHT - LEFT
+/** Only the footer is drawn below this. */
+const BOTTOM = PAGE.height - 66
+
+/** Vertical space between the sections. */
+const GAP = 36
+
+const WHITE = '#ffffff'
+const LINE = '#d5dedd'
+
+const TITLE: Type = { face: 'display', size: 26, color: PALETTE.djup }
+const HEADING: Type = { face: 'display', size: 14, color: PALETTE.djup }
+const HEADLINE: Type = { face: 'display', size: 46, color: WHITE }
+const FIGURE: Type = { face: 'display', size: 22, color: PALETTE.djup }
+const TEXT: Type = { face: 'body', size: 10, color: PALETTE.djup }
+const STRONG: Type = { face: 'strong', size: 10, color: PALETTE.djup }
+const SMALL: Type = { face: 'body', size: 8.5, color: PALETTE.granit }
+const ON_DARK: Type = { face: 'body', size: 9, color: PALETTE.is }
+
+/** Passed to every function that draws a section. */
+interface Sheet {
+  document: PDFKit.PDFDocument
+  type: Typesetter
+  numbers: MonthNumbers
+  texts: (typeof REPORT_TEXTS)[MainLanguage]
+  lang: MainLanguage
+  count: (value: number) => string
+}
+
+/** Draws the report on one page, or on two if there are many channels. */
+export async function renderReportPdf(
+  numbers: MonthNumbers,
+  lang: MainLanguage,
+  now: number,
+): Promise<Buffer> {
+  const document = new PDFDocument({
+    size: [PAGE.width, PAGE.height],
+    margin: 0,
+    bufferPages: true,
+    lang,
+    displayTitle: true,
+    info: {
+      Title: `${numbers.workspaceName}, ${formatMonth(numbers.month, lang)}`,
+      Author: numbers.workspaceName,
+      Creator: 'Brindlemark',
+    },
+  })
+  const bytes = buffer(document)
+  const sheet: Sheet = {
+    document,
+    type: new Typesetter(document),
+    numbers,
+    texts: REPORT_TEXTS[lang],
+    lang,
+    count: (value) => new Intl.NumberFormat(lang, { maximumFractionDigits: 1 }).format(value),
+  }
+  drawTitle(sheet)
+  const { channels } = numbers
+  if (channels.every(({ followers, posts }) => followers === null && posts === 0)) {
+    drawNothing(sheet)
+  } else {
+    let y = drawHeadline(sheet, 122)
+    y = drawFigures(sheet, y + GAP)
+    y = drawTopPosts(sheet, y + GAP)
+    drawChannels(sheet, y + GAP)
+  }
+  drawFooters(sheet, now)
+  document.end()
+  return bytes
+}
+
+function drawTitle({ type, numbers, texts, lang }: Sheet): void {
+  const month = formatMonth(numbers.month, lang)
+  const period = numbers.isSoFar ? fillPlaceholders(texts.soFar, { month }) : month
+  const above = { ...STRONG, color: PALETTE.brindle }
+  type.write(`${texts.title} · ${period}`, above, { x: LEFT, y: 62, width: WIDTH })
+  const { workspaceName } = numbers
+  type.write(workspaceName, type.shrinkToFit(workspaceName, TITLE, WIDTH), { x: LEFT, y: 94, width: WIDTH })
+}
+
+function drawNothing({ document, type, numbers, texts }: Sheet): void {
+  document.roundedRect(LEFT, 122, WIDTH, 112, 16).fill(PALETTE.frost)
+  type.write(texts.emptyTitle, FIGURE, { x: LEFT + 28, y: 172, width: WIDTH - 56 })
+  const text = numbers.channels.length === 0 ? texts.noChannels : texts.emptyText
+  type.write(text, TEXT, { x: LEFT + 28, y: 196, width: WIDTH - 56, lines: 3, lineHeight: 15 })
+}
+
+/** The big number at the top: followers, or posts if no platform shares its number of followers. */
+function drawHeadline(sheet: Sheet, top: number): number {
+  const { document, type, numbers, texts, lang, count } = sheet
+  const { followersByDay, channels, isSoFar } = numbers
+  const followers = sumKnown(channels, 'followers')
+  const change = sumKnown(channels, 'change')
+  const height = followers === null ? 112 : 156
+  document.roundedRect(LEFT, top, WIDTH, height, 16).fill(PALETTE.djup)
+  const x = LEFT + 26
+  const label = followers === null ? texts.posts : texts.followers
+  type.write(label, { ...ON_DARK, size: 11 }, { x, y: top + 38, width: 180 })
+  const headline = count(followers ?? sumKnown(channels, 'posts') ?? 0)
+  type.write(headline, type.shrinkToFit(headline, HEADLINE, 190), { x, y: top + 86, width: 190 })
+  if (change !== null) {
+    const name = formatDate(Date.parse(numbers.month), lang, { month: 'long' })
+    const month = isSoFar ? fillPlaceholders(texts.soFar, { month: name }) : name
+    const text =
+      change === 0
+        ? texts.noGrowth
+        : fillPlaceholders(texts.growth, { n: formatSigned(sheet, change), month })
+    type.write(text, { ...STRONG, size: 11, color: PALETTE.sol }, { x, y: top + 112, width: 190 })
+  }
+  if (followersByDay.length > 1) drawLine(sheet, { x: LEFT + 232, y: top + 28, width: 240, height: 88 })
+  return top + height
+}
+
+interface Box {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+/** Draws the month's followers as an area chart with a dot on the last day. */
+function drawLine({ document, type, numbers, lang, count }: Sheet, { x, y, width, height }: Box): void {
+  const points = numbers.followersByDay
+  const values = points.map(({ value }) => value)
+  const [lowest, highest] = [Math.min(...values), Math.max(...values)]
+  // Keeps a change of a few followers from looking steep.
+  const range = Math.max(highest - lowest, highest * 0.02, 1)
+  const middle = (lowest + highest) / 2
+  const places = points.map(({ value }, index): [number, number] => [
+    x + (index / (points.length - 1)) * width,
+    y + height * (0.4 - 0.8 * ((value - middle) / range)),
+  ])
+  const trace = () => {
+    document.moveTo(...(places[0] as [number, number]))
+    for (const place of places.slice(1)) document.lineTo(...place)
+    return document
+  }
+  trace()
+    .lineTo(x + width, y + height)
+    .lineTo(x, y + height)
+    .fill(PALETTE.brindle)
+  trace().lineWidth(2).lineJoin('round').lineCap('round').stroke(PALETTE.is)
+  document.circle(...(places.at(-1) as [number, number]), 5).fill(PALETTE.sol)
+  const dayAndCount = ({ date, value }: DayPoint) =>
+    `${formatDate(Date.parse(date), lang, { day: 'numeric', month: 'short' })} · ${count(value)}`
+  const below = { x, y: y + height + 16, width }
+  type.write(dayAndCount(points[0] as DayPoint), ON_DARK, below)
+  type.write(dayAndCount(points.at(-1) as DayPoint), ON_DARK, { ...below, align: 'right' })
+}
+
+function drawFigures({ type, numbers, texts, count }: Sheet, top: number): number {
+  const { channels } = numbers
+  if (sumKnown(channels, 'followers') === null) return top - GAP
+  const [likes, comments] = [sumKnown(channels, 'likes'), sumKnown(channels, 'comments')]
+  const own = channels.reduce((all, { ownPosts }) => all + ownPosts, 0)
+  const figures = [
+    {
+      label: texts.posts,
+      value: sumKnown(channels, 'posts') ?? 0,
+      detail: own > 0 ? fillPlaceholders(texts.ownPosts, { n: count(own) }) : '',
+    },
+  ]
+  if (likes !== null && comments !== null) {
+    const detail = fillPlaceholders(texts.engagementParts, { likes: count(likes), comments: count(comments) })
+    figures.push({ label: texts.engagement, value: likes + comments, detail })
+    const perPost = engagementPerPost(channels)
+    if (perPost !== null) figures.push({ label: texts.perPost, value: perPost, detail: '' })
+  }
+  const width = (WIDTH - 32) / 3
+  figures.forEach(({ label, value, detail }, index) => {
+    const column = { x: LEFT + index * (width + 16), width }
+    type.write(label, SMALL, { ...column, y: top })
+    type.write(count(value), FIGURE, { ...column, y: top + 26 })
+    type.write(detail, SMALL, { ...column, y: top + 42 })
+  })
+  return top + 42
+}
+
+const NUMBER_WIDTH = 60
+const POST_HEIGHT = 56
+const PLATFORM_WIDTH = 58
+const ROW_HEIGHT = 24
+const heightOfTable = (rows: number) => 60 + rows * ROW_HEIGHT
+
+function drawTopPosts(sheet: Sheet, top: number): number {
+  const { type, numbers, texts } = sheet
+  if (numbers.top.length === 0) return top - GAP
+  type.write(texts.top, HEADING, { x: LEFT, y: top, width: WIDTH - 2 * NUMBER_WIDTH })
+  for (const [column, label] of [texts.likes, texts.comments].entries()) {
+    type.write(label, SMALL, numberPlace(column, 2, top))
+  }
+  // Shows fewer posts, but at least 3, if the table of channels then fits on the same page.
+  const room = BOTTOM - top - 10 - GAP - heightOfTable(numbers.channels.length)
+  const fitting = Math.floor(room / POST_HEIGHT)
+  const posts = numbers.top.slice(0, fitting >= 3 ? fitting : undefined)
+  return posts.reduce((y, post) => drawPost(sheet, post, y), top + 10)
+}
+
+const numberPlace = (column: number, columns: number, y: number) => ({
+  x: RIGHT - (columns - column) * NUMBER_WIDTH,
+  y,
+  width: NUMBER_WIDTH,
+  align: 'right' as const,
+})
+
+function drawPost(
+  { document, type, numbers, texts, lang, count }: Sheet,
+  post: ChannelPost,
+  top: number,
+): number {
+  rule(document, top)
+  const width = WIDTH - 2 * NUMBER_WIDTH - 16
+  const text = type.removeUnprintable(post.text, TEXT) || texts.noText
+  const lines = type.write(text, TEXT, { x: LEFT, y: top + 18, width, lines: 2, lineHeight: 13.5 })
+  const date = formatDate(Date.parse(post.at), lang, {
+    day: 'numeric',
+    month: 'long',
+    timeZone: numbers.timezone,
+  })
+  const y = top + 18 + lines * 13.5
+  drawDot(document, post.platform, LEFT, y)
+  type.write(`${date} · ${platformNameOf(post.platform)} · ${post.channelName}`, SMALL, {
+    x: LEFT + 12,
+    y,
+    width: width - 12,
+  })
+  type.write(count(post.likes), STRONG, numberPlace(0, 2, top + 18))
+  type.write(count(post.comments), STRONG, numberPlace(1, 2, top + 18))
+  return y + 11
+}
+
+/** Starts a new page if the table doesn't fit on this one. */
+function drawChannels(sheet: Sheet, start: number): void {
+  const { document, type, numbers, texts } = sheet
+  const { channels } = numbers
+  const fits = start + heightOfTable(channels.length) <= BOTTOM
+  if (!fits) document.addPage()
+  const top = fits ? start : 68
+  type.write(texts.channels, HEADING, { x: LEFT, y: top, width: WIDTH })
+  const labels = [texts.followers, texts.change, texts.postsShort, texts.engagement, texts.perPostShort]
+  for (const [column, label] of labels.entries()) {
+    const place = numberPlace(column, labels.length, top + 24)
+    const isShort = type.widthOf(label, SMALL) <= place.width
+    type.write(label, SMALL, { ...place, y: place.y + (isShort ? 10 : 0), lines: 2, lineHeight: 10 })
+  }
+  const room = Math.floor((BOTTOM - top - heightOfTable(0)) / ROW_HEIGHT)
+  const shown = channels.slice(0, room)
+  let y = top + 42
+  for (const channel of shown) {
+    drawChannel(sheet, channel, y)
+    y += ROW_HEIGHT
+  }
+  rule(document, y)
+  const notes = [
+    channels.length > shown.length && fillPlaceholders(texts.more, { n: channels.length - shown.length }),
+    shown.some(({ followers, likes }) => followers === null || likes === null) && texts.notShared,
+  ]
+  type.write(notes.filter(Boolean).join(' '), SMALL, { x: LEFT, y: y + 16, width: WIDTH })
+}
+
+function drawChannel(sheet: Sheet, channel: ChannelMonth, top: number): void {
+  const { document, type, count } = sheet
+  const { platform, name, followers, change, posts, likes, comments } = channel
+  rule(document, top)
+  const y = top + 16
+  drawDot(document, platform, LEFT, y)
+  type.write(platformNameOf(platform), STRONG, { x: LEFT + 12, y, width: PLATFORM_WIDTH })
+  const x = LEFT + 12 + PLATFORM_WIDTH
+  type.write(name, SMALL, { x, y, width: RIGHT - 5 * NUMBER_WIDTH - x })
+  const formatKnown = (value: number | null, write = count) => (value === null ? null : write(value))
+  const values = [
+    formatKnown(followers),
+    formatKnown(change, (value) => formatSigned(sheet, value)),
+    count(posts),
+    formatKnown(likes === null ? null : likes + (comments ?? 0)),
+    formatKnown(engagementPerPost([channel])),
+  ]
+  for (const [column, value] of values.entries()) {
+    type.write(value ?? '–', value === null ? SMALL : TEXT, numberPlace(column, values.length, y))
+  }
+}
+
+function drawFooters({ document, type, numbers, texts, lang }: Sheet, now: number): void {
+  const { count } = document.bufferedPageRange()
+  const date = formatDate(now, lang, { dateStyle: 'long', timeZone: numbers.timezone })
+  for (let page = 0; page < count; page++) {
+    document.switchToPage(page)
+    const place = { x: LEFT, y: PAGE.height - 36, width: WIDTH }
+    type.write(fillPlaceholders(texts.made, { date }), SMALL, place)
+    if (count > 1)
+      type.write(fillPlaceholders(texts.page, { n: page + 1, count }), SMALL, { ...place, align: 'right' })
+  }
+}
+
+const rule = (document: PDFKit.PDFDocument, y: number) =>
+  document.moveTo(LEFT, y).lineTo(RIGHT, y).lineWidth(0.75).stroke(LINE)
+
+function drawDot(document: PDFKit.PDFDocument, platform: string, x: number, baseline: number): void {
+  const color = isPublishPlatform(platform) ? PLATFORM_COLORS[platform] : PALETTE.granit
+  document.circle(x + 3, baseline - 3, 3).fill(color)
+}
+
+/** Null if no channel has a number. */
+function sumKnown(
+  channels: ChannelMonth[],
+  field: 'followers' | 'change' | 'posts' | 'likes' | 'comments',
+): number | null {
+  const known = channels.map((channel) => channel[field]).filter((value) => value !== null)
+  return known.length > 0 ? known.reduce((all, value) => all + value, 0) : null
+}
+
+/** Likes and comments per post, of the channels whose platform shares them. */
+function engagementPerPost(channels: ChannelMonth[]): number | null {
+  const sharing = channels.filter(({ likes }) => likes !== null)
+  const posts = sumKnown(sharing, 'posts') ?? 0
+  const engagement = (sumKnown(sharing, 'likes') ?? 0) + (sumKnown(sharing, 'comments') ?? 0)
+  return posts > 0 ? roundHalfUp(engagement / posts, 1) : null
+}
+
+const formatSigned = ({ count }: Sheet, value: number): string =>
+  `${value > 0 ? '+' : value < 0 ? '−' : ''}${count(Math.abs(value))}`

@@ -1,0 +1,19 @@
+import type { ServerResponse } from 'node:http'
+import { html } from '../../../shared/html.ts'
+import { visitorLocalesOf } from '../../language.ts'
+import { sendPage } from '../../page.ts'
+import type { CustomerTexts } from './customerTexts.ts'
+import { CUSTOMER_TEXTS } from './tables.ts'
+
+/**
+ * Answers an unknown link with a text in each of the visitor's languages. The business, and so its language, is
+ * unknown.
+ */
+export function sendUnknownLinkPage(
+  response: ServerResponse,
+  textIn: (texts: CustomerTexts) => string,
+): void {
+  const languages = visitorLocalesOf(response.req)
+  const content = languages.map((lang) => html`<p lang="${lang}">${textIn(CUSTOMER_TEXTS[lang])}</p>`)
+  sendPage(response, 'Brindlemark', content, languages[0])
+}

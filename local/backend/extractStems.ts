@@ -1,0 +1,15 @@
+/** Words that share their first letters, this many, count as the same. */
+const STEM_LENGTH = 4
+
+/** Stems of stop words, in English and Swedish. */
+const STOP_WORDS = new Set(
+  'abou also have hell like from than that ther this what when will with woul your elle finn från ocks tack till vill'.split(
+    ' ',
+  ),
+)
+
+/** The stems of a text's words, without stop words. Texts that share some are about the same subject. */
+export function extractStems(text: string): Set<string> {
+  const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
+  return new Set(words.map((word) => word.slice(0, STEM_LENGTH)).filter((stem) => !STOP_WORDS.has(stem)))
+}

@@ -1,0 +1,42 @@
+import { TZDate } from '@date-fns/tz'
+import { addDays, format } from 'date-fns'
+import { HOUR_MS } from '../../../shared/durations.ts'
+import type { StepOf, TimeRange } from '../../../shared/flows/flow.ts'
+
+/** Whether the local time is within the range, which may go over midnight. Equal times mean the whole day. */
+export function isWithinRange({ from, to }: TimeRange, at: number, zone: string): boolean {
+  const time = format(new TZDate(at, zone), 'HH:mm')
+  return from < to ? time >= from && time < to : time >= from || time < to
+}
+
+type Wait = Omit<StepOf<'delay'>, 'type'>
+
+const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
+
+/**
+ * When a delay that starts now ends, in local time; undefined if no time is allowed within a week. If only weekdays are
+ * limited, it ends at the time of day of `usualAt`, so that nobody gets a message at midnight.
+ */
+export function findDelayEnd(
+  { amount, unit, between, weekdays }: Wait,
+  now: number,
+  zone: string,
+  usualAt = now,
+): Date | undefined {
+  const start =
+    unit === 'days' ? addDays(new TZDate(now, zone), amount) : new TZDate(now + amount * UNIT_MS[unit], zone)
+  // Equal times mean the whole day.
+  const hours = between && between.from !== between.to ? between : null
+  const isAllowed = (wall: TZDate) =>
+    (!weekdays || weekdays.includes(wall.getDay())) && (!hours || isWithinRange(hours, wall.getTime(), zone))
+  const opensAt = hours?.from ?? format(new TZDate(usualAt, zone), 'HH:mm')
+  const [hour = 0, minute = 0] = opensAt.split(':').map(Number)
+  const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
+  // Allowed times start with `between`, or at midnight of an allowed weekday if the range goes over midnight.
+  const openings = Array.from({ length: 8 }, (_, offset) => [
+    ...(hours ? [new TZDate(year, month, day + offset, zone)] : []),
+    new TZDate(year, month, day + offset, hour, minute, zone),
+  ]).flat()
+  const end = [start, ...openings].find((wall) => wall.getTime() >= start.getTime() && isAllowed(wall))
+  return end && new Date(end.getTime())
+}

@@ -1,0 +1,82 @@
+import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
+import { HOUR_MS } from '../../../shared/durations.ts'
+import { decorateLink } from '../../../shared/links.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { DerivedCache } from '../../documents/DerivedCache.ts'
+import { patchRecord, workspaceOf } from '../../documents/records.ts'
+import { idInPath } from '../../documents/store.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { Handler } from '../../http.ts'
+import { RateLimit } from '../../rateLimit.ts'
+import type { RecordServices, Services } from '../../services.ts'
+import { isWorkspaceSuspended } from '../../workspaceFlags.ts'
+import { isOpenedByPerson, redirectToTarget } from '../openedLink.ts'
+import { flowOf, flowPath, incrementStatsWrites, type StoredFlow } from './flowRecords.ts'
+import { findLink, type ShortLink } from './shortLinks.ts'
+
+export const LINK_PATH = /^\/l\/(.*)$/
+
+/** Clicks on one contact's link that are counted in an hour. */
+const MAX_CLICKS_PER_HOUR = 50
+
+/** The cache is small, because an auto-reply can be as large as a record may be. */
+const MAX_CACHED_FLOWS = 20
+
+/** Serves the short links of auto-replies: counts the click for the contact and redirects to the target. */
+export function linkHandler(services: Services): Handler {
+  const limit = new RateLimit(services.clock, HOUR_MS)
+  const flows = new DerivedCache(
+    services.documents,
+    (records, path) => flowOf({ records }, workspaceOf(path), idInPath(path)),
+    MAX_CACHED_FLOWS,
+  )
+  return (request, response, url) => {
+    const code = LINK_PATH.exec(url.pathname)?.[1] ?? ''
+    const link = findLink(services, code)
+    if (!link || isWorkspaceSuspended(services.records, link.workspace)) return redirectToTarget(response)
+
+    const flow = flows.get(flowPath(link.workspace, link.flowId))
+    if (isOpenedByPerson(request) && limit.consume(code, MAX_CLICKS_PER_HOUR))
+      services.records.commit(clickWrites(services, link, flow))
+    const target = decorateLink(link.url, {
+      utm: areLinksTagged(services.records.get(recordPath(link.workspace, 'integrations', 'links'))),
+      // The target site sees this. The keyword is public, but the auto-reply's name is only for the team.
+      campaign: flow?.trigger.keywords[0],
+      content: link.flowId,
+      ref: code,
+    })
+    redirectToTarget(response, target)
+  }
+}
+
+function clickWrites(
+  services: RecordServices,
+  { workspace, flowId, code, conversationId = '' }: ShortLink,
+  flow: StoredFlow | undefined,
+): Write[] {
+  const path = recordPath(workspace, 'conversations', conversationId)
+  const conversation = services.records.read('conversations', path)
+  if (!conversation) return []
+
+  const { clicks, tags } = conversation
+  const isFirst = !Object.keys(clicks).some((other) => findLink(services, other)?.flowId === flowId)
+  return [
+    patchRecord(path, [
+      { path: ['clicks', code], value: new Date(services.clock.now()) },
+      { path: ['tags'], value: [...new Set([...tags, ...tagIdsOf(flow, code)])] },
+    ]),
+    ...incrementStatsWrites(
+      services,
+      workspace,
+      flowId,
+      'clicks',
+      ...(isFirst ? (['uniqueClicks'] as const) : []),
+    ),
+  ]
+}
+
+/** The tags that a click on the link adds, as the auto-reply defines them today. */
+const tagIdsOf = (flow: StoredFlow | undefined, code: string): string[] =>
+  (flow?.steps ?? []).flatMap((step) =>
+    step.type === 'message' && step.link?.code === code ? (step.link.tagIds ?? []) : [],
+  )

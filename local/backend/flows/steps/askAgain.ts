@@ -1,0 +1,18 @@
+import type { QuestionAnswerType } from '../../../../shared/flows/flow.ts'
+import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
+import { flowTextsOf } from '../flowTexts.ts'
+import type { RunContext, StepResult } from '../runContext.ts'
+
+/**
+ * Asks again after an answer that can't be used. After a second one, or a no, the auto-reply goes on without an answer.
+ */
+export function askAgain(
+  { services, workspace, run }: RunContext,
+  expected: QuestionAnswerType,
+  invalidText: string,
+  reply: string,
+): StepResult {
+  if (run.turns || parseAnswer('yesno', reply) === false) return {}
+  const text = invalidText || flowTextsOf(services.records, workspace).invalidAnswer[expected]
+  return { messages: [{ text }], waitsFor: run.waitsFor, turns: 1 }
+}

@@ -1,0 +1,16 @@
+import type { FlowButton } from '../../../../shared/flows/flow.ts'
+import type { Reply, RunContext, StepResult } from '../runContext.ts'
+import { handOverToMembers } from './handOverToMembers.ts'
+
+/** Continues with the target of the tapped button. If there is no such step, a member has to answer the contact. */
+export function jumpToButtonTarget(
+  context: RunContext,
+  { buttons }: { buttons: FlowButton[] },
+  { button }: Reply,
+): StepResult | undefined {
+  const chosen = buttons[button]
+  if (!chosen) return undefined
+  const to = chosen.target ?? context.run.step + 1
+  if (to !== -1 && !context.steps[to]) handOverToMembers(context)
+  return { nextStep: to }
+}

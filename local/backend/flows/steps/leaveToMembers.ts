@@ -1,8 +1,0 @@
-import { tellOfWaiting } from '../../inbox/notices.ts'
-import type { RunContext } from '../runContext.ts'
-
-/** Asks the members to answer the contact, because the auto-reply can't. */
-export function leaveToMembers({ services, workspace, conversationPath, conversation }: RunContext): void {
-  services.records.merge(conversationPath, { needsHuman: true })
-  tellOfWaiting(services, workspace, conversation.id)
-}

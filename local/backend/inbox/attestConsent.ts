@@ -1,0 +1,79 @@
+import { formatUtcDay } from '../../../shared/channels/analytics.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import type { Caller } from '../../caller.ts'
+import { incrementRecord, newId, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
+import { idInPath } from '../../documents/store.ts'
+import type { Write } from '../../documents/writes.ts'
+import { expiryJob, type Job } from '../../Scheduler.ts'
+import type { RecordServices } from '../../services.ts'
+import { consentWrites, hashMailbox, importDecision } from './addressConsent.ts'
+import { importPathOf } from './contactImport/importRecord.ts'
+
+/** How many consents members can report per day. More look like an imported list, so an operator reviews them. */
+export const MAX_ATTESTED_PER_DAY = 100
+
+/**
+ * The consents that members have reported on one day. One record counts per workspace, by the ids of the address
+ * records. Another counts per member over all workspaces, by their paths.
+ */
+interface AttestedDay {
+  day: string
+  notes?: string[]
+  /** The consents above the limit, stored as an import for the operator to review. */
+  importId?: string
+}
+
+/** Stores the consent that a person has given to a member, and counts it against the daily limit. */
+export function attestConsentWrites(services: RecordServices, consentPath: string, member: Caller): Write[] {
+  const { records, clock } = services
+  const { uid: attestedBy } = member
+  const workspace = workspaceOf(consentPath)
+  const path = recordPath(workspace, 'localMail', 'vouched')
+  const now = clock.now()
+  const day = formatUtcDay(now)
+  const { notes = [], importId: listId } = readDay(records, path, day)
+  const people = addOnce(notes, idInPath(consentPath))
+  const memberPath = `localVouched/${hashMailbox(member.email)}`
+  const membersPeople = addOnce(readDay(records, memberPath, day).notes, consentPath)
+  const memberWrite = setRecord(memberPath, { day, notes: membersPeople })
+  if (!listId && people.length < MAX_ATTESTED_PER_DAY && membersPeople.length < MAX_ATTESTED_PER_DAY) {
+    return [
+      memberWrite,
+      setRecord(path, { day, notes: people }),
+      ...consentWrites(services, consentPath, 'confirmed', { attestedBy }),
+    ]
+  }
+  // Consents after the operator's decision need a review of their own.
+  const isOpen = listId !== undefined && importDecision(records, workspace, listId) === 'waiting'
+  const importId = isOpen ? listId : newId()
+  const list = importPathOf(workspace, importId)
+  return [
+    memberWrite,
+    isOpen
+      ? incrementRecord(list, [{ path: ['result', 'brought'], by: 1 }])
+      : setRecord(list, {
+          from: 'members',
+          status: 'done',
+          listName: day,
+          endedAt: new Date(now),
+          result: { brought: 1 },
+          review: { decision: 'waiting' },
+        }),
+    setRecord(path, { day, notes: people, importId }),
+    ...consentWrites(services, consentPath, 'confirmed', { attestedBy, importId }),
+  ]
+}
+
+function readDay(records: Records, path: string, day: string): Partial<AttestedDay> {
+  const stored = records.get<AttestedDay>(path)
+  return stored?.day === day ? stored : {}
+}
+
+/** Adds a note once. The list stops growing at the limit. */
+const addOnce = (notes: readonly string[] = [], note: string): string[] =>
+  [...new Set([...notes, note])].slice(0, MAX_ATTESTED_PER_DAY)
+
+/** Deletes each member's count when its day is over. */
+export const attestedDaysJob = (services: RecordServices): Job =>
+  expiryJob(services, /^localVouched\/[^/]+$/, ({ day }) => Date.parse(String(day)) + DAY_MS)

@@ -1,0 +1,27 @@
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
+import { newId, type Records, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+
+/** Compares the first 200 characters only, because stored names may have any length. */
+const keyOf = (name: string) => name.slice(0, 200).trim().toLowerCase()
+
+const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
+
+/** Returns a function that finds the ids of tags by their names, and adds the writes for tags that don't exist yet. */
+export function createTagFinder(records: Records, workspace: string, createdBy: string, createdAt: Date) {
+  const made = new Map<string, string>()
+  return (names: readonly string[], writes: Write[]): string[] => {
+    const found = names.map((name) => {
+      const key = keyOf(name)
+      const known = made.get(key) ?? records.find(collectionPath(workspace, 'tags'), byName, key, 1)[0]?.id
+      if (known) return known
+      const id = newId()
+      made.set(key, id)
+      const tag = { name, folder: '', color: 'slate', createdBy, createdAt, updatedAt: createdAt }
+      writes.push(setRecord(recordPath(workspace, 'tags', id), tag))
+      return id
+    })
+    return [...new Set(found)]
+  }
+}

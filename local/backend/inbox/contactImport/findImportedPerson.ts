@@ -1,0 +1,51 @@
+import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseDate, toRecord } from '../../../../shared/stored.ts'
+import type { Services } from '../../../services.ts'
+import { type AddressConsent, addressConsentPath, findAddress, type KnownAddress } from '../addressConsent.ts'
+
+/** The contacts and the consent that the workspace already has for a person in an import. */
+export interface KnownPerson extends KnownAddress {
+  /** The person consented themselves after the list was last changed, so an opt-out in the list is outdated. */
+  hasNewerConsent?: boolean
+}
+
+export function findImportedPerson(
+  services: Services,
+  workspace: string,
+  { email }: Pick<ImportedRow, 'email'>,
+  listTime: number,
+): KnownPerson {
+  const { contacts, consent } = findAddress(services, workspace, email)
+  const { deletedAt, leftOutAt } =
+    services.records.get<AddressConsent>(addressConsentPath(workspace, email)) ?? {}
+  const ownYes = Math.max(0, ...contacts.map((contact) => findOwnConsentTime(services, workspace, contact)))
+  const isDeleted = deletedAt && contacts.length === 0
+  return {
+    contacts,
+    consent: {
+      ...consent,
+      // Deleting a contact also ends its consent.
+      status: isDeleted && consent.status === 'confirmed' ? undefined : consent.status,
+      leftOutAt: isDeleted ? deletedAt : leftOutAt,
+    },
+    hasNewerConsent: consent.status === 'confirmed' && ownYes > listTime,
+  }
+}
+
+/** When the person consented themselves; 0 if never, or if an import or a member did it for them. */
+function findOwnConsentTime(
+  { records }: Services,
+  workspace: string,
+  { id, emailConsent }: Conversation,
+): number {
+  if (emailConsent.status !== 'confirmed' || emailConsent.importId) return 0
+  const { at, attestedBy } = toRecord(records.get(recordPath(workspace, 'conversations', id))?.emailConsent)
+  return attestedBy ? 0 : (parseDate(at)?.getTime() ?? 0)
+}
+
+/** The time up to which a list is current: when its file was last saved, but at the latest when the import began. */
+export const getListTime = ({ savedAt, startedAt }: ContactImport): number =>
+  Math.min(savedAt?.getTime() ?? Number.POSITIVE_INFINITY, startedAt?.getTime() ?? Number.POSITIVE_INFINITY)

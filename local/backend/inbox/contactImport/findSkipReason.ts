@@ -1,0 +1,76 @@
+import type { ImportedRow, ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type {
+  ImportPreviewCounts,
+  ImportResult,
+  SkippedReason,
+} from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportedStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
+import type { KnownPerson } from './findImportedPerson.ts'
+
+/** Role addresses that no person reads, without dots and hyphens: "no-reply" is "noreply". */
+const ROLE_ADDRESSES = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaemon', 'noreply', 'postmaster'])
+
+const isRoleAddress = (email: string) =>
+  ROLE_ADDRESSES.has(email.slice(0, email.lastIndexOf('@')).split('+')[0]?.replace(/[._-]/g, '') ?? '')
+
+const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
+  unsubscribed: 'unsubscribed_in_file',
+  complained: 'complained_in_file',
+  bounced: 'bounced_in_file',
+}
+
+/** Why a person is imported without consent to e-mails; undefined if they can get them. */
+export function findSkipReason(
+  row: ImportedRow,
+  { consent, hasNewerConsent }: KnownPerson,
+): SkippedReason | undefined {
+  const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
+  // A bounce in the file, or an opt-out without a newer yes, overrides the consent that is stored here.
+  if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerConsent)) return inFile
+  if (consent.status === 'unsubscribed') return 'unsubscribed_here'
+  if (consent.blocked) return 'bounced_here'
+  if (row.why === 'noted_in_file' && !hasNewerConsent) return inFile
+  if (consent.status === 'confirmed') return undefined
+  if (consent.status === 'pending') return 'pending_here'
+  if (consent.emailSource === 'flow') return 'dm_collected'
+  if (isRoleAddress(row.email)) return 'not_accepted'
+  const isOlder = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
+  // Takes precedence over reasons such as `no_signup_date`, which the owner's answers can lift.
+  return isOlder ? 'left_out_here' : inFile
+}
+
+type CountNames = readonly (keyof ImportPreviewCounts)[]
+
+interface ReasonCounters {
+  /** Counters of the check. A second one next to `subscribed` says why a subscribed person still gets no e-mails. */
+  counts: CountNames
+  result: keyof ImportResult
+}
+
+/** The check's counters for a row. `why` is set if the opt-out was found under another spelling of the address. */
+export const countsOf = (row: ImportRow, reason: SkippedReason | undefined): CountNames =>
+  reason === 'unsubscribed_in_file' && row.skip === null && row.why === reason
+    ? ['subscribed', 'unsubscribedInFile']
+    : COUNTERS_BY_REASON[reason ?? 'none'].counts
+
+export const COUNTERS_BY_REASON: Record<SkippedReason | 'none', ReasonCounters> = {
+  none: { counts: ['subscribed'], result: 'consents' },
+  no_email: { counts: ['invalid'], result: 'dropped' },
+  invalid: { counts: ['invalid'], result: 'dropped' },
+  duplicate: { counts: ['duplicate'], result: 'dropped' },
+  unsubscribed_in_file: { counts: ['unsubscribed'], result: 'unsubscribed' },
+  complained_in_file: { counts: ['unsubscribed'], result: 'unsubscribed' },
+  bounced_in_file: { counts: ['cleaned'], result: 'blocked' },
+  pending_in_file: { counts: ['pending'], result: 'left' },
+  unknown_status: { counts: ['pending'], result: 'left' },
+  noted_in_file: { counts: ['pending'], result: 'left' },
+  left_out_here: { counts: ['pending'], result: 'left' },
+  no_signup_date: { counts: ['subscribed', 'noTime'], result: 'left' },
+  too_old: { counts: ['subscribed', 'old'], result: 'left' },
+  unsubscribed_here: { counts: ['subscribed', 'keptUnsubscribed'], result: 'unsubscribed' },
+  not_accepted: { counts: ['subscribed', 'notAccepted'], result: 'left' },
+  dm_collected: { counts: ['pending'], result: 'left' },
+  pending_here: { counts: ['pending'], result: 'left' },
+  bounced_here: { counts: ['cleaned'], result: 'blocked' },
+  failed: { counts: [], result: 'failed' },
+}

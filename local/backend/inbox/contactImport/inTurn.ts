@@ -1,4 +1,0 @@
-import { turns } from '../../../turns.ts'
-
-/** Queue for work that holds a whole contact file in memory: each workspace runs one such task at a time. */
-export const inTurn = turns()

@@ -1,0 +1,30 @@
+import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { collectionPath } from '../../../shared/recordPath.ts'
+import type { StoredDocument } from '../../documents/document.ts'
+import { idInPath } from '../../documents/store.ts'
+import { decodeFields, type Fields } from '../../documents/values.ts'
+import type { Services } from '../../services.ts'
+
+/** Caches the parsed conversation of each document version: the AI agent reads thousands for every question. */
+const parsedConversations = new WeakMap<StoredDocument, Readonly<Conversation>>()
+
+/** Filters by the stored fields before parsing, since many workspaces have imported tens of thousands of contacts. */
+export const listConversations = (
+  { documents }: Pick<Services, 'documents'>,
+  workspace: string,
+  isWanted: (fields: Fields) => unknown,
+): Readonly<Conversation>[] =>
+  Array.from(documents.collection(collectionPath(workspace, 'conversations')))
+    .filter(({ fields }) => isWanted(fields))
+    .map(parseConversation)
+
+/** Contacts with only an e-mail address have no chat. */
+export const hasChat = ({ platform }: Fields): boolean => platform?.stringValue !== 'email'
+
+function parseConversation(document: StoredDocument): Readonly<Conversation> {
+  const conversation =
+    parsedConversations.get(document) ??
+    normalizeConversation(decodeFields(document.fields), idInPath(document.path))
+  parsedConversations.set(document, conversation)
+  return conversation
+}

@@ -1,0 +1,128 @@
+import { isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { unansweredAt } from '../../../shared/inbox/waiting.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { parseText, toRecord } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { hashText } from '../../accounts/tokens.ts'
+import {
+  mergeRecord,
+  newId,
+  patchRecord,
+  type RecordData,
+  type Records,
+  setRecord,
+} from '../../documents/records.ts'
+import { workspaceLocaleOf } from '../../language.ts'
+import type { RecordServices, Services } from '../../services.ts'
+import { answerMessage } from '../flows/answerMessage.ts'
+import { keptOptOutPath } from '../flows/optOut.ts'
+import { formatMessagePreview } from './formatMessagePreview.ts'
+import { nextMessageTime } from './nextMessageTime.ts'
+import { notifyMembersOfWaiting } from './notices.ts'
+import {
+  findEarlierUnansweredAt,
+  findUnansweredAt,
+  findUnansweredAtWithout,
+  unansweredWrite,
+} from './unanswered.ts'
+
+/** The sender of a message, as the platform reports them. */
+export interface MessageSender {
+  wsId: string
+  channelId: string
+  platform: string
+  participantId: string
+  name?: string
+  username?: string
+}
+
+/** A person has one conversation per channel. */
+export const conversationIdOf = ({ channelId, participantId }: MessageSender): string =>
+  hashText(`${channelId} ${participantId}`).slice(0, 20)
+
+/**
+ * Stores a person's message and runs the auto-replies. `message` may have more fields, such as the story that it
+ * answers. Returns the conversation's id.
+ */
+export function receiveMessage(
+  services: Services,
+  sender: MessageSender,
+  message: { text: string } & RecordData,
+): string {
+  const { records, clock } = services
+  const { wsId } = sender
+  const workspace = `workspaces/${wsId}`
+  const id = conversationIdOf(sender)
+  const path = recordPath(workspace, 'conversations', id)
+  const stored = records.get(path)
+  const conversation = normalizeConversation(stored, id)
+  const { unread = 0, inboundCount = 0 } = conversation
+  const at = nextMessageTime(conversation, clock)
+  records.commit([
+    setRecord(recordPath(path, 'conversations/messages', newId()), { ...message, at, direction: 'in' }),
+    mergeRecord(path, {
+      ...contactFields(records, sender, stored, sourceOf(message), at),
+      status: 'open',
+      unread: unread + 1,
+      inboundCount: inboundCount + 1,
+      lastInboundAt: at,
+      lastMessage: {
+        text: formatMessagePreview(message, workspaceLocaleOf(records, workspace)),
+        at,
+        // An auto-reply may answer this message, but not earlier ones.
+        unansweredAt: findEarlierUnansweredAt(conversation),
+      },
+      updatedAt: at,
+    }),
+  ])
+  const isHandled = answerMessage(services, sender, id, message)
+  if (isHandled) return id
+  records.commit([unansweredWrite(path, findUnansweredAt(conversation, message, at))])
+  if (!stored || isClosed(conversation)) notifyMembersOfWaiting(services, workspace, id)
+  return id
+}
+
+/** The contact's fields after a message. A known person keeps their name and source. */
+export function contactFields(
+  records: Records,
+  sender: MessageSender,
+  stored: RecordData | undefined,
+  sourceType: string,
+  createdAt: Date,
+): RecordData {
+  const { wsId, platform, channelId, participantId, name, username } = sender
+  const { participant } = normalizeConversation(stored, '')
+  const hasOptedOut = records.get(
+    keptOptOutPath(recordPath(`workspaces/${wsId}`, 'conversations', conversationIdOf(sender))),
+  )
+  return {
+    ...(!stored && { platform, channelId, participantId, source: { type: sourceType }, createdAt }),
+    ...(!stored && hasOptedOut && { optOut: true }),
+    participant: {
+      ...participant,
+      name: participant.name ?? name,
+      username: participant.username ?? username,
+    },
+  }
+}
+
+const sourceOf = ({ kind, context }: RecordData): string =>
+  kind === 'referral' ? 'ref_link' : (parseText(toRecord(context).type) ?? 'dm')
+
+/** Marks a message as deleted that the person has withdrawn on the platform. */
+export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
+  const { records } = services
+  const path = recordPath(conversationPath, 'conversations/messages', messageId)
+  const message = records.readOrEmpty('conversations/messages', path)
+  if (message.direction !== 'in') return
+  const conversation = records.readOrEmpty('conversations', conversationPath)
+  const at = timestampMs(message.at)
+  const isLast = timestampMs(conversation.lastMessage.at) === at
+  records.commit([
+    mergeRecord(path, { deleted: true }),
+    ...(isLast ? [patchRecord(conversationPath, [{ path: ['lastMessage', 'deleted'], value: true }])] : []),
+    ...(unansweredAt(conversation) === at
+      ? [unansweredWrite(conversationPath, findUnansweredAtWithout(services, conversationPath, messageId))]
+      : []),
+  ])
+}

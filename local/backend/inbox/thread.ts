@@ -1,7 +1,0 @@
-import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { Clock } from '../../clock.ts'
-
-/** The timestamp for a new message: later than all others, even within the same millisecond. */
-export const nextTimeIn = ({ lastMessage }: Conversation, clock: Clock): Date =>
-  new Date(Math.max(clock.now(), timestampMs(lastMessage.at) + 1))

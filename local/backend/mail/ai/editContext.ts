@@ -1,0 +1,89 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import { patchMailBlock } from '../../../../shared/mail/document/blockChanges.ts'
+import { listLines, walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import {
+  isTagRun,
+  type MailBlock,
+  type MailDocument,
+  type TextBlock,
+} from '../../../../shared/mail/document/mailDocument.ts'
+import type { Services } from '../../../services.ts'
+import type { HouseStyle } from '../../brand/houseStyle.ts'
+import type { ForeignTexts } from './foreignTexts.ts'
+
+/** The context of an edit: all that the rules need besides the e-mail. */
+export interface EditContext {
+  services: Pick<Services, 'records' | 'clock'>
+  /** The path of the workspace's record. */
+  workspace: string
+  /** The language of the answer to the member. */
+  lang: MainLanguage
+  mailLang: MainLanguage
+  /** Texts to add if the e-mail is in neither English nor Swedish. */
+  added?: ForeignTexts
+  /** The block that the member has selected, which "this" and "it" refer to. */
+  selected?: MailBlock
+  style: HouseStyle
+}
+
+/** An e-mail while the edits of a request are applied one after another. */
+export interface EditProgress {
+  mail: MailDocument
+  /** One sentence for each change so far. */
+  summaries: string[]
+  /** Says that the e-mail already has something that was asked for. */
+  alreadyDone?: string
+  /** Says why an edit is impossible. The whole request then changes nothing. */
+  problem?: string
+}
+
+/** One edit of an e-mail. Undefined if its rule does not apply. */
+export type MailEdit = (work: EditProgress, around: EditContext) => EditProgress | undefined
+
+export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
+  lang === 'sv' ? 'sv' : 'en'
+
+/** Changes every block, also in columns. Returns the same object if no block differs. */
+export function mapBlocks(mail: MailDocument, change: (block: MailBlock) => MailBlock): MailDocument {
+  const inList = <Block extends MailBlock>(blocks: Block[]): Block[] => {
+    const next = blocks.map((block) => {
+      if (block.type !== 'columns') return change(block) as Block
+      const cols = block.cols.map((column) => {
+        const inner = inList(column.blocks)
+        return inner === column.blocks ? column : { ...column, blocks: inner }
+      })
+      return cols.some((column, index) => column !== block.cols[index]) ? { ...block, cols } : block
+    })
+    return next.some((block, index) => block !== blocks[index]) ? next : blocks
+  }
+  const blocks = inList(mail.blocks)
+  return blocks === mail.blocks ? mail : { ...mail, blocks }
+}
+
+export const replaceBlock = (mail: MailDocument, block: MailBlock): MailDocument => ({
+  ...mail,
+  blocks: patchMailBlock(mail.blocks, block.id, () => block),
+})
+
+export const getBlockText = (block: MailBlock): string =>
+  listLines(block)
+    .map((runs) => runs.map((run) => (isTagRun(run) ? run.fb : run.t)).join(''))
+    .join('\n')
+
+/** Whether a block is running text, not a label or small print. */
+export const isBodyText = (block: MailBlock): block is TextBlock =>
+  block.type === 'text' && (!block.style || block.style === 'lead') && getBlockText(block).trim() !== ''
+
+/** The blocks of running text, in reading order. */
+export const listBodyTexts = (mail: MailDocument, { inColumns = false } = {}): TextBlock[] =>
+  walkMailBlocks(mail).flatMap(([block, parent]) =>
+    isBodyText(block) && (inColumns || parent === null) ? block : [],
+  )
+
+/** The selected text block, or the text blocks in the selected columns. */
+export const listSelectedTexts = (mail: MailDocument, { selected }: EditContext): TextBlock[] => {
+  const current = walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
+  return current
+    ? walkMailBlocks({ blocks: [current] }).flatMap(([block]) => (block.type === 'text' ? block : []))
+    : []
+}

@@ -1,0 +1,99 @@
+import { findRequestedKind, isOrder } from '../../manager/agent/orders.ts'
+import { parseTopic, type RequestedTopic } from '../../manager/agent/parseTopic.ts'
+import { toMainClauses } from '../../manager/agent/toMainClauses.ts'
+import { collapseWhitespace } from '../../manager/collapseWhitespace.ts'
+
+/** A brief that names the e-mail itself, such as "An email to our members about the new class". */
+const NAMES_MAIL =
+  /^(?:(?:an?|the|ett|en) )?(?:\p{L}+ ){0,2}?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick)(?!\p{L})/iu
+
+/** The recipients in an instruction, such as "all our customers". They are not repeated in the e-mail. */
+const RECIPIENTS =
+  '(?:(?:all|of|our|my|the|new|old|loyal|regular|dear|alla|våra|mina|era|de|nya|trogna|kära) ){0,4}' +
+  '(?:customers?|clients?|members?|guests?|people|everyone|everybody|all|readers?|subscribers?|visitors?|followers?|' +
+  'patients|students|parents|regulars|them|(?:stam)?kund(?:er|erna)|medlem(?:mar|marna)|gäst(?:er|erna)|folk|' +
+  'alla|läsar(?:e|na)|prenumerant(?:er|erna)|besökar(?:e|na)|följar(?:e|na)|patient(?:er|erna)|' +
+  'elev(?:er|erna)|föräldra(?:r|rna)|dem)(?!\\p{L})'
+/**
+ * Any other recipients, such as "the book club". Excludes words such as "us" and "our": "Tell us about your summer" is
+ * itself a message to the readers.
+ */
+const OTHER_RECIPIENTS =
+  '(?:(?!(?:we|i|us|me|our|the|vi|oss|mig|vår|våra|that|about|om|att|to|till|for|för) )\\p{L}+ ){0,4}'
+
+/** Words before an instruction, such as "please" or "write an email to". */
+const OPENING_WORDS = new RegExp(
+  '^(?:(?:please|snälla|can you|could you|kan du|' +
+    '(?:(?:write|draft|make|create|skriv|skriva|gör|göra|skapa) )?(?:(?:an?|the|ett|en) )?(?:\\p{L}+ )?(?:e-?mail|newsletter|post|mejl|nyhetsbrev|utskick|inlägg) (?:to|that|which|and|för att|som|och)) ){0,3}',
+  'iu',
+)
+
+const matchInstruction = (words: string) => new RegExp(`^(?:${words})(?=\\S)`, 'iu')
+
+const TELLS =
+  '(?:tells?|informs?|notif(?:y|ies)|reminds?|lets?(?=.{1,60} know(?!\\p{L}))|mejlar?|mailar?|berättar?|informerar?|meddelar?|påminn(?:er)?|tipsar?|upplys(?:er)?|låt(?=.{1,60} veta(?!\\p{L})))'
+
+/**
+ * Instructions to the writer, and the words that replace them in the e-mail. If `isName`, only a subject follows and
+ * not a whole sentence.
+ */
+const INSTRUCTIONS: { says: RegExp; instead?: string; isName?: boolean }[] = [
+  { says: matchInstruction(`thanks? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})for `), instead: 'Thank you for ' },
+  { says: matchInstruction(`tackar? (?:${RECIPIENTS} |${OTHER_RECIPIENTS})för `), instead: 'Tack för ' },
+  {
+    says: matchInstruction(
+      `(?:invites?|bjuder in|bjud in) (?:${RECIPIENTS} )?(?:to|till) (?!(?:come|visit|try|join|att) )`,
+    ),
+    isName: true,
+  },
+  { says: matchInstruction(`(?:invites?|asks?|reminds?) ${RECIPIENTS} to `) },
+  { says: matchInstruction(`(?:bjuder in|bjud in) ${RECIPIENTS} (?:till )?att `) },
+  { says: matchInstruction(`wish(?:es)? ${RECIPIENTS} `), instead: 'We wish you ' },
+  { says: matchInstruction(`önskar? ${RECIPIENTS} (?:en )?(?=god|glad|trevlig)`), instead: 'Vi önskar dig ' },
+  {
+    says: matchInstruction(
+      `${TELLS} (?:för )?(?:${RECIPIENTS} |${OTHER_RECIPIENTS})(?:know |veta )?(?:about|on|of|om)(?! att) `,
+    ),
+    isName: true,
+  },
+  {
+    says: matchInstruction(
+      `${TELLS} (?:för )?(?:${RECIPIENTS}[:,]? (?:(?:know|veta):? )?(?:(?:that|om att|att) )?|${OTHER_RECIPIENTS}(?:(?:know|veta) )?(?:that|om att|att) )`,
+    ),
+  },
+  {
+    says: matchInstruction(
+      '(?:announces?|advertises?|promotes?|presents?|introduces?|annonserar?|marknadsför|presenterar?|lanserar?) (?=(?:our|the|my|an?|vår|våra|vårt|min|mina|mitt|en|ett|den|det|nya) )',
+    ),
+    isName: true,
+  },
+]
+
+/** Finds the message in an instruction such as "tell our customers that …". Undefined for any other text. */
+export function findMessageInInstruction(said: string): RequestedTopic | undefined {
+  const asked = said.replace(OPENING_WORDS, '')
+  for (const { says, instead = '', isName = false } of INSTRUCTIONS) {
+    const [told] = says.exec(asked) ?? []
+    if (!told) continue
+    // `parseTopic` keeps the text after a colon as it is.
+    const matter = parseTopic(`Email: ${instead}${asked.slice(told.length)}`)
+    return matter && { ...matter, words: toMainClauses(matter.words, said), isStatement: !isName }
+  }
+  return undefined
+}
+
+/** Finds the message to the readers in a request for an e-mail. */
+export const findMessageInRequest = (text: string): RequestedTopic | undefined =>
+  findMessageInInstruction(collapseWhitespace(text)) ?? parseTopic(text, { isLetter: true })
+
+/** Finds the message to the readers in a brief. If the brief asks for nothing, all of it is the message. */
+export function findMessageInBrief(brief: string): RequestedTopic | undefined {
+  const said = collapseWhitespace(brief)
+  const asked =
+    findMessageInInstruction(said) ??
+    (isOrder(said) || NAMES_MAIL.test(said) ? parseTopic(said, { isLetter: true }) : undefined)
+  const thing = findRequestedKind(said)
+  if (asked || thing === 'email' || thing === 'both') return asked
+  const matter = parseTopic(`Email: ${said}`)
+  return matter && { ...matter, isStatement: true }
+}

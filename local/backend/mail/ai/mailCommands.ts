@@ -1,0 +1,119 @@
+import {
+  IT,
+  KNOWN_CHANGES,
+  type KnownChange,
+  knownChange,
+  SHORTER,
+  WARMER,
+} from '../../manager/agent/changes/knownChanges.ts'
+import {
+  addButton,
+  resizeHeading,
+  setButtonRadius,
+  showLatestPostPhoto,
+  showLibraryPhoto,
+  showPhotoByName,
+} from './blockEdits.ts'
+import type { MailEdit } from './editContext.ts'
+import { makeIntroFriendlier, makeTextFriendlier, shortenText, toMailEdit } from './textEdits.ts'
+
+const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
+const MAKE =
+  '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
+const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|mitt|vår|våra|vårt|alla|den|första) ){0,3}'
+
+/** Matches "bigger heading", "make the heading bigger" and "the heading is too small". */
+const buildPattern = (thing: string, more: string, lacks = '(?!)') =>
+  `${MAKE}${THE}${MUCH}(?:${more}) (?:${thing})|${MAKE}${THE}(?:${thing}) (?:is |are |to be |är |ska vara )?${MUCH}(?:${more})|` +
+  `${THE}(?:${thing}) (?:is|are|looks?|är|ser) (?:too|för) (?:${lacks})`
+
+const INTRO =
+  'intro|introduction|opening|beginning|start|(?:first )?paragraph|inledning(?:en)?|intro(?:t|n)|introduktion(?:en)?|ingress(?:en)?|början|stycket'
+const TONE = 'tone|tone of voice|language|wording|ton(?:en)?|tilltal(?:et)?|språk(?:et)?'
+const FRIENDLY =
+  'warm(?:er)?|friendl(?:y|ier)|nicer|kinder|(?:more|mer) (?:personal|personlig)|varm(?:are)?|vänlig(?:are)?|trevligare'
+const HEADING = 'headings?|headlines?|titles?|headers?|(?:huvud|över)?rubrik(?:en|er|erna)?|titel(?:n)?'
+const BUTTONS = 'buttons?|button shape|knapp(?:en|ar|arna)?'
+const BIGGER = 'bigger|larger|big|large|större|stor|stora'
+const SMALLER = 'smaller|mindre'
+const ROUND =
+  '(?:more )?(?:pill[- ]shaped?|pills?|round(?:ed|er)?|oval)|(?:mer )?(?:runda?|rundare|rundade|avrundade|ovala?|pillerformade)'
+const SQUARE = 'square|angular|fyrkantiga?|kantiga?'
+
+const ADD =
+  '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|add|insert|put in|include|create|make|place|lägg till|lägga till|lägg in|sätt in|skapa|infoga|gör|ha med) )?'
+const LABEL =
+  '(?: (?:that says|called|saying|with the text|med texten|som säger|som heter))?(?: (?<words>"\\d+"))?'
+const LEADS =
+  '(?:(?:that |which |som )?(?:leads?|goes|go|links?|linking|leder|går|länkar|med (?:en )?länk) )?(?:to|for|till) '
+const SITE =
+  '(?:the |our |my |vår |min |er |vårt )?(?:web ?site|site|web ?page|home ?page|webbplats(?:en)?|hemsida(?:n)?|webbsida(?:n)?|sajt(?:en)?|sida(?:n)?)'
+
+const USE = '(?:use|add|insert|show|take|put in|choose|använd|ta|lägg till|lägg in|sätt in|visa|infoga|välj)'
+const ADD_MORE = '(?:add|insert|put in|include|lägga? till|lägga? in|sätt in|infoga|ha med)'
+const EXCHANGE = '(?:use|show|choose|take|change|swap|replace|använd|ta|visa|välj|byt|byt ut|ändra)'
+const SOME =
+  '(?:(?:an?|the|one|some|another|other|different|new|nice|more|en|ett|till|annan|annat|ny|nytt|fin|fint|den|det) ){0,3}'
+const PHOTO = '(?:photo|picture|image|pic|bild(?:en)?|foto(?:t)?)'
+const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
+
+const command = (says: string, does: MailEdit): KnownChange<MailEdit> => knownChange(true, says, () => does)
+
+/** Requests for a photo of something. "Add" inserts it, while "use" may replace another one. */
+const photoCommands = [ADD_MORE, USE].flatMap((verb) => {
+  const does: KnownChange<MailEdit>['build'] = ({ words = '' }) =>
+    showPhotoByName(words.replace(/-$/, ''), { isMore: verb === ADD_MORE })
+  return [
+    `${verb} ${THE}${PHOTO} (?:of|with|called|named|på|av|med|som heter) ${THE}(?<words>[^"]{2,60})`,
+    `${verb} ${THE}(?<words>[^" ][^"]{2,60}?) ?(?:photo|picture|image|bilden|bild|fotot|foto)`,
+  ].map((says) => knownChange(true, says, does))
+})
+
+/** The edits that the rules can do, with the English and Swedish phrases that ask for them. The first match counts. */
+export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
+  command(
+    `${buildPattern(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,
+    shortenText(true),
+  ),
+  command(SHORTER, shortenText(false)),
+  command(buildPattern(INTRO, FRIENDLY, 'cold|stiff|formal|kall|stel|formell'), makeIntroFriendlier),
+  command(
+    `${WARMER}|${MAKE}${IT} (?:sound|feel|låta|kännas) ${MUCH}(?:warmer|friendlier|nicer|varmare|vänligare|trevligare)|${buildPattern(TONE, FRIENDLY, 'cold|stiff|formal|kall|stel|formell')}`,
+    makeTextFriendlier,
+  ),
+  command(
+    `${buildPattern(HEADING, BIGGER, 'small|liten|små')}|(?:enlarge|increase|förstora) ${THE}(?:${HEADING})`,
+    resizeHeading(1, true),
+  ),
+  command(buildPattern(HEADING, SMALLER, 'big|large|stor|stora'), resizeHeading(-1, true)),
+  command(`${MAKE}(?:${IT} )?${MUCH}(?:${BIGGER})`, resizeHeading(1, false)),
+  command(`${MAKE}(?:${IT} )?${MUCH}(?:${SMALLER})`, resizeHeading(-1, false)),
+  command(buildPattern(BUTTONS, ROUND, SQUARE), setButtonRadius(24)),
+  command(buildPattern(BUTTONS, SQUARE, ROUND), setButtonRadius(0)),
+  knownChange(
+    true,
+    `${ADD}(?:(?:an?|one|another|en|en till) )?(?:new |ny )?(?:link )?(?:button|knapp|länkknapp)${LABEL}(?: ${LEADS}(?:${SITE}|(?<old>"\\d+")))?`,
+    ({ words = '', old = '' }) => addButton(words, old),
+  ),
+  command(
+    `${USE} ${THE}${PHOTO} (?:from|of|in|on|från|i|ur|till) ${THE}(?:mitt |vårt |det )?${LATEST} (?:post|inlägg(?:et)?)|` +
+      `${USE} ${THE}${LATEST} post(?:['’]s)? ${PHOTO}`,
+    showLatestPostPhoto,
+  ),
+  command(`${ADD_MORE} ${SOME}${PHOTO}`, showLibraryPhoto({ isMore: true })),
+  command(
+    `${EXCHANGE} ${SOME}${PHOTO}(?: (?:to|for|mot|till) (?:another|a new|en annan|en ny|ett annat)(?: one)?)?`,
+    showLibraryPhoto({ isMore: false }),
+  ),
+  ...photoCommands,
+  ...KNOWN_CHANGES.map(
+    ({ pattern, isClear, build: make }): KnownChange<MailEdit> => ({
+      pattern,
+      isClear,
+      build(said) {
+        const plain = make(said)
+        return plain.kind === 'text' || plain.kind === 'words' ? toMailEdit(plain) : () => undefined
+      },
+    }),
+  ),
+]

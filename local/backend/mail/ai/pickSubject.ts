@@ -1,0 +1,54 @@
+import { MAIL_LIMITS } from '../../../../shared/mail/document/mailDocument.ts'
+import { splitIntoSentences } from '../../manager/agent/changes/textChanges.ts'
+
+/** In characters. Most inboxes cut off a longer subject. */
+export const MAX_SUBJECT_LENGTH = 60
+
+/** A text with fewer words is a label or a part of a list. */
+const MIN_WORDS = 3
+
+/** Finds where a new clause begins, so that the words before it can stand alone. */
+const NEXT_CLAUSE =
+  /,?(?: (?:and|but|so|och|men|så))? (?=(?:we|it|there|they|come|book|welcome|vi|ni|kom|boka|välkomna?|välkommen)(?!\p{L}))|,(?= (?:which|where|because|including|with|from|but|som|där|eftersom|inklusive|med|från|men)(?!\p{L}))/giu
+
+/** Words that begin a subordinate clause, which cannot stand alone. */
+const SUBORDINATE_CLAUSE =
+  /^(?:if|when|while|as|since|because|after|before|although|om|när|medan|då|eftersom|efter|innan|sedan|fast)(?!\p{L})/iu
+
+/** Whether a list lacks its last item, as in "pancakes, eggs". */
+const isOpenList = (words: string): boolean =>
+  words.includes(',') && !/ (?:and|or|och|eller) /i.test(words.slice(words.lastIndexOf(',')))
+
+const isWhole = (words: string): boolean =>
+  words.split(' ').length >= MIN_WORDS && !SUBORDINATE_CLAUSE.test(words) && !isOpenList(words)
+
+/** Removes the full stop at the end of a sentence, also before an emoji. */
+export const removeFullStop = (sentence: string): string =>
+  sentence
+    .replace(/\s+/g, ' ')
+    .trim()
+    .replace(/(?<![\s.…])[.…]+(?=[^\p{L}\d.…]*$)/u, '')
+
+/** The longest part from the start of a sentence that can stand alone as a subject. */
+function firstClause(sentence: string): string | undefined {
+  const near = sentence.slice(0, MAX_SUBJECT_LENGTH + 20)
+  return [...near.matchAll(NEXT_CLAUSE)]
+    .map(({ index }) => near.slice(0, index))
+    .findLast((words) => words.length <= MAX_SUBJECT_LENGTH && isWhole(words))
+}
+
+/**
+ * Finds a subject: the first sentence, its first clause, or a later sentence that is short enough. It never cuts a
+ * clause. If all are too long, the subject is empty.
+ */
+export function pickSubject(text: string): string {
+  const [first = '', ...others] = text
+    .trim()
+    .split('\n')
+    .flatMap(splitIntoSentences)
+    .map(removeFullStop)
+    .filter(Boolean)
+  if (first.length <= MAX_SUBJECT_LENGTH) return first
+  const short = others.find((words) => words.length <= MAX_SUBJECT_LENGTH && isWhole(words))
+  return firstClause(first) ?? short ?? (first.length <= MAIL_LIMITS.subject ? first : '')
+}

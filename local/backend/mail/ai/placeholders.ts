@@ -1,0 +1,100 @@
+import {
+  isTagRun,
+  type MailParagraph,
+  type MailRun,
+  type TextRun,
+} from '../../../../shared/mail/document/mailDocument.ts'
+
+const FIRST_CODE_POINT = 0xf0000
+/** Private-use characters, which nobody types. */
+const PLACEHOLDER = /[\u{f0000}-\u{ffffd}]/gu
+
+/** A [detail] in brackets, or a line break that would look like a new paragraph. */
+const UNBROKEN = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
+
+/**
+ * Lets rules for plain text work on rich text. A single placeholder character stands for each part that must not break.
+ * A rule can move or remove that character, but not damage the part.
+ */
+export class Placeholders<Piece> {
+  readonly #pieces: Piece[] = []
+
+  add(piece: Piece): string {
+    return String.fromCodePoint(FIRST_CODE_POINT + this.#pieces.push(piece) - 1)
+  }
+
+  #at = (sign: string): Piece | undefined => this.#pieces[(sign.codePointAt(0) ?? 0) - FIRST_CODE_POINT]
+
+  has = (text: string, isSuch: (piece: Piece) => boolean): boolean =>
+    (text.match(PLACEHOLDER) ?? []).some((sign) => {
+      const piece = this.#at(sign)
+      return piece !== undefined && isSuch(piece)
+    })
+
+  /** Splits a text at its placeholders. `plain` maps the text between them, and `put` the parts behind them. */
+  split<Part>(text: string, plain: (words: string) => Part, put: (piece: Piece) => Part): Part[] {
+    const parts: Part[] = []
+    let end = 0
+    for (const { 0: sign, index } of text.matchAll(PLACEHOLDER)) {
+      const piece = this.#at(sign)
+      if (index > end) parts.push(plain(text.slice(end, index)))
+      if (piece !== undefined) parts.push(put(piece))
+      end = index + sign.length
+    }
+    if (end < text.length) parts.push(plain(text.slice(end)))
+    return parts
+  }
+}
+
+const isPlain = (run: MailRun): run is TextRun => !isTagRun(run) && !run.b && !run.i && !run.href
+
+type ParagraphPiece = MailRun | { whole: MailParagraph }
+
+/** Converts the paragraphs of an e-mail to plain text and back. */
+export class PlainParagraphs {
+  readonly #pieces = new Placeholders<ParagraphPiece>()
+  readonly text: string
+
+  constructor(paragraphs: MailParagraph[]) {
+    this.text = paragraphs
+      .map((paragraph) =>
+        Array.isArray(paragraph) && paragraph.length > 0
+          ? paragraph.map((run) => this.#textOf(run)).join('')
+          : this.#pieces.add({ whole: paragraph }),
+      )
+      .join('\n\n')
+  }
+
+  #textOf(run: MailRun): string {
+    return isPlain(run) ? run.t.replace(UNBROKEN, (t) => this.#pieces.add({ t })) : this.#pieces.add(run)
+  }
+
+  /** Whether a text contains a link, a merge tag or a list, which a rewrite must not remove. */
+  hasRichContent = (text: string): boolean =>
+    this.#pieces.has(text, (piece) => 'whole' in piece || isTagRun(piece) || !!piece.href)
+
+  toParagraphs = (text: string): MailParagraph[] =>
+    text.split('\n\n').flatMap((part) => {
+      const paragraphs: MailParagraph[] = []
+      let open: MailRun[] | undefined
+      for (const piece of this.#pieces.split<ParagraphPiece>(
+        part,
+        (t) => ({ t }),
+        (kept) => kept,
+      )) {
+        if ('whole' in piece) {
+          paragraphs.push(piece.whole)
+          open = undefined
+          continue
+        }
+        if (!open) {
+          open = []
+          paragraphs.push(open)
+        }
+        const last = open.at(-1)
+        if (last && isPlain(last) && isPlain(piece)) open[open.length - 1] = { t: last.t + piece.t }
+        else open.push(piece)
+      }
+      return paragraphs
+    })
+}

@@ -1,0 +1,35 @@
+import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { truncateAtWord } from '../../../../shared/truncate.ts'
+import { splitIntoSentences } from '../../manager/agent/changes/textChanges.ts'
+import { getBlockText, listBodyTexts } from './editContext.ts'
+import { parseLetter } from './letterText.ts'
+import { removeFullStop } from './pickSubject.ts'
+
+const MAX_LENGTH = 100
+
+const inOneLine = (text: string): string => text.replace(/\s+/g, ' ').trim()
+
+const getMailText = (mail: MailDocument): string =>
+  inOneLine(
+    walkMailBlocks(mail)
+      .map(([block]) => getBlockText(block))
+      .join(' '),
+  )
+
+/**
+ * Removes sentences from the preheader that an edit has removed from the e-mail, so that the inbox preview stays true.
+ */
+export function removeStalePreheader(before: MailDocument, after: MailDocument): MailDocument {
+  const { preheader, subject } = after
+  if (!preheader || preheader !== before.preheader) return after
+  const [said, says] = [getMailText(before), getMailText(after)]
+  const isGone = (part: string) => said.includes(part) && !says.includes(part)
+  const parts = splitIntoSentences(preheader).map((part) => part.replace(/…$/, '').trim())
+  if (!parts.some(isGone)) return after
+  const kept = parts.filter((part) => !isGone(part)).join(' ')
+  const [opening = ''] = listBodyTexts(after)
+    .flatMap((block) => splitIntoSentences(parseLetter(getBlockText(block).replaceAll('\n', '\n\n')).body))
+    .filter((sentence) => removeFullStop(sentence) !== subject)
+  return { ...after, preheader: kept || truncateAtWord(inOneLine(opening), MAX_LENGTH) }
+}

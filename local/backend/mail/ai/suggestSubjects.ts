@@ -1,0 +1,107 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import { MAIL_LIMITS } from '../../../../shared/mail/document/mailDocument.ts'
+import type { SubjectIdea } from '../../../../shared/mail/operations.ts'
+import { truncate, truncateAtWord } from '../../../../shared/truncate.ts'
+import { capitalize } from '../../capitalize.ts'
+import { extractStems } from '../../extractStems.ts'
+import { removeFinalPunctuation } from '../../manager/week/weekTexts.ts'
+import { isSignature, startsWithGreeting } from './letterText.ts'
+import { isTemplateSentence } from './mailTexts.ts'
+import { MAX_SUBJECT_LENGTH, pickSubject } from './pickSubject.ts'
+
+const MAX_IDEAS = 3
+const LONGEST_PREHEADER = 100
+
+/** More subjects for an e-mail that is only about one thing. */
+const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => string)[]> = {
+  en: [
+    (words) => `Good to know: ${words}`,
+    (words, business) => (business ? `${business}: ${words}` : `Have you seen this? ${words}`),
+  ],
+  sv: [
+    (words) => `Bra att veta: ${words}`,
+    (words, business) => (business ? `${business}: ${words}` : `Har du sett? ${words}`),
+  ],
+}
+
+/** Ranks a subject. Questions and numbers make people open an e-mail. */
+const scoreSubject = (words: string): number =>
+  (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > MAX_SUBJECT_LENGTH ? 2 : 0)
+
+/** In characters. The editor's summary cuts every text to this length, even in the middle of a word. */
+const SNIPPET_LENGTH = 60
+
+/** Finds where texts were cut off in a summary, which joins them with ". ". */
+function findCutEnds(summary: string): Set<number> {
+  const joints = [...summary.matchAll(/\. |$/g)].map(({ index }) => index)
+  const starts = new Set([0, ...joints.map((end) => end + 2)])
+  // A cut text may be one character shorter, because a last space or half an emoji was removed.
+  const isCut = (end: number) => starts.has(end - SNIPPET_LENGTH) || starts.has(end - SNIPPET_LENGTH + 1)
+  return new Set(joints.filter(isCut))
+}
+
+/** Signs that a merge tag was removed, such as a space before a comma or nothing after it. */
+const LACKS_MERGE_TAG = /\s[,.;:!?]|^\P{L}*[,;:]|[,;:–-]$|[[\]{}]/u
+
+/** In a summary, a line with fewer words is a label, such as "Your code". */
+const MIN_WORDS = 3
+
+/** Finds the complete sentences and headings in a text. */
+function findSubjectLines(text: string, business: string, isSummary: boolean): string[] {
+  const cut = isSummary ? findCutEnds(text) : []
+  const lines: string[] = []
+  for (const { 0: part, index } of text.matchAll(
+    /[^\n]+?(?:[.!?…](?:[^\S\n]{0,2}\p{Extended_Pictographic}[^\p{L}\p{N}\n]{0,12}(?<!\s))?(?=\s+[^\p{Ll}\d\s])|(?=\n|$))/gu,
+  )) {
+    const end = index + part.length
+    if ([...cut].some((place) => place > index && place <= end)) continue
+    const line = capitalize(part.trim().replace(/(?<=[.?!…])\.$/, ''))
+    const isGreeting = startsWithGreeting(line) && line.length < 25
+    const isLabel = isSummary && line.split(/\s+/).length < MIN_WORDS
+    // In a summary, an ellipsis shows that a text was cut.
+    const isCut = isSummary && /…\W*$/.test(line)
+    if (isCut || isTemplateSentence(line)) continue
+    if (isLabel || !/\p{L}{2}/u.test(line) || LACKS_MERGE_TAG.test(line) || isGreeting || isSignature(line))
+      continue
+    if (removeFinalPunctuation(line).toLowerCase() !== business.toLowerCase()) lines.push(line)
+  }
+  return lines
+}
+
+/** Whether two lines share at least half of the word stems of the shorter one. */
+function isSimilar(one: Set<string>, other: Set<string>): boolean {
+  const shared = [...one].filter((stem) => other.has(stem)).length
+  return shared > 0 && shared >= Math.min(one.size, other.size) / 2
+}
+
+/**
+ * Suggests subjects in the text's own words, about different things if possible. `isSummary`: the text is the editor's
+ * summary of an e-mail, which also has labels and incomplete sentences.
+ */
+export function suggestSubjects(
+  text: string,
+  lang: MainLanguage,
+  business: string,
+  { isSummary = false } = {},
+): SubjectIdea[] {
+  const lines = findSubjectLines(truncate(text, 5000), business, isSummary).slice(0, 60).filter(pickSubject)
+  const short = lines.filter((line) => pickSubject(line).length <= MAX_SUBJECT_LENGTH)
+  const chosen: { line: string; stems: Set<string> }[] = []
+  for (const line of (short.length > 0 ? short : lines).toSorted(
+    (a, b) => scoreSubject(b) - scoreSubject(a),
+  )) {
+    const stems = extractStems(line)
+    if (!chosen.some((one) => one.line === line || isSimilar(one.stems, stems))) chosen.push({ line, stems })
+    if (chosen.length === MAX_IDEAS) break
+  }
+  const subjects = chosen.map(({ line }) => pickSubject(line))
+  const [only] = subjects
+  if (only && subjects.length === 1 && !isSummary) {
+    const others = MORE_SUBJECTS[lang].map((around) => around(only, business))
+    subjects.push(...others.filter(({ length }) => length <= MAIL_LIMITS.subject))
+  }
+  return subjects.map((subject, index) => {
+    const next = lines.find((line) => !subject.includes(pickSubject(line)) && line !== chosen[index]?.line)
+    return { subject, preheader: next ? truncateAtWord(next, LONGEST_PREHEADER) : '' }
+  })
+}

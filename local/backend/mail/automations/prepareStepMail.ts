@@ -1,0 +1,73 @@
+import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
+import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import type { SequenceStep } from '../../../../shared/mail/mailSequences.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { hashText } from '../../../accounts/tokens.ts'
+import { setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Services } from '../../../services.ts'
+import { buildSenderSnapshot } from '../sending/buildSenderSnapshot.ts'
+import { campaignAt, countErrors } from '../sending/campaignRecord.ts'
+import { listCountedLinks, parseLinkNumber } from '../sending/renderSentMail.ts'
+import { type MailVersion, senderSnapshotPath } from '../sending/sentRecords.ts'
+
+/**
+ * How long an edited e-mail waits before it can go out. The editor saves while members type, so a sentence may be
+ * unfinished.
+ */
+const EDIT_PAUSE_MS = 60_000
+
+/** A step's e-mail in its current version. */
+export interface StepMail {
+  path: string
+  /** The e-mail is not sent before this time, because a member may still be editing it. */
+  notBefore: number
+  /** The e-mail fails the checks, so it cannot be sent. */
+  isBroken: boolean
+  /** The merge tags in the e-mail, such as `first_name`. */
+  tags: string[]
+  /** The id of the `Edition` that stores this version. */
+  edition: string
+  writes: Write[]
+}
+
+/** Undefined if the step's e-mail does not exist. */
+export function prepareStepMail(
+  services: Services,
+  workspace: string,
+  { mailId }: SequenceStep,
+): StepMail | undefined {
+  const path = recordPath(workspace, 'campaigns', mailId)
+  const document = services.documents.get(path)
+  const campaign = mailId ? campaignAt(services.records, path) : undefined
+  if (!document || !campaign) return undefined
+  const restsUntil = Date.parse(document.updateTime) + EDIT_PAUSE_MS
+  const { content } = campaign
+  if (countErrors(services, path, content) > 0) {
+    return { path, notBefore: restsUntil, isBroken: true, tags: [], edition: '', writes: [] }
+  }
+
+  const signed = buildSenderSnapshot(services.records, workspace)
+  const edition: MailVersion = {
+    ...signed,
+    content,
+    links: Object.fromEntries(
+      listCountedLinks(services, content, signed).map(([key, url]) => [parseLinkNumber(key), url]),
+    ),
+  }
+  const id = hashText(JSON.stringify(edition)).slice(0, 20)
+  return {
+    path,
+    notBefore: restsUntil,
+    isBroken: false,
+    tags: collectMergeTags(normalizeMail(content)).map(({ tag }) => tag),
+    edition: id,
+    writes: [
+      ...(services.records.get(senderSnapshotPath(path, id))
+        ? []
+        : [setRecord(senderSnapshotPath(path, id), { ...edition })]),
+      // The latest version, which the outbox page shows.
+      setRecord(senderSnapshotPath(path), { from: signed.from, edition: id }),
+    ],
+  }
+}

@@ -1,0 +1,77 @@
+import { setImmediate, setTimeout } from 'node:timers/promises'
+import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
+import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
+import { parseDate } from '../../../../shared/stored.ts'
+import { patchFields, pathPatternOf, workspaceOf } from '../../../documents/records.ts'
+import type { Job } from '../../../Scheduler.ts'
+import type { Services } from '../../../services.ts'
+import { findHoldReason, senderPath } from '../sending/sendingState.ts'
+import { PORTION_SIZE } from '../sending/sendPortion.ts'
+import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
+import { SequenceRun } from './sequenceRun.ts'
+import { leaveWrite } from './updateEnrollments.ts'
+
+/** The pause between two portions, so that a member has time to stop the sending. */
+const PORTION_MS = 125
+
+/**
+ * Runs an automation, also after a restart. The commit that stores a person's e-mail also moves them to the next step,
+ * so that nobody gets an e-mail twice.
+ */
+export const sequenceJob = (services: Services): Job => ({
+  path: pathPatternOf('mailSequences'),
+  dueAt: ({ status, nextAt }) =>
+    status === 'active' || status === 'archived' ? parseDate(nextAt)?.getTime() : undefined,
+  async run(path, stopping) {
+    while (!stopping.aborted && (await runPortion(services, path))) {
+      await setTimeout(PORTION_MS, undefined, { signal: stopping }).catch(() => {})
+    }
+  },
+})
+
+/** Handles one portion of the people who are due. Returns false if nobody else is due now. */
+async function runPortion(services: Services, path: string): Promise<boolean> {
+  // Many people may be due at once. Let the server answer other requests in between.
+  await setImmediate()
+  const { records } = services
+  const sequence = sequenceAt(records, path)
+  if (sequence?.status === 'archived') return removeWaitingPeople(services, path)
+  if (sequence?.status !== 'active') return false
+  const reason = reasonToWait(services, workspaceOf(path))
+  if (reason) {
+    records.commit([patchFields(path, { waiting: { reason }, nextAt: undefined })])
+    return false
+  }
+  const run = new SequenceRun(services, path, sequence)
+  run.processDue(PORTION_SIZE)
+  const { isBroken, isComplete, waitReason, nextAt } = run
+  if (isBroken) {
+    records.commit([patchFields(path, { status: 'paused', pauseReason: 'checks', waiting: undefined })])
+    return false
+  }
+  const waiting = waitReason && { reason: waitReason }
+  records.commit([
+    ...run.writes(),
+    ...(isComplete ? [patchFields(path, { waiting, nextAt: nextAt && new Date(nextAt) })] : []),
+  ])
+  return !isComplete
+}
+
+function reasonToWait({ records }: Services, workspace: string): SequenceWaitReason | undefined {
+  const held = findHoldReason(records, workspace)
+  // Only the sender is suspended. Members see this as a review.
+  if (held === 'paused') return 'review'
+  if (held) return held as SequenceWaitReason
+  const isReady = isSenderComplete(records.readOrEmpty('mailSettings', senderPath(workspace)))
+  return isReady ? undefined : 'no_sender'
+}
+
+/** Removes people who still wait in an archived automation. Returns false once nobody is left. */
+function removeWaitingPeople({ records, documents }: Services, path: string): boolean {
+  const people = documents.find(enrollmentsPath(path), byActive, 'active', PORTION_SIZE)
+  records.commit([
+    ...people.map((one) => leaveWrite(one.path)),
+    ...(people.length === 0 ? [patchFields(path, { nextAt: undefined })] : []),
+  ])
+  return people.length > 0
+}

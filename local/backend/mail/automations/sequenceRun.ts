@@ -1,0 +1,248 @@
+import { HOUR_MS } from '../../../../shared/durations.ts'
+import type { SequenceStep, SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
+import type { StoredDocument } from '../../../documents/document.ts'
+import { incrementRecord, patchFields, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { idInPath } from '../../../documents/store.ts'
+import { decode, decodeFields } from '../../../documents/values.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Services } from '../../../services.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { AddressBook, type Addressee } from '../sending/addressBook.ts'
+import { getMergeTagValues } from '../sending/getMergeTagValues.ts'
+import { daysLater, getDailyLimit, sentTodayWrites } from '../sending/sendingState.ts'
+import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
+import { hasStopTag } from './enrollWrites.ts'
+import { countTakenPlaces, daysToWait, placesWrite } from './importStarts.ts'
+import { prepareStepMail, type StepMail } from './prepareStepMail.ts'
+import {
+  byActive,
+  type Enrollment,
+  enrollmentsPath,
+  nextStep,
+  type StoredSequence,
+} from './sequenceRecord.ts'
+import { endOfDelay, findNextSendingTime } from './sequenceTimes.ts'
+import { leaveWrite } from './updateEnrollments.ts'
+
+const NEVER = new Date(0)
+
+/**
+ * One run of an automation, which sends e-mails to the people who are due. Thousands may be in it. Of those who are not
+ * due, only the due time is read.
+ */
+export class SequenceRun {
+  /** False if more people are due than this run can take. */
+  isComplete = true
+  /** When the next person is due, in milliseconds. */
+  nextAt: number | undefined
+  /** A reason other than the delay that keeps people waiting, such as the daily limit. */
+  waitReason: SequenceWaitReason | undefined
+  /** An e-mail fails the checks, so the automation has to pause. */
+  isBroken = false
+
+  readonly #services: Services
+  readonly #path: string
+  readonly #workspace: string
+  readonly #sequence: StoredSequence
+  readonly #zone: string
+  readonly #now: number
+  /** When the sending hours begin, in milliseconds. Only the operator can send an e-mail earlier. */
+  readonly #opensAt: number
+  readonly #book: AddressBook
+  readonly #mails = new Map<string, StepMail | undefined>()
+  /** Caches when delays end. Time zones are slow to calculate, and many people start at the same moment. */
+  readonly #ends = new Map<string, Date>()
+  readonly #people: Write[] = []
+  readonly #sent = new Map<string, number>()
+  #dailyMailsLeft: number
+  /** How many places for imported people were taken before this run. */
+  readonly #placesBefore: number
+  #places: number
+
+  constructor(services: Services, path: string, sequence: StoredSequence) {
+    this.#services = services
+    this.#path = path
+    this.#workspace = workspaceOf(path)
+    this.#sequence = sequence
+    this.#zone = timeZoneOf(services.records, this.#workspace)
+    this.#now = services.clock.now()
+    this.#book = new AddressBook(services, this.#workspace)
+    this.#dailyMailsLeft = getDailyLimit(services, this.#workspace).left
+    this.#placesBefore = countTakenPlaces(services, this.#workspace)
+    this.#places = this.#placesBefore
+    this.#opensAt = findNextSendingTime(sequence.window, this.#now, this.#zone)
+  }
+
+  /** Handles the people who are due, but not more than `most`. */
+  processDue(most: number): void {
+    const { documents } = this.#services
+    let taken = 0
+    for (const document of documents.findEach(enrollmentsPath(this.#path), byActive, 'active')) {
+      const dueAt = this.#dueAt(document)
+      if (dueAt === undefined) continue
+      if (dueAt > this.#now) {
+        this.#wait(dueAt)
+        continue
+      }
+      if (taken === most) {
+        this.isComplete = false
+        return
+      }
+      const writes = this.#processPerson(document)
+      if (this.isBroken) return
+      if (writes.length > 0) taken++
+      this.#people.push(...writes)
+    }
+  }
+
+  /** Everything that this run changes, to be committed at once. */
+  writes(): Write[] {
+    const sent = [...this.#sent.values()].reduce((sum, count) => sum + count, 0)
+    const counts = Array.from(this.#sent, ([stepId, by]) =>
+      ['total', 'delivered'].map((name) => ({ path: ['stats', 'steps', stepId, name], by })),
+    ).flat()
+    return [
+      ...this.#people,
+      ...(this.#places > this.#placesBefore
+        ? [placesWrite(this.#services, this.#workspace, this.#places)]
+        : []),
+      ...(sent > 0
+        ? [
+            ...Array.from(this.#sent.keys(), (stepId) => this.#mails.get(stepId)?.writes ?? []).flat(),
+            incrementRecord(this.#path, [{ path: ['stats', 'sent'], by: sent }, ...counts]),
+            ...sentTodayWrites(this.#services, this.#workspace, sent),
+          ]
+        : []),
+    ]
+  }
+
+  /** When a person is due, read from their stored fields only. Undefined if they do not wait for a time. */
+  #dueAt({ fields }: StoredDocument): number | undefined {
+    const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
+    if (hold) {
+      const { reason, at, until } = hold
+      const isLifted =
+        at <= (this.#sequence.freedAt[reason] ?? NEVER) || (until && until.getTime() <= this.#now)
+      if (!isLifted) {
+        this.waitReason ??= reason
+        return until?.getTime()
+      }
+    }
+    // Imported people can start at any hour. Only e-mails have to wait for the sending hours.
+    if (fields.isDue?.booleanValue || !fields.since) return this.#now
+    const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
+    const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
+    return Math.max(dueAt, this.#opensAt)
+  }
+
+  /** What changes for a person who may be due. Empty if they have to wait. */
+  #processPerson({ path: enrollmentPath, fields }: StoredDocument): Write[] {
+    const enrollment = decodeFields(fields) as unknown as Enrollment
+    const { passed, since, isDue } = enrollment
+    const step = nextStep(this.#sequence.steps, enrollment)
+    if (!step) return [patchFields(enrollmentPath, { status: 'done' })]
+    // A longer delay applies to everybody, but a shorter one only to people who have not started it yet.
+    const end = since ? this.#getDelayEnd(step, since.getTime()) : new Date(this.#now)
+    if (end.getTime() > this.#now && !isDue) {
+      this.#wait(end.getTime())
+      return [patchFields(enrollmentPath, { dueAt: end, stepId: step.id })]
+    }
+    const mail = since && this.#getStepMail(step)
+    // A member is still editing the e-mail, and may be about to fix its errors.
+    if (mail && mail.notBefore > this.#now && !isDue) return this.#wait(mail.notBefore)
+    if (since && (!mail || mail.isBroken)) {
+      this.isBroken = true
+      return []
+    }
+
+    const person = this.#book.find(idInPath(enrollmentPath))
+    const isRefused = person?.barrier === 'rejected'
+    // The import was rejected before the first e-mail. Without this record, the person can still join later.
+    if (isRefused && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
+    const { stopTagId } = this.#sequence
+    if (!person || isRefused || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
+      return [leaveWrite(enrollmentPath)]
+    }
+    if (person.barrier === 'undecided') return this.#wait(this.#now + HOUR_MS)
+    if (person.barrier) return this.#hold(enrollmentPath, 'import_waiting')
+    if (!mail) return this.#startImported(enrollmentPath, enrollment, step)
+    // Continue at the same hour on the next day, so that nobody gets an e-mail at midnight.
+    if (this.#dailyMailsLeft === 0) return this.#hold(enrollmentPath, 'ws_daily', 1)
+    return this.#send(enrollmentPath, enrollment, step, mail, person)
+  }
+
+  #wait(until: number): [] {
+    this.nextAt = Math.min(this.nextAt ?? until, until)
+    return []
+  }
+
+  #hold(enrollmentPath: string, reason: SequenceWaitReason, days?: number): Write[] {
+    const until = days === undefined ? undefined : daysLater(this.#now, this.#zone, days)
+    this.waitReason ??= reason
+    if (until) this.#wait(until.getTime())
+    return [
+      patchFields(enrollmentPath, { hold: { reason, at: new Date(this.#now), until }, isDue: undefined }),
+    ]
+  }
+
+  /** Starts an imported person, or reserves a place on a later day, which later imports cannot take. */
+  #startImported(enrollmentPath: string, { hold, isFree, isDue }: Enrollment, step: SequenceStep): Write[] {
+    if (hold?.reason !== 'new_daily' && !isFree) {
+      const days = daysToWait(this.#places++)
+      if (days > 0) return this.#hold(enrollmentPath, 'new_daily', days)
+    }
+    if (isDue) this.#wait(this.#now)
+    return [patchFields(enrollmentPath, { hold: undefined, ...this.#waitFor(step) })]
+  }
+
+  /** When the delay before a step ends, if it began at `since`. */
+  #getDelayEnd({ id, delay }: SequenceStep, since: number): Date {
+    const key = `${id} ${since}`
+    const end = this.#ends.get(key) ?? endOfDelay(delay, since, this.#zone)
+    this.#ends.set(key, end)
+    return end
+  }
+
+  #waitFor(step: SequenceStep) {
+    const dueAt = this.#getDelayEnd(step, this.#now)
+    this.#wait(dueAt.getTime())
+    return { since: new Date(this.#now), dueAt, stepId: step.id }
+  }
+
+  #send(
+    enrollmentPath: string,
+    enrollment: Enrollment,
+    step: SequenceStep,
+    mail: StepMail,
+    person: Addressee,
+  ): Write[] {
+    this.#dailyMailsLeft--
+    this.#sent.set(step.id, (this.#sent.get(step.id) ?? 0) + 1)
+    const passed = [...enrollment.passed, step.id]
+    const next = nextStep(this.#sequence.steps, { passed, stepId: step.id })
+    const sent: SentMail = {
+      to: person.email,
+      contact: getMergeTagValues(person, mail.tags),
+      at: new Date(this.#now),
+      edition: mail.edition,
+      step: { sequenceId: this.#sequence.id, id: step.id },
+    }
+    const id = mailIdOf(this.#services, mail.path, person.email, enrollment.joinedAt.getTime())
+    return [
+      setRecord(`${mailsPath(mail.path)}/${id}`, { ...sent }),
+      patchFields(enrollmentPath, {
+        passed,
+        isDue: undefined,
+        hold: undefined,
+        ...(next ? this.#waitFor(next) : { status: 'done' }),
+      }),
+    ]
+  }
+
+  #getStepMail(step: SequenceStep): StepMail | undefined {
+    if (!this.#mails.has(step.id)) {
+      this.#mails.set(step.id, prepareStepMail(this.#services, this.#workspace, step))
+    }
+    return this.#mails.get(step.id)
+  }
+}

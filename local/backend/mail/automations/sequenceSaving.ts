@@ -1,0 +1,183 @@
+import { isDeepStrictEqual } from 'node:util'
+import { cleanCampaignName, prepareStoredMail } from '../../../../shared/mail/campaign.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import {
+  normalizeSequence,
+  type SequencePlan,
+  type SequenceStep,
+  sequenceLimits,
+} from '../../../../shared/mail/mailSequences.ts'
+import type { MailOperations, StepMails } from '../../../../shared/mail/operations.ts'
+import { collectionPath, recordPath } from '../../../../shared/recordPath.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
+import { mergeRecord, newId, patchFields, patchRecord, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { type Call, type OperationsOf, refuseWith, requireEditor } from '../../call.ts'
+import { REFUSALS } from './refusals.ts'
+import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
+import { requireTrigger } from './sequenceStatus.ts'
+
+/** In characters of JSON, for all e-mails that are created together. Ten long e-mails have fewer. */
+const MAX_MAILS_LENGTH = 1_000_000
+
+const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
+
+export const sequenceSaving = {
+  saveMailSequence(call) {
+    const { workspace } = requireEditor(call)
+    const { sequence: plan, mails: begunMails, sequenceId: changedId } = call.argument
+    if (JSON.stringify(begunMails).length > MAX_MAILS_LENGTH) refuseWith(call, REFUSALS, 'tooLong')
+    const isNew = !changedId
+    const sequenceId = changedId ?? call.argument.attemptId ?? newId()
+    const path = `${sequencesPath(workspace)}/${sequenceId}`
+    const before = sequenceAt(call.records, path)
+    // A retry after a lost answer: the automation exists already.
+    if (isNew && before) return { sequenceId }
+    if (isNew) requireRoom(call, workspace)
+    else if (!before) refuseWith(call, REFUSALS, 'gone')
+    if (before?.status === 'archived') refuseWith(call, REFUSALS, 'archived')
+    if (before?.status === 'active') {
+      // Without a valid trigger, nobody could join the running automation.
+      const whoJoins = ({ trigger, stopTagId }: SequencePlan) => ({ trigger, stopTagId })
+      if (!isDeepStrictEqual(whoJoins(plan), whoJoins(before))) requireTrigger(call, workspace, plan)
+      if (plan.steps.length === 0) refuseWith(call, REFUSALS, 'noEmail')
+    }
+
+    const mails = new Map<string, Write>()
+    const steps = plan.steps.map((step): SequenceStep => {
+      // A retry after a lost answer must not create the e-mail again.
+      const known = before?.steps.find(({ id }) => id === step.id)?.mailId
+      if (known) return { ...step, mailId: known }
+      const begun = begunMails[step.id]
+      if (!begun) return { ...step, mailId: keepOwnMailId(call, workspace, sequenceId, step.mailId) }
+      const mailId = newId()
+      mails.set(step.id, mailWrite(call, workspace, mailId, sequenceId, begun))
+      return { ...step, mailId }
+    })
+    const saved: SequencePlan = {
+      ...plan,
+      steps,
+      // The welcome automation of a form always starts with that form.
+      ...(before?.kind === 'welcome' && { trigger: before.trigger, allowReenroll: before.allowReenroll }),
+    }
+    const now = new Date(call.clock.now())
+    call.records.commit([
+      ...mails.values(),
+      isNew
+        ? setRecord(path, { ...saved, status: 'draft', createdAt: now })
+        : // Run the automation again, because the changed steps may make people due.
+          patchFields(path, { ...saved, nextAt: now }),
+    ])
+    return { sequenceId }
+  },
+
+  createFormWelcome(call) {
+    const { workspace } = requireEditor(call)
+    const { formId, content, name } = call.argument
+    const formPath = recordPath(workspace, 'mailForms', formId)
+    const { welcome, reward } =
+      call.records.read('mailForms', formPath) ?? refuseWith(call, REFUSALS, 'noForm')
+    const current = sequenceAt(call.records, `${sequencesPath(workspace)}/${welcome?.sequenceId}`)
+    if (current && current.status !== 'archived') {
+      return { mailId: current.steps[0]?.mailId ?? welcome?.mailId }
+    }
+
+    requireRoom(call, workspace)
+    const [sequenceId, mailId] = [newId(), newId()]
+    const plan = normalizeSequence({
+      trigger: { type: 'form', formId },
+      steps: [{ id: 's1', mailId, delay: { n: 0, unit: 'hours' } }],
+    })
+    call.records.commit([
+      mailWrite(call, workspace, mailId, sequenceId, { content: addReward(content, reward), name }),
+      setRecord(`${sequencesPath(workspace)}/${sequenceId}`, {
+        ...plan,
+        kind: 'welcome',
+        formId,
+        status: 'draft',
+        createdAt: new Date(call.clock.now()),
+      }),
+      mergeRecord(formPath, { welcome: { sequenceId, mailId } }),
+    ])
+    return { mailId }
+  },
+
+  deleteMailSequence(call) {
+    const { workspace } = requireEditor(call)
+    const { sequenceId } = call.argument
+    const path = `${sequencesPath(workspace)}/${sequenceId}`
+    const sequence = sequenceAt(call.records, path)
+    // A retry after a lost answer: the automation is deleted already.
+    if (!sequence) return
+    if (sequence.status !== 'draft' || sequence.stats.enrolled > 0) refuseWith(call, REFUSALS, 'joined')
+    const { kind, formId } = sequence
+    const formPath = recordPath(workspace, 'mailForms', formId)
+    call.records.commit([
+      { path, delete: true },
+      ...call.records
+        .findIds(collectionPath(workspace, 'campaigns'), bySequence, sequenceId)
+        .map((id): Write => ({ path: recordPath(workspace, 'campaigns', id), delete: true })),
+      ...(kind === 'welcome' && call.records.get(formPath)
+        ? [patchRecord(formPath, [{ path: ['welcome'], value: undefined }])]
+        : []),
+    ])
+  },
+} satisfies Partial<OperationsOf<MailOperations>>
+
+function requireRoom(call: Call, workspace: string): void {
+  const current = call.records.list(
+    sequencesPath(workspace),
+    (_id, { status }) => status?.stringValue !== 'archived',
+  )
+  if (current.length >= sequenceLimits.perWorkspace) {
+    refuseWith(call, REFUSALS, 'tooMany', { n: sequenceLimits.perWorkspace })
+  }
+}
+
+/**
+ * Returns the e-mail's id if the e-mail belongs to this automation, else null. An automation must not send a campaign
+ * or an e-mail of another automation.
+ */
+function keepOwnMailId(
+  { records }: Call,
+  workspace: string,
+  sequenceId: string,
+  mailId: string | null,
+): string | null {
+  const mail = records.readIn(workspace, 'campaigns', mailId)
+  return mail?.kind === 'sequence' && mail.sequenceId === sequenceId ? mailId : null
+}
+
+/** Creates an e-mail of an automation. Its status stays `draft`, so that members can always edit it. */
+function mailWrite(
+  { clock, caller }: Call,
+  workspace: string,
+  mailId: string,
+  sequenceId: string,
+  { content: written, name }: StepMails[string],
+): Write {
+  const { content, mediaIds } = prepareStoredMail(written)
+  const now = new Date(clock.now())
+  return setRecord(recordPath(workspace, 'campaigns', mailId), {
+    kind: 'sequence',
+    sequenceId,
+    status: 'draft',
+    name: cleanCampaignName(name),
+    content,
+    mediaIds,
+    createdBy: caller?.uid,
+    createdAt: now,
+    updatedAt: now,
+  })
+}
+
+/** Adds the form's reward above the first button, where readers look. */
+function addReward(mail: MailDocument, reward: string): MailDocument {
+  const text = reward.trim()
+  if (!text) return mail
+  const { blocks } = mail
+  const paras = text.split(/\n+/).map((line) => [{ t: line, b: true }])
+  const button = blocks.findIndex(({ type }) => type === 'button')
+  const place = button === -1 ? blocks.length : button
+  return { ...mail, blocks: blocks.toSpliced(place, 0, { type: 'text', paras } as never) }
+}

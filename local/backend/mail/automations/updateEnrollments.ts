@@ -1,0 +1,232 @@
+import { createContactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
+import {
+  incrementRecord,
+  mergeRecord,
+  patchFields,
+  pathPatternOf,
+  setRecord,
+  workspaceOf,
+} from '../../../documents/records.ts'
+import type { Follower } from '../../../documents/store.ts'
+import { decodeFields } from '../../../documents/values.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Services } from '../../../services.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { findContactsByAddress, hashMailbox, importDecision } from '../../inbox/addressConsent.ts'
+import {
+  enrollWrites,
+  hasStopTag,
+  isVerifiedContact,
+  listRunningSequences,
+  type Newcomer,
+} from './enrollWrites.ts'
+import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } from './sequenceRecord.ts'
+
+type FollowingServices = Pick<Services, 'clock' | 'documents' | 'records'>
+
+const CONTACT = pathPatternOf('conversations')
+
+interface ContactChange {
+  path: string
+  before: Conversation
+  after: Conversation
+  /** When `before` was stored, in milliseconds. */
+  beforeAt: number
+}
+
+/** Adds people to automations, and removes them, when their contacts change. */
+export const updateEnrollments =
+  (services: FollowingServices): Follower =>
+  (changes) => {
+    const contacts = changes.filter(({ path }) => CONTACT.test(path))
+    const workspaces = new Set(contacts.map(({ path }) => workspaceOf(path)))
+    return [...workspaces].flatMap((workspace) => {
+      const running = listRunningSequences(services.records, workspace)
+      if (running.length === 0) return []
+      const contactChanges = contacts.filter(({ path }) => workspaceOf(path) === workspace).map(contactChange)
+      return running.flatMap((sequence) => [
+        ...moverWrites(services, workspace, sequence, contactChanges),
+        ...enrollWrites(
+          services,
+          workspace,
+          sequence,
+          findNewcomers(services, workspace, sequence, contactChanges),
+        ),
+        ...leaverWrites(services, workspace, sequence, contactChanges),
+        ...endHoldWrites(services, workspace, sequence, contactChanges),
+      ])
+    })
+  }
+
+const contactChange = ({ path, before, after }: DocumentChange): ContactChange => ({
+  path,
+  before: contactIn(before),
+  after: contactIn(after),
+  beforeAt: before ? Date.parse(before.updateTime) : 0,
+})
+
+const contactIn = (document: StoredDocument | undefined): Conversation =>
+  normalizeConversation(document && decodeFields(document.fields), '')
+
+/** Finds people who now match an automation and have confirmed their address, in either order. */
+function findNewcomers(
+  services: FollowingServices,
+  workspace: string,
+  sequence: StoredSequence,
+  contactChanges: ContactChange[],
+): Newcomer[] {
+  const isMeant = buildTriggerFilter(services, workspace, sequence)
+  if (!isMeant) return []
+  const now = services.clock.now()
+  const fits = (contact: Conversation, at: number) =>
+    isVerifiedContact(contact) && isMeant(contact, at) && !isImportRejected(services, workspace, contact)
+  const people = new Map<string, Newcomer>()
+  const noteIds = new Set(
+    contactChanges.flatMap(({ after: { email } }) => (email ? [hashMailbox(email)] : [])),
+  )
+  for (const noteId of noteIds) {
+    const own = contactChanges.filter(({ before }) => before.email && hashMailbox(before.email) === noteId)
+    const others = listOtherContacts(services, workspace, noteId, contactChanges)
+    const changed = contactChanges.filter(({ after: { email } }) => email && hashMailbox(email) === noteId)
+    const all = [...changed.map(({ after }) => after), ...others]
+    // A person may have a contact for each channel. One that matches is enough.
+    const fitting = all.find((contact) => fits(contact, now))
+    if (!fitting) continue
+    // People can also start to match a segment because time passes. So compare with the last change of their contacts,
+    // or with the start of the automation if that was later.
+    const lastSeen = Math.max(
+      sequence.startedAt?.getTime() ?? 0,
+      ...own.map(({ beforeAt }) => beforeAt),
+      ...others.map((contact) => getLastChange(services, workspace, contact)),
+    )
+    const before = [...own.map((change) => change.before), ...others]
+    if (before.some((contact) => fits(contact, lastSeen))) continue
+    const isStaying = all.every((contact) => !hasStopTag(contact, sequence.stopTagId))
+    if (isStaying) people.set(noteId, { noteId, isImported: Boolean(fitting.emailConsent.importId) })
+  }
+  return [...people.values()]
+}
+
+/** Whether the operator has rejected the import that the consent came with. */
+const isImportRejected = (
+  { records }: FollowingServices,
+  workspace: string,
+  { emailConsent }: Conversation,
+): boolean =>
+  emailConsent.importId !== undefined &&
+  importDecision(records, workspace, emailConsent.importId) === 'rejected'
+
+/** Builds the check for the contacts that an automation is for. Undefined if changes of a contact do not start it. */
+function buildTriggerFilter(
+  { records }: FollowingServices,
+  workspace: string,
+  { trigger: { type, tagId, segmentId } }: StoredSequence,
+): ((contact: Conversation, at: number) => boolean) | undefined {
+  if (type === 'tag' && tagId) return ({ tags }) => tags.includes(tagId)
+  if (type !== 'segment' || !segmentId) return undefined
+  const segment = records.get(recordPath(workspace, 'segments', segmentId))
+  // A deleted or unreadable segment matches nobody, and not everybody.
+  if (!isContactFilter(segment?.filters)) return undefined
+  const timeZone = timeZoneOf(records, workspace)
+  return (contact, now) => createContactMatcher(segment?.filters, { now, timeZone })(contact)
+}
+
+/** Removes people who unsubscribe, are deleted, get another address or get the stop tag. */
+function leaverWrites(
+  services: FollowingServices,
+  workspace: string,
+  { id, stopTagId }: StoredSequence,
+  contactChanges: ContactChange[],
+): Write[] {
+  const noteIds = new Set<string>()
+  for (const { before, after } of contactChanges) {
+    const from = before.email && hashMailbox(before.email)
+    const to = after.email && hashMailbox(after.email)
+    const { status, blocked } = after.emailConsent
+    if (to && (status === 'unsubscribed' || blocked || hasStopTag(after, stopTagId))) noteIds.add(to)
+    if (from && from !== to && isMailboxAbandoned(services, workspace, from, contactChanges))
+      noteIds.add(from)
+  }
+  return [...noteIds].flatMap((noteId) => {
+    const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${noteId}`
+    const { status, hold } = services.records.get<Enrollment>(path) ?? {}
+    // This changes the automation's record, so that open editors count the people in it again.
+    const sequence = `${sequencesPath(workspace)}/${id}`
+    const counted = incrementRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
+    // Run the automation again, because this person may have been the last one on hold.
+    const look = hold ? [patchFields(sequence, { nextAt: new Date(services.clock.now()) })] : []
+    return status === 'active' ? [leaveWrite(path), counted, ...look] : []
+  })
+}
+
+/** Whether a mailbox has no contact left, except for those that only typed its address in a chat. */
+const isMailboxAbandoned = (
+  services: FollowingServices,
+  workspace: string,
+  noteId: string,
+  contactChanges: ContactChange[],
+) => listOtherContacts(services, workspace, noteId, contactChanges).every(({ isClaim }) => isClaim)
+
+/**
+ * Moves a person's progress to their new address, so that they do not get the same e-mails again. Not if the old
+ * address bounced.
+ */
+function moverWrites(
+  services: FollowingServices,
+  workspace: string,
+  { id }: StoredSequence,
+  contactChanges: ContactChange[],
+): Write[] {
+  const enrollmentPath = (noteId: string) =>
+    `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${noteId}`
+  return contactChanges.flatMap(({ before, after }) => {
+    if (!before.email || !after.email || before.emailConsent.blocked) return []
+    const [from, to] = [hashMailbox(before.email), hashMailbox(after.email)]
+    const enrollment = services.records.get<Enrollment>(enrollmentPath(from))
+    if (from === to || !enrollment || services.records.get(enrollmentPath(to))) return []
+    if (!isMailboxAbandoned(services, workspace, from, contactChanges)) return []
+    const status = enrollment.status === 'active' ? 'moved' : enrollment.status
+    return [setRecord(enrollmentPath(to), { ...enrollment, status })]
+  })
+}
+
+/** Continues with people who were on hold because of an import, once their consent no longer depends on it. */
+function endHoldWrites(
+  { records, clock }: FollowingServices,
+  workspace: string,
+  { id }: StoredSequence,
+  contactChanges: ContactChange[],
+): Write[] {
+  const path = `${sequencesPath(workspace)}/${id}`
+  return contactChanges
+    .filter(({ before, after }) => before.emailConsent.importId !== after.emailConsent.importId)
+    .filter(({ after }) => isVerifiedContact(after))
+    .flatMap(({ after }) => {
+      const enrollmentPath = `${enrollmentsPath(path)}/${hashMailbox(after.email ?? '')}`
+      if (!records.get<Enrollment>(enrollmentPath)?.hold) return []
+      const isFree = !after.emailConsent.importId || undefined
+      return [
+        patchFields(enrollmentPath, { hold: undefined, isFree }),
+        patchFields(path, { nextAt: new Date(clock.now()) }),
+      ]
+    })
+}
+
+export const leaveWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
+
+const getLastChange = ({ documents }: FollowingServices, workspace: string, { id }: Conversation): number =>
+  Date.parse(documents.get(recordPath(workspace, 'conversations', id))?.updateTime ?? '')
+
+/** The contacts of a mailbox that this commit does not change. */
+const listOtherContacts = (
+  services: FollowingServices,
+  workspace: string,
+  noteId: string,
+  contactChanges: ContactChange[],
+) =>
+  findContactsByAddress(services, recordPath(workspace, 'addressConsents', noteId)).filter(
+    ({ id }) => !contactChanges.some(({ path }) => path === recordPath(workspace, 'conversations', id)),
+  )

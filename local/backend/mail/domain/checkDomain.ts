@@ -1,0 +1,181 @@
+import { randomBytes } from 'node:crypto'
+import { DAY_MS, MINUTE_MS } from '../../../../shared/durations.ts'
+import { findDnsProvider } from '../../../../shared/mail/domain/dnsProviders.ts'
+import { bounceHost, dmarcRecord, domainDnsRecords } from '../../../../shared/mail/domain/domainRecords.ts'
+import type { MailDomainState, RecordState } from '../../../../shared/mail/domain/mailDomain.ts'
+import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/domain/parseDomain.ts'
+import { parseDate } from '../../../../shared/stored.ts'
+import { patchFields, pathPatternOf, workspaceOf } from '../../../documents/records.ts'
+import { idInPath } from '../../../documents/store.ts'
+import {
+  deleteSimulatedDomainWrite,
+  listNameServers,
+  readSimulatedDomain,
+  type SimulatedDomain,
+  saveSimulatedDomainWrite,
+} from '../../../platforms/simulatedDomains.ts'
+import type { Job } from '../../../Scheduler.ts'
+import type { Services } from '../../../services.ts'
+import { buildOwnerMails } from './buildOwnerMails.ts'
+import {
+  claimWrite,
+  isClaimedByOthers,
+  normalizeStoredDomain,
+  releaseWrites,
+  type StoredDomain,
+} from './domainRecord.ts'
+
+const CHECK_INTERVAL_MS = 30 * MINUTE_MS
+/** How long the sending service looks for the DNS records of a new domain. */
+const DNS_SEARCH_MS = 3 * DAY_MS
+/** A domain that was never verified is removed after this time, so that others can add it. */
+const UNVERIFIED_EXPIRY_MS = 10 * DAY_MS
+
+/** Sets up and removes sending domains, and checks their DNS records every half hour. */
+export const domainJob = (services: Services): Job => ({
+  path: pathPatternOf('mailDomains'),
+  dueAt({ status, lastCheckedAt }) {
+    if (status === 'creating' || status === 'removing') return 0
+    const last = parseDate(lastCheckedAt)?.getTime() ?? 0
+    return Math.min(last, services.clock.now()) + CHECK_INTERVAL_MS
+  },
+  async run(path) {
+    checkDomain(services, path)
+  },
+})
+
+/**
+ * Updates the record of a domain from its DNS records and its state at the sending service. `isAsked`: a member has
+ * pressed "Check".
+ */
+export function checkDomain(services: Services, path: string, isAsked = false): void {
+  const { records, clock, outbox } = services
+  const workspace = workspaceOf(path)
+  const stored = records.get(path)
+  if (!stored) return
+  const before = normalizeStoredDomain(stored, idInPath(path))
+  const { domain: name } = parseSendingDomain(before.domain)
+  const isOthers = name !== undefined && isClaimedByOthers(records, name, workspace)
+  if (!name || before.status === 'removing') {
+    records.commit([{ path, delete: true }, ...(name && !isOthers ? releaseWrites(name) : [])])
+    return
+  }
+
+  const now = clock.now()
+  const found = { ...readSimulatedDomain(records, name), ...(isOthers && { identity: 'taken' as const }) }
+  const isNew = needsNewRecords(before, found, isAsked)
+  const outside = isNew ? registerAgain(found) : found
+  const domain: StoredDomain = {
+    ...before,
+    domain: name,
+    localPart: parseLocalPart(before.localPart).value ?? 'hello',
+    waitingSince: before.waitingSince ?? new Date(now),
+    ...(isNew && newDomainFields(name, now)),
+  }
+  Object.assign(domain, evaluateDomain(domain, outside, now))
+  const { id: _, ...fields } = domain
+  const along = isOthers ? [] : [claimWrite(name, { workspace }), saveSimulatedDomainWrite(name, outside)]
+
+  if (domain.status === 'failed' && !domain.readyAt && hasWaited(domain, now, UNVERIFIED_EXPIRY_MS)) {
+    const released = [
+      claimWrite(name, { workspace, releasedAt: new Date(now) }),
+      deleteSimulatedDomainWrite(name),
+    ]
+    outbox.sendAll(
+      buildOwnerMails(services, workspace, 'released', domain),
+      { path, delete: true },
+      ...(isOthers ? [] : released),
+    )
+  } else if (domain.status === 'verified' && before.status !== 'verified') {
+    const write = patchFields(path, { ...fields, readyAt: domain.readyAt ?? new Date(now) })
+    outbox.sendAll(buildOwnerMails(services, workspace, 'ready', domain), write, ...along)
+  } else records.commit([patchFields(path, fields), ...along])
+}
+
+const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: number): boolean =>
+  waitingSince !== undefined && now - waitingSince.getTime() >= milliseconds
+
+/**
+ * Whether the domain needs new DNS records. If the sending service has lost the domain, its owner first sees the
+ * problem and has to press "Check".
+ */
+const needsNewRecords = (
+  { dkimTokens, blockers }: StoredDomain,
+  { identity }: SimulatedDomain,
+  isAsked: boolean,
+): boolean =>
+  identity !== 'taken' &&
+  (dkimTokens.length < DKIM_IDS.length ||
+    (identity === 'missing' && isAsked && blockers.includes('identity_missing')))
+
+const DKIM_IDS = ['dkim1', 'dkim2', 'dkim3']
+
+/** The domain after a new registration at the sending service, which makes its old DKIM records useless. */
+const registerAgain = ({ records, ...outside }: SimulatedDomain): SimulatedDomain => ({
+  ...outside,
+  records: Object.fromEntries(Object.entries(records).filter(([id]) => !DKIM_IDS.includes(id))),
+  identity: 'ours',
+})
+
+const newDomainFields = (name: string, now: number): Partial<StoredDomain> => ({
+  status: 'pending',
+  dkimTokens: DKIM_IDS.map(() => randomBytes(16).toString('hex')),
+  mailFrom: bounceHost(name),
+  mxHost: 'feedback-smtp.eu-west-1.amazonses.com',
+  ses: {},
+  waitingSince: new Date(now),
+  readyAt: undefined,
+})
+
+const DKIM_STATUS: Partial<Record<MailDomainState, string>> = {
+  pending: 'PENDING',
+  verified: 'SUCCESS',
+  broken: 'TEMPORARY_FAILURE',
+  failed: 'FAILED',
+}
+
+function evaluateDomain(domain: StoredDomain, outside: SimulatedDomain, now: number): Partial<StoredDomain> {
+  const lastCheckedAt = new Date(now)
+  if (outside.identity !== 'ours') {
+    const blocker = outside.identity === 'taken' ? 'identity_taken' : 'identity_missing'
+    return { status: 'failed', sending: false, ses: {}, blockers: [blocker], lastCheckedAt }
+  }
+  const dns = Object.fromEntries(
+    domainDnsRecords(domain).map(({ id }): [string, RecordState] => [id, outside.records[id] ?? 'missing']),
+  )
+  const statesOf = (ids: string[]) => ids.flatMap((id) => dns[id] ?? [])
+  const dkim = statesOf(DKIM_IDS)
+  const isOver = hasWaited(domain, now, DNS_SEARCH_MS)
+  const status = statusOf(domain, dkim, isOver)
+  const hasMailFrom = isFound(statesOf(['mx', 'spf']), domain.ses.mailFromStatus === 'SUCCESS')
+  const missing = status === 'broken' && dkim.includes('missing') ? 'dns_removed' : 'dkim'
+  return {
+    dns,
+    status,
+    sending: status === 'verified',
+    ses: {
+      dkimStatus: DKIM_STATUS[status],
+      mailFromStatus: hasMailFrom ? 'SUCCESS' : isOver ? 'FAILED' : 'PENDING',
+    },
+    mailFromGaveUp: !hasMailFrom && isOver,
+    blockers: status === 'verified' ? [] : [missing],
+    lastCheckedAt,
+    dnsProvider: findDnsProvider(listNameServers(outside))?.id,
+    dmarc: outside.hasDmarc ? { found: true, at: dmarcRecord(domain.domain).name } : { found: false },
+  }
+}
+
+/** A record that could not be checked counts as unchanged. */
+const isFound = (states: RecordState[], wasFound: boolean): boolean =>
+  states.every((state) => state === 'found' || (wasFound && state === 'unknown'))
+
+function statusOf(
+  { status, ses, readyAt }: StoredDomain,
+  states: RecordState[],
+  isOver: boolean,
+): MailDomainState {
+  if (ses.dkimStatus === 'FAILED') return 'failed'
+  if (isFound(states, status === 'verified')) return 'verified'
+  if (readyAt) return 'broken'
+  return isOver ? 'failed' : 'pending'
+}

@@ -1,0 +1,110 @@
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { patchFields } from '../../../documents/records.ts'
+import { TooLargeError } from '../../../documents/size.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { Services } from '../../../services.ts'
+import { checkEmailLimits } from '../../account/checkEmailLimits.ts'
+import { type OperationsOf, refuseWith } from '../../call.ts'
+import { buildSenderSnapshot } from './buildSenderSnapshot.ts'
+import { REFUSALS } from './refusals.ts'
+import { renderTestMail } from './renderSentMail.ts'
+import { requireCampaign, requireCampaignPath } from './requireCampaign.ts'
+import { findHoldReason } from './sendingState.ts'
+
+export const campaignControl = {
+  unscheduleCampaign(call) {
+    const { path, campaign } = requireCampaign(call)
+    const { status, pausedFrom, reservation } = campaign
+    if (status === 'draft') return
+    const mayEdit =
+      status === 'scheduled' ||
+      status === 'review' ||
+      (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined)
+    if (!mayEdit) refuseWith(call, REFUSALS, 'begun')
+    call.records.commit([draftWrite(call, path)])
+  },
+
+  pauseCampaign(call) {
+    const { path, campaign } = requireCampaign(call)
+    const { status } = campaign
+    if (status === 'paused') return
+    if (status !== 'preparing' && status !== 'sending')
+      refuseWith(call, REFUSALS, status === 'sent' ? 'over' : 'stopped')
+    const pausedAt = new Date(call.clock.now())
+    call.records.commit([
+      patchFields(path, { status: 'paused', pauseReason: 'user', pausedFrom: status, pausedAt }),
+    ])
+  },
+
+  resumeCampaign(call) {
+    const { path, campaign } = requireCampaign(call)
+    const { status, pauseReason } = campaign
+    if (status === 'preparing' || status === 'sending' || status === 'sent') return
+    if (status !== 'paused') refuseWith(call, REFUSALS, 'stopped')
+    if (pauseReason !== 'user') refuseWith(call, REFUSALS, 'held')
+    call.records.commit([resumeWrite(path, campaign)])
+  },
+
+  cancelCampaign(call) {
+    const { path, campaign } = requireCampaign(call)
+    const { status } = campaign
+    if (status === 'cancelled') return
+    if (status === 'draft' || status === 'failed') refuseWith(call, REFUSALS, 'stopped')
+    if (status === 'sent') refuseWith(call, REFUSALS, 'over')
+    const finishedAt = new Date(call.clock.now())
+    call.records.commit([
+      patchFields(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
+      ...deleteWaitingWrites(call, path),
+    ])
+  },
+
+  async sendTestMail(call) {
+    const { caller, workspace, path } = requireCampaignPath(call)
+    if (findHoldReason(call.records, workspace) === 'suspended') refuseWith(call, REFUSALS, 'suspended')
+    const { email } = caller
+    checkEmailLimits(call, 'testMail', email)
+    const content = call.records.field(path, 'content')
+    const mail = await renderTestMail(call, content, buildSenderSnapshot(call.records, workspace), email)
+    try {
+      call.outbox.send(mail)
+    } catch (error) {
+      // The checks tell the member how long the e-mail may be.
+      if (error instanceof TooLargeError) refuseWith(call, REFUSALS, 'errors')
+      throw error
+    }
+    return { to: email }
+  },
+} satisfies Partial<OperationsOf<MailOperations>>
+
+/** Continues a paused campaign at the stage where it was paused. */
+export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
+  patchFields(path, {
+    status: pausedFrom === 'preparing' ? 'preparing' : 'sending',
+    pauseReason: undefined,
+    pausedFrom: undefined,
+    reservation: undefined,
+  })
+
+/** Makes a campaign a draft again, if nobody has got it yet. */
+export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
+  patchFields(path, {
+    status: 'draft',
+    reopenedAt: new Date(clock.now()),
+    scheduledAt: undefined,
+    scheduledBy: undefined,
+    isApproved: undefined,
+    audience: undefined,
+    prep: undefined,
+    send: undefined,
+    pauseReason: undefined,
+    pausedFrom: undefined,
+  })
+
+/** Deletes the list of remaining recipients. */
+export const deleteWaitingWrites = ({ documents }: Services, path: string): Write[] =>
+  Array.from(documents.collection(collectionPath(path, 'campaigns/waiting')), (one) => ({
+    path: one.path,
+    delete: true,
+  }))

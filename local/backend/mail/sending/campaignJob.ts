@@ -1,0 +1,61 @@
+import { setImmediate, setTimeout } from 'node:timers/promises'
+import { parseDate, toRecord } from '../../../../shared/stored.ts'
+import { patchFields, pathPatternOf, workspaceOf } from '../../../documents/records.ts'
+import type { Job } from '../../../Scheduler.ts'
+import type { Services } from '../../../services.ts'
+import { campaignAt } from './campaignRecord.ts'
+import { prepareCampaign } from './prepareCampaign.ts'
+import { findHoldReason } from './sendingState.ts'
+import { sendPortion } from './sendPortion.ts'
+
+/** The pause between two portions, so that a member has time to stop the sending. */
+const PORTION_MS = 125
+
+/**
+ * Sends a campaign, from its scheduled time until everybody has it. All state is stored, so that it continues after a
+ * restart.
+ */
+export const campaignJob = (services: Services): Job => ({
+  path: pathPatternOf('campaigns'),
+  dueAt({ status, scheduledAt, send }) {
+    if (status === 'scheduled') return parseDate(scheduledAt)?.getTime()
+    if (status !== 'preparing' && status !== 'sending') return undefined
+    const { waiting } = toRecord(send)
+    if (!waiting) return 0
+    return parseDate(toRecord(waiting).until)?.getTime()
+  },
+  async run(path, stopping) {
+    while (!stopping.aborted && (await runNextStep(services, path))) {
+      await setTimeout(PORTION_MS, undefined, { signal: stopping }).catch(() => {})
+    }
+  },
+})
+
+let lastTurn = Promise.resolve()
+
+/** Many campaigns may be due at once. Let the server answer other requests between their portions. */
+const yieldToRequests = (): Promise<void> => (lastTurn = lastTurn.then(() => setImmediate()))
+
+/** Does the next step of a campaign. Returns false if there is none, or not yet. */
+async function runNextStep(services: Services, path: string): Promise<boolean> {
+  await yieldToRequests()
+  const { records, clock } = services
+  const campaign = campaignAt(records, path)
+  if (!campaign) return false
+  const { status, scheduledAt, send } = campaign
+  if (status === 'scheduled') {
+    if ((scheduledAt?.getTime() ?? 0) > clock.now()) return false
+    records.commit([patchFields(path, { status: 'preparing' })])
+    return true
+  }
+  if (status !== 'preparing' && status !== 'sending') return false
+  if ((send.waiting?.until?.getTime() ?? 0) > clock.now()) return false
+  const reason = findHoldReason(records, workspaceOf(path))
+  if (reason) {
+    records.commit([patchFields(path, { send: { waiting: { reason } } })])
+    return false
+  }
+  return status === 'preparing'
+    ? prepareCampaign(services, path, campaign)
+    : sendPortion(services, path, campaign)
+}

@@ -1,0 +1,68 @@
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { MAX_RECIPIENTS_WITHOUT_REVIEW } from '../../../../shared/mail/campaign.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { parseNumber, toRecord } from '../../../../shared/stored.ts'
+import type { StoredDocument } from '../../../documents/document.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
+import { decode } from '../../../documents/values.ts'
+import type { Services } from '../../../services.ts'
+import { AddressBook } from './addressBook.ts'
+import { isWellReceived } from './firstReaders.ts'
+import { buildGroupFilter } from './recipients.ts'
+import { getSendingState } from './sendingState.ts'
+
+/**
+ * Why an operator reviews a campaign before it goes out. `large`: it has too many recipients itself. `together`: it has
+ * too many together with the workspace's other campaigns, or an earlier one had too many bounces or complaints.
+ */
+export type ReviewReason = 'large' | 'together'
+
+/**
+ * With more unreviewed campaigns than this, the next one is always reviewed. Nobody plans so many before the first one
+ * is out.
+ */
+const MAX_UNREVIEWED = 100
+
+/** `path` is the campaign's own path if it is scheduled already, so that it is not counted twice. */
+export async function findReviewReason(
+  services: Services,
+  workspace: string,
+  noteIds: readonly string[],
+  path?: string,
+): Promise<ReviewReason | undefined> {
+  if (getSendingState(services.records, workspace).hasSent) return undefined
+  if (noteIds.length > MAX_RECIPIENTS_WITHOUT_REVIEW) return 'large'
+  if (!isWellReceived(services, workspace)) return 'together'
+  const underWay = services.documents.find(collectionPath(workspace, 'campaigns'), byUnseen, 'unseen')
+  if (underWay.length > MAX_UNREVIEWED) return 'together'
+  const others = underWay
+    .filter((other) => other.path !== path)
+    .map(decodeRecipients)
+    .filter(isSmall)
+  const most = others.reduce((sum, { mailable }) => sum + mailable, noteIds.length)
+  if (most <= MAX_RECIPIENTS_WITHOUT_REVIEW) return undefined
+  const groups = others.map(({ audience }) => buildGroupFilter(services, workspace, audience))
+  const isReached = (contact: Conversation) => groups.some((isMeant) => !isMeant || isMeant(contact))
+  const reached = await new AddressBook(services, workspace).listRecipients(isReached)
+  return new Set([...noteIds, ...reached.noteIds]).size > MAX_RECIPIENTS_WITHOUT_REVIEW
+    ? 'together'
+    : undefined
+}
+
+const UNDER_WAY = ['scheduled', 'preparing', 'sending', 'paused']
+
+/**
+ * An index key that finds scheduled and running campaigns that no operator has approved. Those that are in review do
+ * not count.
+ */
+const byUnseen: KeyOf = ({ status, isApproved }) =>
+  UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unseen' : undefined
+
+/** Decodes only the fields about recipients, because the content is long. */
+const decodeRecipients = ({ fields: { prep, audience } }: StoredDocument) => ({
+  mailable: parseNumber(toRecord(prep && decode(prep)).mailable) ?? 0,
+  audience: audience && decode(audience),
+})
+
+/** Whether a campaign is too small for a review of its own. */
+const isSmall = ({ mailable }: { mailable: number }) => mailable <= MAX_RECIPIENTS_WITHOUT_REVIEW

@@ -1,0 +1,28 @@
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { parseTextOrEmpty } from '../../../../shared/stored.ts'
+import type { Addressee } from './addressBook.ts'
+
+/** An e-mail address, or a text that mail programs turn into a link. */
+const ADDRESS = /[@/\\]|\w\.\w/
+const MAX_NAME_LENGTH = 40
+
+/**
+ * The values of an e-mail's merge tags for one recipient, from all their contacts. A stranger may have typed the
+ * address in a chat. So values from chats come last, and must not contain links or long texts.
+ */
+export function getMergeTagValues({ contacts }: Addressee, tags: string[]): Record<string, string> {
+  const isTyped = ({ emailSource }: Conversation) => emailSource === 'flow'
+  const ordered = contacts
+    .filter(({ isClaim }) => !isClaim)
+    .sort((a, b) => Number(isTyped(a)) - Number(isTyped(b)))
+  const readField = (tag: string, contact: Conversation) => {
+    const value = parseTextOrEmpty(contact.fields[tag]).trim()
+    return isTyped(contact) && (value.length > MAX_NAME_LENGTH || ADDRESS.test(value)) ? '' : value
+  }
+  return Object.fromEntries(
+    tags.flatMap((tag) => {
+      const value = ordered.map((contact) => readField(tag, contact)).find(Boolean)
+      return value ? [[tag, value]] : []
+    }),
+  )
+}

@@ -1,0 +1,128 @@
+import { html } from '../../../../shared/html.ts'
+import { isWebLink } from '../../../../shared/links.ts'
+import type { MailRenderContext, RenderedMail } from '../../../../shared/mail/render/renderContext.ts'
+import { renderMail, renderMailInSteps } from '../../../../shared/mail/render/renderMail.ts'
+import { createPause } from '../../../createPause.ts'
+import type { Mail } from '../../../outbox/outbox.ts'
+import type { Services } from '../../../services.ts'
+import { mailServiceOf } from '../mailService.ts'
+import {
+  type MailVersion,
+  mailsPath,
+  mailUrl,
+  type SenderSnapshot,
+  type SentMail,
+  senderSnapshotPath,
+} from './sentRecords.ts'
+
+type DrawingServices = Pick<Services, 'origin' | 'records'>
+
+export interface RenderedSentMail extends Mail {
+  html: string
+  /** Extra headers, such as `List-Unsubscribe`. */
+  headers: Record<string, string>
+}
+
+/** Renders one recipient's mail as it was sent. */
+export function renderSentMail(
+  services: DrawingServices,
+  campaign: string,
+  id: string,
+): RenderedSentMail | undefined {
+  const { records } = services
+  const sent = records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
+  const letter = records.get<SenderSnapshot & Partial<MailVersion>>(
+    senderSnapshotPath(campaign, sent?.edition),
+  )
+  const stored = records.get<{ content?: unknown; countsOpens?: boolean }>(campaign)
+  if (!sent || !letter || !stored) return undefined
+
+  const unsubscribeUrl = mailUrl(services, 'm/u', campaign, id)
+  const mail = renderFor(services, letter.content ?? stored.content, letter, sent.to, {
+    mode: 'send',
+    contact: sent.contact,
+    unsubscribeUrl,
+    abuseUrl: mailUrl(services, 'm/a', campaign, id),
+    // Use only the number of the link's key, to keep the URL short.
+    wrapLink: (url, key) => {
+      const end = [parseLinkNumber(key), sent.edition].filter(Boolean).join('.')
+      return isWebLink(url) ? mailUrl(services, 'c', campaign, end) : url
+    },
+  })
+  return {
+    ...mail,
+    from: sent.from ?? mail.from,
+    html: stored.countsOpens
+      ? addTrackingPixel(mail.html, mailUrl(services, 'o', campaign, 'open.gif'))
+      : mail.html,
+    headers: {
+      'List-Unsubscribe': `<${unsubscribeUrl}>`,
+      'List-Unsubscribe-Post': 'List-Unsubscribe=One-Click',
+    },
+  }
+}
+
+/** The number at the end of a link's key: "11" for `pay-11`. */
+export const parseLinkNumber = (linkKey: string): string => linkKey.slice(linkKey.lastIndexOf('-') + 1)
+
+/** The links whose clicks are counted, with their keys, in the order of the e-mail. */
+export function listCountedLinks(
+  services: Pick<Services, 'origin'>,
+  content: unknown,
+  letter: SenderSnapshot,
+): [key: string, url: string][] {
+  const links: [string, string][] = []
+  const wrapLink = (url: string, key: string) => {
+    if (isWebLink(url)) links.push([key, url])
+    return url
+  }
+  renderFor(services, content, letter, '', { mode: 'send', wrapLink })
+  return links
+}
+
+/** Renders a test mail for a member. It counts no clicks and has no unsubscribe link. */
+export async function renderTestMail(
+  services: Pick<Services, 'origin'>,
+  content: unknown,
+  letter: SenderSnapshot,
+  to: string,
+): Promise<Mail> {
+  const pause = createPause()
+  const steps = renderMailInSteps(content, contextOf(services, letter, { mode: 'test' }))
+  let step = steps.next()
+  while (!step.done) {
+    await pause()
+    step = steps.next()
+  }
+  return toMail(letter, to, step.value)
+}
+
+function renderFor(
+  services: Pick<Services, 'origin'>,
+  content: unknown,
+  letter: SenderSnapshot,
+  to: string,
+  context: Omit<MailRenderContext, 'service'>,
+) {
+  return toMail(letter, to, renderMail(content, contextOf(services, letter, context)))
+}
+
+const contextOf = (
+  services: Pick<Services, 'origin'>,
+  { sender, footer }: SenderSnapshot,
+  context: Omit<MailRenderContext, 'service'>,
+): MailRenderContext => ({ ...context, service: mailServiceOf(services), sender, footer })
+
+const toMail = ({ from, replyTo }: SenderSnapshot, to: string, { subject, text, html }: RenderedMail) => ({
+  from,
+  replyTo,
+  to,
+  subject,
+  text,
+  html,
+})
+
+const addTrackingPixel = (markup: string, url: string): string => {
+  const picture = html`<img src="${url}" width="1" height="1" alt="" style="display:block;width:1px;height:1px;border:0;">`
+  return markup.replace(/(?=<\/body><\/html>$)/, () => picture.markup)
+}

@@ -1,0 +1,102 @@
+import { TZDate } from '@date-fns/tz'
+import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { createNormalizer, parseBoolean, parseDate, parseNumber } from '../../../../shared/stored.ts'
+import type { Records } from '../../../documents/records.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { findNextTime } from '../../../findNextTime.ts'
+import { usageWrites } from '../../../monthlyUsage.ts'
+import type { RecordServices } from '../../../services.ts'
+import { timeZoneOf } from '../../../timeZoneOf.ts'
+import { mailDayWrites } from './mailDays.ts'
+
+const USUAL_DAILY_CAP = 10_000
+
+/** A workspace's sending limits and history, which only the backend can read. */
+interface SendingState {
+  /** Whether a first small group has received the workspace's e-mails well. */
+  hasSent?: boolean
+  /** When the first small group is judged. Other campaigns wait until then. */
+  sampleUntil?: Date
+  /** E-mails per day, if the operator has changed the limit. */
+  dailyCap?: number
+  /** Whether new campaigns count opens. */
+  countsOpens?: boolean
+  /** When the last day with sent e-mails ends, in the time zone that the workspace had then. */
+  dayEndsAt?: Date
+  sentThatDay?: number
+}
+
+export const sendingStatePath = (workspace: string): string => recordPath(workspace, 'localMail', 'standing')
+
+const normalizeSendingState = createNormalizer<SendingState>({
+  hasSent: parseBoolean,
+  sampleUntil: parseDate,
+  dailyCap: parseNumber,
+  countsOpens: parseBoolean,
+  dayEndsAt: parseDate,
+  sentThatDay: parseNumber,
+})
+
+export const getSendingState = (records: Records, workspace: string): SendingState =>
+  normalizeSendingState(records.get(sendingStatePath(workspace)))
+
+export const senderPath = (workspace: string): string => recordPath(workspace, 'mailSettings', 'sender')
+
+/** Whether a record can stop or allow sending: it is the workspace or its sender. */
+export const controlsSending = (path: string): boolean =>
+  /^workspaces\/[^/]+(?:\/mailSettings\/sender)?$/.test(path)
+
+/** Why the workspace cannot send e-mails now. Undefined if it can. */
+export function findHoldReason(records: Records, workspace: string): CampaignWaitReason | undefined {
+  const { suspended, brindlemail, brindlemailSending, sendingSetBy } = records.readOrEmpty(
+    'workspaces',
+    workspace,
+  )
+  if (suspended) return 'suspended'
+  if (!brindlemail) return 'not_enabled'
+  if (!brindlemailSending && sendingSetBy === 'admin') return 'closed'
+  // Check the sender first, because its review may also have closed sending.
+  const { status } = records.readOrEmpty('mailSettings', senderPath(workspace))
+  if (status === 'review') return 'review'
+  if (status === 'suspended') return 'paused'
+  return brindlemailSending ? undefined : 'closed'
+}
+
+/** How many e-mails the workspace can send per day (`cap`), and how many of them are left today. */
+export function getDailyLimit(
+  { records, clock }: RecordServices,
+  workspace: string,
+): { cap: number; left: number } {
+  const standing = getSendingState(records, workspace)
+  const { dailyCap: cap = USUAL_DAILY_CAP } = standing
+  return { cap, left: Math.max(0, cap - sentToday(standing, clock.now())) }
+}
+
+const sentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingState, now: number): number =>
+  dayEndsAt && dayEndsAt.getTime() > now ? sentThatDay : 0
+
+/** Counts sent e-mails. Commit these writes together with the mails. */
+export function sentTodayWrites(services: RecordServices, workspace: string, sent: number): Write[] {
+  const { records, clock } = services
+  const now = clock.now()
+  const standing = getSendingState(records, workspace)
+  const before = sentToday(standing, now)
+  const midnight = () => findNextTime(now, timeZoneOf(records, workspace), { hour: 0, minute: 0 }, () => true)
+  return [
+    mergeRecord(sendingStatePath(workspace), {
+      dayEndsAt: before > 0 ? standing.dayEndsAt : midnight(),
+      sentThatDay: before + sent,
+    }),
+    ...usageWrites(services, workspace, { emailsSent: sent }),
+    ...mailDayWrites(services, { sent }),
+  ]
+}
+
+/** The same time of day, some days later, so that delayed e-mails do not arrive at midnight. */
+export function daysLater(from: number, zone: string, days: number): Date {
+  const date = new TZDate(from, zone)
+  const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate() + days]
+  return new Date(new TZDate(year, month, day, date.getHours(), date.getMinutes(), zone).getTime())
+}

@@ -1,0 +1,101 @@
+import type { IncomingMessage } from 'node:http'
+import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
+import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
+import { HOUR_MS } from '../../../../shared/durations.ts'
+import { decorateLink } from '../../../../shared/links.ts'
+import { campaignTitle } from '../../../../shared/mail/campaign.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { parseDate, parseNumber, parseTextOrEmpty, toRecord } from '../../../../shared/stored.ts'
+import { DerivedCache, type ReadableRecords } from '../../../documents/DerivedCache.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import { idInPath } from '../../../documents/store.ts'
+import { type Handler, networkOf } from '../../../http.ts'
+import { RateLimit } from '../../../rateLimit.ts'
+import type { RecordServices, Services } from '../../../services.ts'
+import { isWorkspaceSuspended } from '../../../workspaceFlags.ts'
+import { isOpenedByPerson, redirectToTarget, sendPixel } from '../../openedLink.ts'
+import { parseLinkNumber } from './renderSentMail.ts'
+import { parseMailUrl, senderSnapshotPath } from './sentRecords.ts'
+import { hoursBetween, tallyWrite } from './tally.ts'
+
+export const CLICK_PATH = /^\/c\//
+export const OPEN_PATH = /^\/o\//
+
+/** How many campaigns have their link keys cached. Each may have thousands. */
+const MAX_CACHED_CAMPAIGNS = 20
+/** Clicks per hour for each link and network address. The guests of a café share one address. */
+const MAX_CLICKS = 50
+/**
+ * Opens per hour and network address, for each delivered mail. Mail services load the pictures of many readers from a
+ * few addresses.
+ */
+const MAX_OPENS_PER_MAIL = 3
+
+/** Says whether a request counts. The limits keep a single reader or a bot from distorting the numbers. */
+function createCountLimit({ clock }: RecordServices) {
+  const limit = new RateLimit(clock, HOUR_MS)
+  return (request: IncomingMessage, what: string, most: number) =>
+    isOpenedByPerson(request) && limit.consume(`${networkOf(request)} ${what}`, most)
+}
+
+/** Counts a click for the link, not for the person, and redirects to the link's current URL. */
+export function clickHandler(services: Services): Handler {
+  const { records, documents } = services
+  const counts = createCountLimit(services)
+  const keys = new DerivedCache(documents, keysByNumber, MAX_CACHED_CAMPAIGNS)
+  return (request, response, { pathname }) => {
+    const { campaign = '', end } = parseMailUrl(pathname) ?? {}
+    if (!documents.get(campaign) || isWorkspaceSuspended(records, campaign)) return redirectToTarget(response)
+    const [number = '', edition] = (end ?? '').split('.')
+    // Clicks in an automation's e-mails are not counted.
+    const key = edition ? undefined : keys.get(campaign).get(number)
+    const link = edition
+      ? records.field(senderSnapshotPath(campaign, edition), 'links', number)
+      : key && records.field(campaign, 'links', key, 'url')
+    if (!link) return redirectToTarget(response)
+
+    if (key && counts(request, `${campaign} ${key}`, MAX_CLICKS)) {
+      records.commit([tallyWrite(campaign, hoursSince(services, campaign), { clicks: 1 }, key)])
+    }
+    const code = campaignSalesKey(idInPath(campaign))
+    const target = decorateLink(parseTextOrEmpty(link), {
+      utm: areLinksTagged(records.get(recordPath(workspaceOf(campaign), 'integrations', 'links'))),
+      medium: 'email',
+      // Readers see this value in the URL, so use the subject and not the internal name.
+      campaign: campaignTitle({
+        name: '',
+        content: { subject: records.field(campaign, 'content', 'subject') },
+      }),
+      content: code,
+      ref: code,
+    })
+    redirectToTarget(response, target)
+  }
+}
+
+/** Maps link numbers to link keys, because URLs contain only the number. */
+const keysByNumber = (records: ReadableRecords, campaign: string): Map<string, string> =>
+  new Map(Object.keys(toRecord(records.field(campaign, 'links'))).map((key) => [parseLinkNumber(key), key]))
+
+const hoursSince = ({ records, clock }: RecordServices, campaign: string): number =>
+  hoursBetween(parseDate(records.field(campaign, 'startedAt')), clock.now())
+
+/** The complete user agent of Apple Mail, which loads the pictures of every mail that arrives. */
+const APPLE_MAIL = 'Mozilla/5.0'
+
+/** Sends the tracking pixel, and counts the open if the campaign counts opens. */
+export function openHandler(services: RecordServices): Handler {
+  const { records } = services
+  const isCounted = createCountLimit(services)
+  return (request, response, { pathname }) => {
+    const { campaign = '' } = parseMailUrl(pathname) ?? {}
+    const delivered = parseNumber(records.field(campaign, 'counts', 'delivered')) ?? 0
+    const countsOpens = records.field(campaign, 'countsOpens') === true
+    if (countsOpens && isCounted(request, campaign, MAX_OPENS_PER_MAIL * delivered)) {
+      const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
+      const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
+      records.commit([tallyWrite(campaign, hoursSince(services, campaign), counts)])
+    }
+    sendPixel(response)
+  }
+}

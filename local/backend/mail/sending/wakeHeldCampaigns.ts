@@ -1,0 +1,21 @@
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
+import { patchFields, workspaceOf } from '../../../documents/records.ts'
+import type { Follower } from '../../../documents/store.ts'
+import type { Services } from '../../../services.ts'
+import { controlsSending } from './sendingState.ts'
+
+/** An index key that finds campaigns that wait for a change of the settings, not for a time. */
+const byHeld: KeyOf = ({ send }) => {
+  const waiting = send?.mapValue?.fields?.waiting?.mapValue?.fields
+  return waiting && !waiting.until ? 'held' : undefined
+}
+
+/** Runs held campaigns again when their workspace or its sender changes. */
+export const wakeHeldCampaigns =
+  ({ documents }: Pick<Services, 'documents'>): Follower =>
+  (changes) =>
+    changes
+      .filter(({ path, after }) => after && controlsSending(path))
+      .flatMap(({ path }) => documents.find(collectionPath(workspaceOf(path), 'campaigns'), byHeld, 'held'))
+      .map(({ path }) => patchFields(path, { send: undefined }))

@@ -1,0 +1,39 @@
+import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import { newId } from '../../../../documents/records.ts'
+import { answerTypedApproval } from '../answerTypedApproval.ts'
+import type { Task } from '../task.ts'
+import { buildVoiceCard } from '../voiceCards.ts'
+import { changeEmail } from './changeEmail.ts'
+import { changePlan } from './changePlan.ts'
+import { changePost } from './changePost.ts'
+import { type ChangeResult, describeChanges, notUnderstood } from './changeResult.ts'
+import { applyRequest, type ChangeRequest, rewriteText } from './parseRequest.ts'
+import { replaceOlderCards } from './replaceOlderCards.ts'
+
+/**
+ * Changes the work on a card as requested, and returns a new card for it. If any part of the request is not understood,
+ * nothing changes.
+ */
+export function changeCard(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
+  const { screen, id } = card.link ?? {}
+  const isApproval = request.clauses.every(({ wish }) => wish?.kind === 'again')
+  if (isApproval && card.status === 'pending') return { isDone: true, text: answerTypedApproval(task, card) }
+  if (card.kind === 'email' && id) return changeEmail(task, card, id)
+  if (card.kind === 'plan') return changePlan(task, card, request)
+  return screen === 'compose' && id ? changePost(task, card, id, request) : changeText(task, card, request)
+}
+
+/** Changes a text that is stored only on its card, as the last line. */
+function changeText(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
+  const before = { text: card.lines.at(-1) ?? '', changes: [] }
+  const { work, unknown } = applyRequest(request, before, (text, wish) => rewriteText(task, text, wish))
+  if (unknown.length > 0) return notUnderstood(task, 'text', unknown)
+  const text = describeChanges(task, work.changes)
+  if (work.text === before.text) return { isDone: true, text }
+  if (card.link?.screen === 'brand') {
+    replaceOlderCards(task, card)
+    return { isDone: true, text, cards: [buildVoiceCard(task, work.text)] }
+  }
+  const lines = [...card.lines.slice(0, -1), work.text]
+  return { isDone: true, text, cards: [{ ...card, id: newId(), lines }] }
+}

@@ -1,0 +1,167 @@
+import type { TZDate } from '@date-fns/tz'
+import { addDays, addWeeks } from 'date-fns'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
+import { enabledTargets, isEditable, type Post } from '../../../../../shared/posts/post.ts'
+import { recordPath } from '../../../../../shared/recordPath.ts'
+import { parseDate } from '../../../../../shared/stored.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { mergeRecord } from '../../../../documents/records.ts'
+import { findGoodTime } from '../findGoodTime.ts'
+import { findNamedAccounts } from '../findNamedAccounts.ts'
+import { formatComingTime } from '../formatTime.ts'
+import { hashPost } from '../hashPost.ts'
+import { countNamedDays, namesWeekday, parseDay, parseDayAndHour } from '../parseTime.ts'
+import { buildPostCard, type PostCard, publishTimeOf } from '../postCards.ts'
+import { updateChannels } from '../postChannels.ts'
+import { formatAccounts } from '../postFacts.ts'
+import { proposeDrafts } from '../proposeDrafts.ts'
+import { comingPosts, readPosts } from '../readRecords.ts'
+import type { Task } from '../task.ts'
+import { type ChangeResult, describeChanges, notUnderstood } from './changeResult.ts'
+import type { RequestedChange } from './knownChanges.ts'
+import { applyRequest, type ChangeRequest, type RewrittenText, rewriteText } from './parseRequest.ts'
+import { replaceOlderCards } from './replaceOlderCards.ts'
+
+interface Texts {
+  anew: string
+  out: string
+  ownTexts: string
+  again: string
+  now: string
+  at(when: string): string
+  on(accounts: string): string
+}
+
+const TEXTS: Record<MainLanguage, Texts> = {
+  en: {
+    anew: 'Somebody has deleted that post, so I have written it anew.',
+    out: 'That post has gone out already, so I can no longer change it. Ask me for a new one.',
+    ownTexts: 'Some of its channels have words of their own. Those are as they were.',
+    again: 'Here it is once more.',
+    now: 'It goes out as soon as you press the button.',
+    at: (when) => `Now on ${when}.`,
+    on: (accounts) => `Now for ${accounts}.`,
+  },
+  sv: {
+    anew: 'Någon har tagit bort det inlägget, så jag har skrivit det på nytt.',
+    out: 'Det inlägget har redan gått ut, så jag kan inte ändra det längre. Be mig om ett nytt.',
+    ownTexts: 'Några av kanalerna har egna texter. De är som de var.',
+    again: 'Här är det en gång till.',
+    now: 'Det går ut så fort du trycker på knappen.',
+    at: (when) => `Nu på ${when}.`,
+    on: (accounts) => `Nu till ${accounts}.`,
+  },
+}
+
+interface RequestedPost extends RewrittenText {
+  /** The part of the request that names the new time. */
+  when: string
+  time?: Date | 'now' | 'again'
+  /** The part of the request that names the accounts. */
+  accounts: string
+}
+
+/** Changes a post as requested, starting from its current text, which members may have edited since. */
+export function changePost(task: Task, card: PostCard, postId: string, request: ChangeRequest): ChangeResult {
+  const { services, path, lang } = task
+  const texts = TEXTS[lang]
+  const post = services.records.readIn(path, 'posts', postId)
+  const current = post?.baseText ?? card.text ?? ''
+  const shown = card.text !== undefined && card.textBefore === current ? card.text : current
+  const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
+  const at = planned && task.inWorkspaceZone(planned)
+  const { work, unknown } = applyPostRequest(task, shown, request, at)
+  if (unknown.length > 0) return notUnderstood(task, 'post', unknown)
+  if (!post) {
+    replaceOlderCards(task, card)
+    return { isDone: true, text: texts.anew, cards: proposeDrafts(task, [{ text: work.text }]) }
+  }
+  if (!isEditable(post.status) && post.status !== 'failed') return { isDone: true, text: texts.out }
+  const { problem, ...named } = findNamedAccounts(task, work.accounts)
+  if (problem) return { isDone: true, text: problem }
+  if (work.text === shown && !work.time && !work.accounts)
+    return { isDone: true, text: describeChanges(task, []) }
+
+  const time = timeFor(task, work, at)
+  const isAsShown = card.mark === hashPost(post)
+  const before = { ...post, targets: (isAsShown && card.targets) || post.targets }
+  const { targets, suggested } = updateChannels(task, card, before, work.text, named)
+  const next = { baseText: work.text, targets }
+  const changed = { ...buildPostCard(task, withChanges(task, post, next, time), time, next), suggested }
+  replaceOlderCards(task, card)
+  const [accountsBefore, accounts] = [before, next].map((one) => formatAccounts(services, path, one))
+  const hasOwnTexts = enabledTargets(next).some(([, { text }]) => text)
+  const changes = [
+    ...work.changes,
+    ...(work.time === 'again' ? [texts.again] : []),
+    ...(work.time === 'now' ? [texts.now] : []),
+    ...(work.time instanceof Date ? [texts.at(formatComingTime(work.time, task.now, lang))] : []),
+    ...(accounts && accounts !== accountsBefore ? [texts.on(accounts)] : []),
+    ...(hasOwnTexts && work.text !== shown ? [texts.ownTexts] : []),
+  ]
+  return { isDone: true, text: describeChanges(task, changes), cards: [changed] }
+}
+
+/**
+ * Applies a request to a post's text, and finds the time and accounts that it names. `at` is the current time of the
+ * post.
+ */
+export function applyPostRequest(
+  task: Task,
+  text: string,
+  request: ChangeRequest,
+  at?: TZDate,
+): { work: RequestedPost; unknown: string[] } {
+  const begun: RequestedPost = { text, changes: [], when: '', accounts: '' }
+  return applyRequest(request, begun, (wished, wish) => withWish(task, wished, wish, at))
+}
+
+function withWish(
+  task: Task,
+  wished: RequestedPost,
+  wish: RequestedChange,
+  at: TZDate | undefined,
+): RequestedPost | undefined {
+  switch (wish.kind) {
+    case 'when': {
+      const when = `${wished.when} ${wish.when}`.trim()
+      const time = parseNewTime(when, task.now, at)
+      return time && { ...wished, when, time }
+    }
+    case 'accounts':
+      return { ...wished, accounts: `${wished.accounts} ${wish.accounts}` }
+    case 'now':
+    case 'again':
+      return { ...wished, time: wish.kind }
+    default:
+      return rewriteText(task, wished, wish)
+  }
+}
+
+/** The next date that matches the words. Undefined if they name two days, or an impossible date such as 31/2. */
+function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
+  const days = countNamedDays(when)
+  if (days > 1 || (days === 1 && !parseDay(when, now))) return undefined
+  const moment = parseDayAndHour(when, now, at && at > now ? at : undefined)
+  if (!moment || moment > now) return moment
+  if (days === 0) return addDays(moment, 1)
+  return namesWeekday(when) ? addWeeks(moment, 1) : moment
+}
+
+/** Saves the changes to a draft at once. A scheduled post changes only when its card is approved. */
+function withChanges(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
+  if (post.status !== 'draft' && post.status !== 'cancelled') return post
+  const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)
+  if (!isMoved && post.baseText === next.baseText && post.targets === next.targets) return post
+  const changes = { ...next, ...(isMoved && { scheduledAt: new Date(at.getTime()) }) }
+  const updatedAt = new Date(task.now.getTime())
+  task.writes.push(mergeRecord(recordPath(task.path, 'posts', post.id), { ...changes, updatedAt }))
+  task.noteTool('update_draft')
+  return { ...post, ...changes }
+}
+
+function timeFor(task: Task, { time }: RequestedPost, at: Date | undefined): Date | undefined {
+  if (time === 'now') return undefined
+  if (time instanceof Date) return time
+  return at && at > task.now ? at : findGoodTime(task, comingPosts(task, readPosts(task)))
+}

@@ -1,0 +1,138 @@
+import { detectLanguage, THANKS } from '../matchPhrases.ts'
+import type { Task } from '../task.ts'
+import { KNOWN_CHANGES, type KnownChange, type RequestedChange } from './knownChanges.ts'
+import { TOO_LONG } from './textChanges.ts'
+
+interface Clause<Known> {
+  said: string
+  /** Missing if no rule understands the clause. */
+  wish?: Known
+}
+
+/** A request to change a post, an e-mail or a week, split into clauses. */
+export interface ChangeRequest<Known = RequestedChange> {
+  clauses: Clause<Known>[]
+  /**
+   * Whether the request can only mean the last card, even without a press on "Change it". Example: "make it shorter".
+   */
+  isClear: boolean
+}
+
+const QUOTED = /["“”«»]([^"“”«»]+)["“”«»]/gu
+
+/** Treats the text after "add that" or "skriv:" like quoted text. */
+const REPORTED =
+  /(?<=(?:^|\s)(?:add|mention|write|say|lägg till|nämn|skriv|säg|(?:start|begin|end|finish|börja|sluta|avsluta)(?: it| den)? (?:with|med)))(?:\s*:| that| att)\s+(.+?)(?=[,.!]? (?:and|och) (?:move|make|remove|flytta|gör|ta bort)\s|$)/isu
+
+const BETWEEN_CLAUSES = /[,;!?\n]|(?<!\bkl)\.(?!\d)|\s(?:and|but|och|men)\s/iu
+
+const COURTESY =
+  `please|pls|plz|${THANKS}|hi|hello|hey|yes|no$|ok|okay|good|great|nice|perfect|and|but|can you|could you|would you|` +
+  'snälla|hej|ja|nej|okej|bra|fint|toppen|perfekt|och|men|kan du|skulle du kunna|kan den|kan det'
+const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
+const LAST = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
+
+/** With more clauses than this, nothing is changed. */
+export const MAX_AT_ONCE = 6
+
+/** Splits a request into clauses and finds the change that each asks for. Quoted text is never read as a request. */
+export const parseRequest = (text: string): ChangeRequest => parseRequestWith(text, KNOWN_CHANGES)
+
+/**
+ * The same as `parseRequest`, with another list of known changes. `names` matches other words for "it", such as "the
+ * email".
+ */
+export function parseRequestWith<Known>(
+  text: string,
+  wishes: KnownChange<Known>[],
+  names?: RegExp,
+): ChangeRequest<Known> {
+  const own: string[] = []
+  const spoken = (words: string) => words.replace(/"(\d+)"/g, (_, place) => own[place] ?? '')
+  const keep = (_: string, words: string) => ` "${own.push(spoken(words.trim())) - 1}" `
+  const clauses: Clause<Known>[] = []
+  let [isClear, before] = [false, '']
+  const said = text
+    .replace(QUOTED, keep)
+    .replace(REPORTED, keep)
+    .split(BETWEEN_CLAUSES)
+    .map((part) => part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, ''))
+    .filter(Boolean)
+  // With too many clauses, none gets a wish, so that the whole request is refused.
+  if (said.length > MAX_AT_ONCE) {
+    return { clauses: said.map((clause) => ({ said: spoken(clause) })), isClear: false }
+  }
+  for (const clause of said) {
+    // In "without emoji and hashtags", the second clause needs "without" from the first.
+    const ways = [clause, before.slice(0, before.lastIndexOf(' ') + 1) + clause]
+    if (names) ways.push(clause.replace(names, 'it'))
+    const found = firstOf(ways, (way) => findChange(way, wishes, spoken))
+    clauses.push({ said: spoken(clause), wish: found?.wish })
+    isClear ||= found?.isClear ?? false
+    before = clause
+  }
+  return { clauses, isClear }
+}
+
+function firstOf<Item, Found>(items: Item[], find: (item: Item) => Found | undefined): Found | undefined {
+  for (const item of items) {
+    const found = find(item)
+    if (found) return found
+  }
+  return undefined
+}
+
+/** Characters. A longer clause is a text, not a request. */
+const LONGEST_WISH = 600
+
+function findChange<Known>(clause: string, wishes: KnownChange<Known>[], spoken: (words: string) => string) {
+  if (clause.length > LONGEST_WISH) return undefined
+  for (const { pattern, isClear, build } of wishes) {
+    const found = pattern.exec(clause)
+    if (!found) continue
+    const said = Object.entries(found.groups ?? {}).map(([name, words]) => [name, words && spoken(words)])
+    return { isClear, wish: build(Object.fromEntries(said)) }
+  }
+  return undefined
+}
+
+/**
+ * Applies the wishes one after the other. `unknown` lists the clauses that were not understood. If it is not empty, the
+ * caller must discard `work`.
+ */
+export function applyRequest<Work, Known = RequestedChange>(
+  { clauses }: ChangeRequest<Known>,
+  begun: Work,
+  fulfil: (work: Work, wish: Known) => Work | undefined,
+): { work: Work; unknown: string[] } {
+  const unknown: string[] = []
+  let work = begun
+  for (const { said, wish } of clauses) {
+    const next = wish && fulfil(work, wish)
+    if (next) work = next
+    else unknown.push(said)
+  }
+  return { work, unknown }
+}
+
+/** A text while it is being changed, with a sentence for each change so far. */
+export interface RewrittenText {
+  text: string
+  changes: string[]
+}
+
+/**
+ * Applies a wish to a text. Undefined if the wish does not concern texts. Added sentences are in the language of the
+ * text.
+ */
+export function rewriteText<Work extends RewrittenText>(
+  { lang, postLang }: Task,
+  work: Work,
+  wish: RequestedChange,
+): Work | undefined {
+  if (wish.kind !== 'text' && wish.kind !== 'words') return undefined
+  const text = wish.rewrite(work.text, detectLanguage(work.text, []) ?? postLang)
+  if (text === undefined || text === TOO_LONG) return undefined
+  if (text === work.text) return work
+  return { ...work, text, changes: [...work.changes, wish.told[lang]] }
+}

@@ -1,0 +1,95 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
+import { capitalize } from '../../../capitalize.ts'
+import { toSentence } from '../postTexts.ts'
+
+/** Text changes that need no AI. Each function returns the same text if there is nothing to change. */
+
+export const splitIntoParagraphs = (text: string): string[] => text.split(/\n{2,}/)
+
+/**
+ * Splits a text into sentences, each with the space before it and an emoji after it. A number in a list, such as "1.",
+ * and an abbreviation, such as "kl. 18", end no sentence.
+ */
+export const splitIntoSentences = (text: string): string[] =>
+  text.split(
+    /(?<!\s)(?=\s)(?![^\S\n]+\p{Extended_Pictographic})(?:(?<=[^\d\s][.!?…])(?<!(?<!\p{L})\p{L}{1,2}\.(?=\s+[\p{Ll}\d]))|(?<=(?:\p{L} |\d[:.–-])\d{1,4}\.)(?=\s+\p{Lu})|(?<=[.!?…][^\S\n]{0,2}\p{Extended_Pictographic}[^\p{L}\p{N}\p{Co}\n]{0,12}))/u,
+  )
+
+/**
+ * Removes the last third of the paragraphs, or of the sentences if there is only one paragraph. The first part stays,
+ * and so does every part for which `mustStay` is true.
+ */
+export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
+  const paragraphs = splitIntoParagraphs(text)
+  const [parts, between] = paragraphs.length > 1 ? [paragraphs, '\n\n'] : [splitIntoSentences(text), '']
+  const spare = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
+  const gone = new Set(spare.slice(-Math.max(1, Math.floor(parts.length / 3))))
+  const kept = parts.filter((_, index) => !gone.has(index)).join(between)
+  return kept && !kept.endsWith(':') ? kept : text
+}
+
+const WARM: Record<MainLanguage, [opening: string, closing: string]> = {
+  en: ['Hello everyone!', 'We look forward to seeing you.'],
+  sv: ['Hej på er!', 'Vi längtar efter att få träffa er.'],
+}
+
+export function addWarmSentences(text: string, lang: MainLanguage): string {
+  const [opening, closing] = WARM[lang]
+  const parts = splitIntoParagraphs(text)
+  return [parts[0] === opening ? '' : opening, ...parts, parts.at(-1) === closing ? '' : closing]
+    .filter(Boolean)
+    .join('\n\n')
+}
+
+const QUESTION: Record<MainLanguage, string> = { en: 'What do you think?', sv: 'Vad tycker du?' }
+
+export const addQuestion = (text: string, lang: MainLanguage): string =>
+  text.trimEnd().endsWith('?') ? text : `${text}\n\n${QUESTION[lang]}`
+
+const tidy = (text: string): string =>
+  text
+    .replace(/[^\S\n]{2,}/g, ' ')
+    .replace(/ +$/gm, '')
+    .replace(/\n{3,}/g, '\n\n')
+    .trim()
+
+export const removeHashtags = (text: string): string =>
+  tidy(text.replace(/(?<![\p{L}\p{N}&])#[\p{L}\p{N}_]+/gu, ''))
+
+/** One emoji, which may consist of several joined characters. */
+const EMOJI = /\p{Extended_Pictographic}(?:\u{fe0f}|\u{200d}|\p{Emoji_Modifier}|\p{Extended_Pictographic})*/gu
+
+export const removeEmoji = (text: string): string => tidy(text.replace(EMOJI, ''))
+
+export const prependSentence = (text: string, words: string): string => `${toSentence(words)}\n\n${text}`
+
+export const appendSentence = (text: string, words: string): string => `${text}\n\n${toSentence(words)}`
+
+/** Characters of the text to replace. */
+const LONGEST_PLACE = 500
+
+/** Characters. No post or e-mail of the product is longer. */
+const LONGEST_TEXT = 70_000
+
+/** Returned instead of a text that would exceed the limit. */
+export const TOO_LONG = Symbol('too long')
+
+/**
+ * Replaces every occurrence of `old`, in any letter case, and keeps a capital at the start. The length is checked
+ * before replacing, because repeated replacements could make the text grow exponentially.
+ */
+export function replaceText(
+  text: string,
+  next: string,
+  old: string,
+  longest = LONGEST_TEXT,
+): string | typeof TOO_LONG | undefined {
+  if (!old || old.length > LONGEST_PLACE) return undefined
+  const literal = old.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+  const places = new RegExp(`(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'giu')
+  const count = text.match(places)?.length ?? 0
+  if (count === 0) return undefined
+  const growth = count * (next.length - old.length)
+  if (growth > 0 && text.length + growth > longest) return TOO_LONG
+  return text.replace(places, (found) => (capitalize(found) === found ? capitalize(next) : next))
+}

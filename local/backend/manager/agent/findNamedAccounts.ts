@@ -1,0 +1,84 @@
+import { isOwnProfilePlatform } from '../../../../shared/channels/channelHealth.ts'
+import { PLATFORMS, type Platform } from '../../../../shared/channels/channelSpecs.ts'
+import { PLATFORM_NAMES, platformNameOf } from '../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import { preferSuitable } from '../channels.ts'
+import { readChannels } from './readRecords.ts'
+import type { Task } from './task.ts'
+
+/** Patterns for the start of a word that names the platform, such as "Instagraminlägg". */
+const CALLED: Record<Platform, string> = {
+  facebook: 'facebook|fb(?!\\p{L})',
+  instagram: 'instagram|insta(?!\\p{L})',
+  threads: 'threads',
+  linkedin: 'linkedin',
+  linkedin_org: 'linkedin',
+  tiktok: 'tiktok',
+  youtube: 'youtube',
+  pinterest: 'pinterest',
+  x: 'x(?!\\p{L})|twitter',
+}
+
+export const ANY_PLATFORM = `(?:${Object.values(CALLED).join('|')})\\p{L}*`
+const ON = '(?:on|to|for|från|from|på|till|för)'
+
+export const ONLY = '(?:only|just|bara|endast)'
+
+/** Matches "on Facebook". */
+export const ON_PLATFORM = `${ON} ${ANY_PLATFORM}`
+
+/** Matches "just on Facebook". */
+export const ONLY_ON_PLATFORM = `${ONLY}(?: ${ON})? ${ANY_PLATFORM}`
+
+/** Matches "skip Instagram" and "not on Instagram". */
+export const NOT_ON_PLATFORM = `(?:not|except|without|skip|remove|drop|inte|utom|ej|utan|skippa|hoppa över|ta bort)(?: (?:it|det|den))?(?: ${ON})? ${ANY_PLATFORM}`
+
+/** Matches platforms at the end of a request: "…, only on Facebook", "write about it on Facebook". */
+const AT_THE_END = new RegExp(
+  `(?:(?:,? ${ONLY}|, (?:but |men )?(?:not|without|inte|utan))(?: ${ON})?|(?<= (?:it|this|det|detta)) ${ON}|, ${ON}(?: both| både)?) ${ANY_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*\\W*$`,
+  'iu',
+)
+
+/** Removes the platforms at the end of a request, so that they don't end up in the post. */
+export const removeFinalPlatforms = (text: string): string => text.replace(AT_THE_END, '')
+
+const ON_ACCOUNTS = new RegExp(
+  `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY}(?=\\W*$))?`,
+  'giu',
+)
+/** The rest of "put it on Facebook" once the platform is removed. No instruction is left in it. */
+const PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
+
+/** Removes the platforms from an instruction such as "Post it on Facebook on Friday". */
+export const removePlatforms = (aside: string): string => aside.replace(ON_ACCOUNTS, '').replace(PUT_IT, '')
+
+const LEFT_OUT = new RegExp(`(?<!\\p{L})${NOT_ON_PLATFORM}`, 'iu')
+
+const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
+  en: (name) => `${name} is not connected yet. Connect an account under Channels, then ask me again.`,
+  sv: (name) => `${name} är inte anslutet än. Anslut ett konto under Kanaler och fråga mig igen.`,
+}
+
+export interface NamedAccounts {
+  /** Ids of the only accounts that get the post. */
+  onlyIds?: string[]
+  excludedIds?: string[]
+}
+
+/** Finds the accounts of the platforms that a request names. `problem` says which platform has no connected account. */
+export function findNamedAccounts(task: Task, asked: string): NamedAccounts & { problem?: string } {
+  const isNamed = (platform: Platform) =>
+    new RegExp(`(?<![\\p{L}\\p{N}])(?:${CALLED[platform]})`, 'iu').test(asked)
+  const names = [...new Set(PLATFORMS.filter(isNamed).map((platform) => PLATFORM_NAMES[platform]))]
+  if (names.length === 0) return {}
+  const all = readChannels(task)
+  const accountsOn = (name: string) =>
+    preferSuitable(
+      all.filter(({ platform }) => platformNameOf(platform) === name),
+      (channel) => !isOwnProfilePlatform(channel),
+    )
+  const ids = names.flatMap(accountsOn).map(({ id }) => id)
+  if (LEFT_OUT.test(asked)) return { excludedIds: ids }
+  const missing = names.find((name) => accountsOn(name).length === 0)
+  return missing ? { problem: NOT_CONNECTED[task.lang](missing) } : { onlyIds: ids }
+}

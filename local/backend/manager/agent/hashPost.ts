@@ -1,0 +1,37 @@
+import { createHash } from 'node:crypto'
+import {
+  enabledTargets,
+  type Post,
+  postContent,
+  SERVER_TARGET_FIELDS,
+} from '../../../../shared/posts/post.ts'
+import { isRecord } from '../../../../shared/stored.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+
+/** A hash of a post's text, media, channels and scheduled time, to detect changes since a card was made. */
+export function hashPost(post: Post): string {
+  const content = postContent(post)
+  const { baseText, mediaIds, link, automation } = content
+  const channels = Object.fromEntries(enabledTargets(content))
+  const at = post.status === 'scheduled' && timestampMs(post.scheduledAt)
+  const state = { baseText, mediaIds, link, automation, at, channels }
+  return createHash('sha256').update(JSON.stringify(state, withoutResults)).digest('base64url')
+}
+
+const RESULTS: readonly string[] = SERVER_TARGET_FIELDS
+
+/**
+ * Sorts the fields, and drops empty ones and those that the backend writes while publishing, so that equal posts get
+ * equal hashes.
+ */
+const withoutResults = (_key: string, value: unknown) =>
+  isRecord(value)
+    ? Object.fromEntries(
+        Object.entries(value)
+          .filter(
+            ([name, field]) =>
+              field !== undefined && field !== null && field !== '' && !RESULTS.includes(name),
+          )
+          .sort(([one], [other]) => (one < other ? -1 : 1)),
+      )
+    : value

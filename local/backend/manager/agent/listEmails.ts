@@ -1,0 +1,89 @@
+import { shortText } from '../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import { type Campaign, type CampaignState, campaignTitle } from '../../../../shared/mail/campaign.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { formatDayAndHour } from './formatTime.ts'
+import type { Period } from './parseTime.ts'
+import type { Task } from './task.ts'
+
+const MAX = 5
+
+interface Texts {
+  some(count: number): string
+  more(count: number): string
+  now: string
+  nameless: string
+  scheduled(people: number): string
+  /** How many recipients have got the e-mail so far. */
+  reached(done: number, all: number): string
+  paused: string
+  review: string
+  failed: string
+}
+
+const TEXTS: Record<MainLanguage, Texts> = {
+  en: {
+    some: (count) => (count === 1 ? '1 email:' : `${count} emails:`),
+    more: (count) => `And ${count} more under Campaigns.`,
+    now: 'Now',
+    nameless: 'An email without a name',
+    scheduled: (people) => (people === 1 ? 'goes to 1 person' : `goes to about ${people} people`),
+    reached: (done, all) => `${done} of ${all} ${all === 1 ? 'person has' : 'people have'} it`,
+    paused: 'paused',
+    review: 'waits until Brindlemark has looked at it',
+    failed: 'did not go out',
+  },
+  sv: {
+    some: (count) => `${count} mejl:`,
+    more: (count) => `Och ${count} till under Utskick.`,
+    now: 'Nu',
+    nameless: 'Ett mejl utan namn',
+    scheduled: (people) => (people === 1 ? 'går till 1 person' : `går till ungefär ${people} personer`),
+    reached: (done, all) => `${done} av ${all} ${all === 1 ? 'person' : 'personer'} har fått det`,
+    paused: 'pausat',
+    review: 'väntar på att Brindlemark tittar på det',
+    failed: 'gick inte ut',
+  },
+}
+
+const ON_THEIR_WAY: (CampaignState | undefined)[] = ['review', 'preparing', 'sending', 'paused']
+const TOLD: (CampaignState | undefined)[] = [...ON_THEIR_WAY, 'scheduled', 'sent', 'failed']
+
+const timeOf = ({ startedAt, scheduledAt }: Campaign) => timestampMs(startedAt ?? scheduledAt)
+
+/** Lists the e-mails of a period, and those being sent if the period includes now. Empty if there are none. */
+export function listEmails(task: Task, { from, to }: Pick<Period, 'from' | 'to'>): string {
+  const texts = TEXTS[task.lang]
+  const isNow = from <= task.now && task.now < to
+  const emails = task.services.records
+    .newestIn(task.path, 'campaigns')
+    .filter((email) => {
+      if (email.kind !== 'campaign' || !TOLD.includes(email.status)) return false
+      const time = timeOf(email)
+      return (isNow && ON_THEIR_WAY.includes(email.status)) || (time >= Number(from) && time <= Number(to))
+    })
+    .sort((a, b) => timeOf(a) - timeOf(b))
+  task.noteTool('list_mail_campaigns', `(${emails.length})`)
+  if (emails.length === 0) return ''
+  const more = emails.length - MAX
+  const lines = emails.slice(0, MAX).map((email) => lineOf(task, email))
+  return [texts.some(emails.length), ...lines, ...(more > 0 ? [texts.more(more)] : [])].join('\n')
+}
+
+/** Example: "**Friday 10:00** Autumn news (goes to about 800 people)". */
+function lineOf(task: Task, email: Campaign): string {
+  const texts = TEXTS[task.lang]
+  const time = timeOf(email)
+  const when = time ? formatDayAndHour(task.inWorkspaceZone(time), task.now, task.lang) : texts.now
+  const name = shortText(campaignTitle(email), 70) || texts.nameless
+  return `**${when}** ${name} (${standingOf(texts, email)})`
+}
+
+function standingOf(texts: Texts, { status, counts, prep }: Campaign): string {
+  if (status === 'scheduled') return texts.scheduled(prep.mailable)
+  if (status === 'failed') return texts.failed
+  if (status === 'review') return texts.review
+  const done = Math.max(0, counts.total - counts.failed)
+  const reached = texts.reached(done, Math.max(prep.mailable, done))
+  return status === 'paused' ? `${texts.paused}, ${reached}` : reached
+}

@@ -1,0 +1,23 @@
+import { format } from 'date-fns'
+import type { Idea } from '../../../../shared/manager/idea.ts'
+import { isPlanClosed } from '../../../../shared/manager/weekPlan.ts'
+import { listWaitingIdeas } from '../ideas.ts'
+import type { Task } from './task.ts'
+
+/** Saved ideas without a post or a draft, the oldest first. */
+export function listOpenIdeas(task: Task): Idea[] {
+  const taken = [...task.drafts, ...plannedItems(task)].map(({ ideaId }) => ideaId)
+  const ideas = listWaitingIdeas(task.services.records, task.path).filter(({ id }) => !taken.includes(id))
+  task.noteTool('list_ideas', `(${ideas.length})`)
+  return ideas
+}
+
+/** The items of open plans. Their ideas are reserved, or they would become two posts. */
+function plannedItems({ services, path, now }: Task) {
+  const today = format(now, 'yyyy-MM-dd')
+  return services.records
+    .newestIn(path, 'plans')
+    .filter((plan) => !isPlanClosed(plan))
+    .flatMap(({ items }) => items)
+    .filter(({ date, decision }) => date >= today && decision !== 'skipped')
+}

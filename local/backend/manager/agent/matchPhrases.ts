@@ -1,0 +1,95 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import { truncate } from '../../../../shared/truncate.ts'
+import { SAMPLE_LENGTH } from '../../../detectForeignLanguage.ts'
+
+/** Phrases in each language. A phrase matches if all its words occur, in any order. "*" stands for any ending. */
+export type Phrases = Record<MainLanguage, string[]>
+
+/** Polite words that may come before a command. */
+const POLITE =
+  'please|hi|hey|hello|ruvo|and|now|can|could|would|you|i|want|to|snälla|hej|och|nu|kan|skulle|vill|du|jag|att'
+
+/** A pattern for thanks. */
+export const THANKS = '(?:thanks|thank you|thx|tack)(?: in advance| so much| a lot| på förhand| så mycket)?'
+
+/** Frequent words, to recognise the language of a text. */
+const COMMON: Phrases = {
+  en: [
+    'the a an and or is are was what which how why when my our we you your it this that to of with for from at want',
+    'not do does have has on today tomorrow monday tuesday wednesday thursday friday saturday sunday',
+    'make move add only instead without shorter warmer friendlier',
+  ],
+  sv: [
+    'och eller är var vad vilken vilka hur varför när min mitt mina vår vårt våra vi du din ditt dina det den de',
+    'en ett på till av med för från inte gör har åt om som ska idag imorgon måndag tisdag onsdag torsdag fredag',
+    'lördag söndag kl gör flytta lägg bara istället utan kortare varmare vänligare',
+  ],
+}
+
+export const splitIntoWords = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? []
+
+const isWord = (pattern: string, word: string): boolean =>
+  pattern.endsWith('*') ? word.startsWith(pattern.slice(0, -1)) : word === pattern
+
+/** The number of words in the longest phrase that matches. */
+function longestMatch(phrases: Phrases, words: string[]): number {
+  const occurs = (phrase: string) =>
+    phrase.split(' ').every((part) => words.some((word) => isWord(part, word)))
+  const heard = Object.values(phrases).flat().filter(occurs)
+  return Math.max(0, ...heard.map((phrase) => phrase.split(' ').length))
+}
+
+/** The item whose matching phrase has the most words. On a tie, the first one. */
+export function findBestMatch<Item extends { phrases: Phrases }>(
+  items: Item[],
+  text: string,
+): Item | undefined {
+  const words = [...new Set(splitIntoWords(text))]
+  const heard = items.map((item) => ({ item, count: longestMatch(item.phrases, words) }))
+  const most = Math.max(...heard.map(({ count }) => count))
+  return most > 0 ? heard.find(({ count }) => count === most)?.item : undefined
+}
+
+/** The text after a command at the start of a message. Undefined if no command matches. */
+export function textAfterCommand(commands: Phrases, text: string): string | undefined {
+  const longestFirst = Object.values(commands)
+    .flat()
+    .sort((a, b) => b.length - a.length)
+  const begins = new RegExp(
+    `^(?:(?:${POLITE})[\\s,!]+)*(?:${longestFirst.join('|')})(?![\\p{L}\\p{N}])[\\s:,]*(.*)$`,
+    'isu',
+  )
+  return begins.exec(text.trim())?.[1]
+}
+
+/** The language with more known words in the text. Undefined on a tie. */
+export function detectLanguage(text: string, vocabulary: Phrases[]): MainLanguage | undefined {
+  const words = splitIntoWords(truncate(text, SAMPLE_LENGTH))
+  const known = (lang: MainLanguage) => {
+    const patterns = [COMMON, ...vocabulary].flatMap((phrases) => phrases[lang].join(' ').split(' '))
+    return words.filter((word) => patterns.some((pattern) => isWord(pattern, word))).length
+  }
+  const [en, sv] = [known('en'), known('sv')]
+  return en === sv ? undefined : en > sv ? 'en' : 'sv'
+}
+
+const NUMBERS = ['one|en|ett', 'two|två', 'three|tre', 'four|fyra', 'five|fem', 'six|sex', 'seven|sju'].map(
+  (names, index) => new RegExp(`^(?:${names}|${index + 1})$`, 'i'),
+)
+
+/** Parses a number from 1 to 7, in digits or in words. */
+export function parseNumber(word: string): number | undefined {
+  const index = NUMBERS.findIndex((names) => names.test(word))
+  return index < 0 ? undefined : index + 1
+}
+
+const POSTS = /^(?:posts?|drafts?|texts?|ideas?|inlägg|utkast|texter|idéer)$/
+
+/** The number of posts that a text names: "two posts" or "two short posts". */
+export function parsePostCount(text: string): number | undefined {
+  const words = splitIntoWords(text)
+  const place = words.findIndex(
+    (word, index) => parseNumber(word) && words.slice(index + 1, index + 3).some((next) => POSTS.test(next)),
+  )
+  return parseNumber(words[place] ?? '')
+}

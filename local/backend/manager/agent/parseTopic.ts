@@ -1,0 +1,155 @@
+import { capitalize } from '../../capitalize.ts'
+import { findInstruction, findStyleInstructions, isForReaders, type PreviousClause } from './isForReaders.ts'
+import { THANKS } from './matchPhrases.ts'
+import { EVERY, WHEN } from './parseTime.ts'
+import { isInstruction } from './sortInstructions.ts'
+import { toMainClauses } from './toMainClauses.ts'
+
+/** The topic of a requested text, separated from the rest of the request. */
+export interface RequestedTopic {
+  words: string
+  /** False if the topic is only a name, such as "our opening hours". */
+  isStatement: boolean
+  /** Instructions to the agent, which must not appear in the text. */
+  instructions: string[]
+  /** The request without the topic. It may name a time or platforms. */
+  request: string
+}
+
+const REQUEST =
+  /(?<!\p{L})(?:posts?|captions?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att|(?:with|med)(?= (?:our|my|new|våra?|vårt|mina?|nya) )(?!(?: \p{L}+){1,4} (?:about|om|that|att) |(?: \p{L}+){1,3} (?:photo|picture|image|video|logo|tone|colou?r|style|bild|foto|film|logga|logotyp|ton|färg|stil)))(?!\p{L}):?)\s*(.+)$/isu
+
+/** Matches "We are closed on Friday, write a post about it". */
+const SAID_BEFORE =
+  /^(?:(?:hi|hey|hello|hej)(?:,? ruvo)?(?!\p{L})[\s,.!]*)?(.+?)[,.!]\s+([^,.!]*)\s(?:about|om)\s+(?:it|this|that|det|detta)(?=\W*$|[,.!?;]\s|\s(?:and|och|please|pls|tack)\s)\??(.*)$/isu
+
+const WRITES = /(?<!\p{L})(?:writ|post|draft|e-?mail|newsletter|skriv|inlägg|utkast|mejl|nyhetsbrev|lägg)/iu
+
+/** A request phrased as a question, such as "Can you write …?". Its question mark must not end up in the text. */
+const ASKED_TO =
+  /(?<!\p{L})(?:(?:can|could|would|will) (?:you|u|we|i)|(?:kan|kunde|skulle|vill|får) (?:du|ni|vi|jag))(?!\p{L})/iu
+
+const THAT = /^(?:that|att)\s+/i
+const SAYS = /^(?:says?|säger)(?: that| att)?:?\s+/i
+
+const SENTENCES = /(?<=[.!?])(?=\s)/
+const CLAUSES =
+  /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s|(?<!\s(?:and|och))\s(?:post|publish|posta|publicera|lägg (?:ut|upp)) (?:it|det|den) (?:now|nu)\W*$)/i
+
+/** An instruction such as "but do not say that", which refers to the reason before it. */
+const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
+const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
+
+/** Matches "… and write that", after which the topic continues. */
+const ALSO = /,?\s(?:and|och) (?:also )?(?:write|say|mention|skriv|säg|nämn|berätta) (?:that|att) (?=\p{L})/iu
+
+/** A quoted text is used as it is. It contains no instructions. */
+const QUOTED = /^["“”«»]([^"“”«»]*\p{L}{2}[^"“”«»]*)["“”«»][.!]?$/u
+
+/** Words that refer to a topic without naming it. */
+const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:post|text))$/i
+
+const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
+
+/**
+ * Verbs that make a time at the end of the request a publishing time: "Schedule a post about the sale for Friday at
+ * 10".
+ */
+const SENDS = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
+const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
+const FOR_DAY = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
+/**
+ * After a name, a repetition is an instruction: "a post about curls every Friday". In "we have jazz every Friday" it
+ * belongs to the text.
+ */
+const REPEATED = new RegExp(`,? ${EVERY}$`, 'iu')
+
+/** "Tack" ends a request, but in "ett stort tack" it belongs to the text. */
+const COURTESY = new RegExp(
+  `(?:,?\\s+(?:please|pls|plz|snälla|instead|i ?stället|(?<!(?:say|many|big|säga?|säger|ett|stort|vårt)\\s)${THANKS}))+[.!]*$`,
+  'iu',
+)
+
+/** Separates the part of a text that is meant for the readers from clauses that may be instructions. */
+function separateInstructions(
+  text: string,
+  follows?: PreviousClause,
+  isLetter = false,
+): { words: string; others: string[] } {
+  const others: string[] = []
+  const words = text.split(SENTENCES).map((sentence, nth) => {
+    const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
+      const place = nth + index > 0 || isInstruction(clause) ? -1 : findInstruction(clause)
+      return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
+    })
+    const isOther = (clause: string, index: number) =>
+      isInstruction(clause) ||
+      isInstruction(clause.replace(COURTESY, '')) ||
+      findInstruction(clause) >= 0 ||
+      (!!follows &&
+        nth + index > 0 &&
+        !isForReaders(clause, isLetter && nth > 0 ? 'letter' : index === 0 ? 'nothing' : follows))
+    const place = clauses.findIndex(isOther)
+    if (place < 0) return sentence
+    const before = clauses.slice(0, place).join('')
+    const open = NOT_THAT.test(clauses[place] ?? '') ? before.replace(REASON, '') : before
+    // Clauses after an instruction may explain it, so they are left out too.
+    const said = [before.slice(open.length)]
+    for (const clause of clauses.slice(place)) {
+      if (isInstruction(clause) && said.join('').trim() !== '' && !NOT_THAT.test(clause)) said.push(clause)
+      else said.push(`${said.pop()}${clause}`)
+    }
+    others.push(...said.map((aside) => aside.replace(EDGES, '').replace(COURTESY, '')).filter(Boolean))
+    return open
+  })
+  return { words: words.join(''), others }
+}
+
+/**
+ * Finds the topic of a request for a text, or undefined if it names none. `isLetter` is for e-mails: members check
+ * those before sending, so more clauses are kept in the text.
+ */
+export function parseTopic(text: string, { isLetter = false } = {}): RequestedTopic | undefined {
+  const [, earlier = '', order = '', beside = ''] = SAID_BEFORE.exec(text) ?? []
+  const before = WRITES.test(order) ? earlier : undefined
+  const [, marker = '', after = ''] = REQUEST.exec(text) ?? []
+  const rest = (before === undefined ? after : before + beside).trim()
+  const request = text.replace(rest, '')
+  const asides = findStyleInstructions(request)
+  const isNamed = before === undefined && /^(?:about|om|with|med)$/i.test(marker) && !THAT.test(rest)
+  const [, quoted] = QUOTED.exec(rest) ?? []
+  if (quoted) return { words: quoted, isStatement: !isNamed, instructions: asides, request }
+  // The text after a colon is the member's own and is kept as written.
+  const isOwn = before === undefined && !marker
+  const follows = isOwn ? undefined : isNamed ? 'name' : 'statement'
+  const kept = toMainClauses(rest.replace(THAT, '').replace(SAYS, ''), text)
+    .split(ALSO)
+    .map((part, index) => {
+      const { words, others } = separateInstructions(index === 0 ? part : capitalize(part), follows, isLetter)
+      asides.push(...others)
+      return words
+    })
+  const isAsked = before === undefined && marker !== '' && ASKED_TO.test(request)
+  const whole = kept.join('. ').replace(EDGES, '')
+  const said = (isAsked ? whole.replace(/\s*\?+$/, '').replace(/\?+(?=\s)/, '.') : whole).replace(
+    COURTESY,
+    '',
+  )
+  const ends = [...(isNamed ? [REPEATED] : []), ...(SENDS.test(request) ? [SENT] : isNamed ? [FOR_DAY] : [])]
+  const [when = ''] = ends.flatMap((end) => end.exec(said) ?? [])
+  if (when) asides.push(when.replace(EDGES, ''))
+  const words = said.slice(0, said.length - when.length)
+  if (!/\p{L}{2}/u.test(words) || NAMELESS.test(words)) return undefined
+  return {
+    words: toMainClauses(words, text),
+    isStatement: !isNamed || /: \p{L}/u.test(words),
+    instructions: asides,
+    request,
+  }
+}
+
+/** The request without its topic, so that words of the topic don't trigger an ability. */
+export function removeTopic(text: string): string {
+  const matter = parseTopic(text)
+  return matter ? [matter.request, ...matter.instructions].join(' ') : text
+}

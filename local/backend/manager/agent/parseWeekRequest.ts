@@ -1,0 +1,100 @@
+import { type ChangeRequest, parseRequest } from './changes/parseRequest.ts'
+import { findInstruction, isForReaders, type PreviousClause } from './isForReaders.ts'
+import { THANKS } from './matchPhrases.ts'
+import { countNamedDays } from './parseTime.ts'
+import { isInstruction } from './sortInstructions.ts'
+
+const WEEK =
+  '(?:(?:the|my|our|this|next|coming|whole|a|nästa|hela|den|här|en|kommande) )*(?:week(?:ahead)?|veck(?:an?|oplan))'
+const COUNT = '(?:\\d|one|two|three|four|five|six|seven|ett|två|tre|fyra|fem|sex|sju)'
+
+/** Matches an order such as "plan next week with 3 posts from my ideas". */
+const ORDER = new RegExp(
+  `(?<!\\p{L})(?:plan|propose|suggest|make|create|planera|föreslå|gör|göra|skapa)(?!\\p{L})(?<between>[^:,.!?;]*?)` +
+    `(?:${WEEK}|posts|inlägg)(?!\\p{L})` +
+    `(?: (?:(?:for|in|till|i|under) ${WEEK}|` +
+    '(?:ahead|som kommer|please|pls|for (?:me|us)|åt (?:mig|oss)|' +
+    'from (?:my|our)(?: open| saved)? ideas|från (?:mina|våra)(?: öppna| sparade)? idéer|' +
+    '(?:and|och) (?:what has worked(?: before)?|det som har fungerat(?: förut)?))))*' +
+    `(?: (?:with |med )?${COUNT} (?:posts|inlägg)(?!\\p{L}))?`,
+  'iu',
+)
+/** Words that may come between the verb and the week, as in "plan three posts for next week". */
+const KNOWN_BETWEEN = new RegExp(
+  `^(?: ?(?:${COUNT}|out|up|a|an|the|my|our|some|new|plan|posts?|content|social|media|everything|for|of|to|in|me|us|` +
+    'en|ett|mina|våra|några|nya|förslag|inläggen?|allt|för|till|på|i|åt|mig|oss)(?!\\p{L}))*\\s*$',
+  'iu',
+)
+
+const BETWEEN = /^(?:[\s,.:;!?–-]|(?:and|but|since|because|och|men|eftersom|för)(?!\p{L}))+/iu
+/** Words that introduce a topic, such as "with a focus on". */
+const ABOUT =
+  /^(?:(?:about|around|on|with(?: a)?(?: focus on)?|mention|remember(?: that)?|om|kring|med(?: fokus på)?|nämn|tänk på att|glöm inte(?: att)?)(?!\p{L})\s*)+/iu
+const GREETING = /^(?:(?:hi|hey|hello|hej|hallå|ruvo|good morning|god morgon|godmorgon)(?!\p{L})[\s,.!]*)+/iu
+const ASKING =
+  /(?:^|[\s,.!?;]+)(?:(?:please|pls|so|och|and|so|så|now|nu|snälla|can|could|would|you|u|kan|kunde|skulle|vill|du|ni|jag|i|want|need|to|att)[\s,]*)*$/iu
+const COURTESY = new RegExp(`(?:[,.!]?\\s*(?:please|pls|snälla|${THANKS}))+[\\s.!]*$`, 'iu')
+
+interface WeekRequest {
+  /** The topics for the week, such as "autumn offer, closed on Thursday". */
+  brief: string
+  /** Changes to the proposed posts, such as days, hours or "shorter". */
+  request: ChangeRequest
+  /** Parts that are neither a topic nor a known change. */
+  unknown: string[]
+}
+
+const CLAUSES = /([,.;!?]\s+(?:(?:and|och)\s+)?|\s+(?:and|och)\s+|\s(?=(?:but|men)\s))/i
+
+/** Splits an order for a week, such as "Plan next week at 9, we have an autumn offer", into topics and changes. */
+export function parseWeekRequest(text: string): WeekRequest {
+  const order = ORDER.exec(text)
+  if (!order) return { brief: '', request: parseRequest(''), unknown: [] }
+  const { between = '' } = order.groups ?? {}
+  const before = text.slice(0, order.index).replace(ASKING, '').replace(GREETING, '')
+  const after = text.slice(order.index + order[0].length).replace(COURTESY, '')
+  const parts = after.replace(BETWEEN, '').split(CLAUSES)
+  const kept: string[] = []
+  const wishes: string[] = []
+  const unknown = [
+    ...(KNOWN_BETWEEN.test(between) ? [] : [between.trim()]),
+    ...(before ? before.split(/[.!?;]\s+/).filter((part) => !isTopic(part, 'nothing')) : []),
+  ]
+  // The text after a colon is the member's own and is kept as written.
+  const isOwn = /^\s*:/.test(after)
+  // "Only on Friday" limits the days of the posts. Any other day or hour, as in "jazz on Friday at 8", belongs to the
+  // topic.
+  let isOnly = false
+  let isBegun = isOwn
+  for (const [index, clause] of parts.entries()) {
+    if (index % 2 === 1) {
+      kept.push(clause)
+      continue
+    }
+    if (!/[\p{L}\d]/u.test(clause)) continue
+    const [wish] = parseRequest(clause).clauses.flatMap(({ wish }) => wish ?? [])
+    isOnly = wish?.kind === 'when' && (wish.isOnly || (isOnly && countNamedDays(clause) > 0))
+    const isHour =
+      wish?.kind === 'when' && countNamedDays(clause) === 0 && (index === 0 || /^all/i.test(clause))
+    const matter = index === 0 ? clause.replace(ABOUT, '') : clause
+    const isNew = matter === clause && (!isBegun || (!isOwn && /[.!?]/.test(parts[index - 1] ?? '')))
+    if (isOnly || isHour || wish?.kind === 'text') wishes.push(clause)
+    else if (wish?.kind === 'again' || wish?.kind === 'count') continue
+    else if (isOwn ? findInstruction(matter) < 0 : isTopic(matter, isNew ? 'nothing' : 'name')) {
+      kept.push(matter)
+      isBegun = true
+    } else unknown.push(clause)
+  }
+  const brief = kept
+    .join('')
+    .replace(/^[\s,.;!?]*(?:(?:and|och)\s+)?/i, '')
+    .replace(/[\s,;]+$/, '')
+  return {
+    brief: [before, brief].filter(Boolean).join('\n'),
+    request: parseRequest(wishes.join('\n')),
+    unknown,
+  }
+}
+
+const isTopic = (clause: string, follows: PreviousClause): boolean =>
+  !isInstruction(clause) && findInstruction(clause) < 0 && isForReaders(clause, follows)

@@ -1,0 +1,73 @@
+import { shortText } from '../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { mergeRecord } from '../../../documents/records.ts'
+import { houseStyle } from '../../brand/houseStyle.ts'
+import { buildPost } from '../buildPost.ts'
+import { listUnusedPictures, pickPicture } from '../week/pickPicture.ts'
+import type { Topic } from '../week/topic.ts'
+import { findGoodTime, type TimeSpan } from './findGoodTime.ts'
+import type { NamedAccounts } from './findNamedAccounts.ts'
+import { buildPostCard, type PostCard } from './postCards.ts'
+import { chooseChannels } from './postChannels.ts'
+import { readPosts } from './readRecords.ts'
+import type { Task } from './task.ts'
+
+interface Draft extends Partial<Topic>, NamedAccounts {
+  text: string
+  within?: TimeSpan
+  at?: Date | 'now'
+}
+
+const HINT: Record<MainLanguage, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
+
+/** Saves drafts and proposes a time for each on a card. */
+export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(task)): PostCard[] {
+  const { services, path, lang } = task
+  const style = houseStyle(services, path)
+  const pictures = listUnusedPictures(services, path, posts)
+  // Earlier proposals count as planned, since they may still be approved.
+  const planned = posts.filter(({ status }) => status !== 'cancelled')
+  return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, onlyIds, excludedIds }) => {
+    const text = style.applyRules(draft)
+    const isNow = at === 'now'
+    const scheduledAt = isNow ? task.now : (at ?? findGoodTime(task, planned, within))
+    const mediaIds = about ? pickPicture(about, pictures) : []
+    const post = newDraft(
+      task,
+      { text, mediaIds, ideaId, hashtags: style.listHashtags() },
+      { onlyIds, excludedIds },
+    )
+    planned.push({ ...post, scheduledAt })
+    task.drafts.push({ ...post, scheduledAt })
+    // Saves the proposed time, so that the composer shows it.
+    if (!isNow) {
+      task.writes.push(
+        mergeRecord(recordPath(path, 'posts', post.id), { scheduledAt: new Date(scheduledAt.getTime()) }),
+      )
+    }
+    const suggested = onlyIds || excludedIds ? undefined : enabledTargets(post).map(([id]) => id)
+    const card = { ...buildPostCard(task, post, isNow ? undefined : scheduledAt), suggested }
+    const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
+    const notes = [hint ? `${HINT[lang]} ${hint}` : '', style.buildReminder(draft, lang)].filter(Boolean)
+    return { ...card, lines: [...card.lines, ...notes] }
+  })
+}
+
+function newDraft(
+  task: Task,
+  content: { text: string; mediaIds: string[]; hashtags: string[]; ideaId?: string },
+  named: NamedAccounts,
+): Post {
+  const { services, path, turn } = task
+  const { post, write } = buildPost(services, path, {
+    ...content,
+    channelIds: chooseChannels(task, content, named),
+    uid: turn.uid,
+    source: 'manager',
+  })
+  task.writes.push(write)
+  task.noteTool('create_draft', task.quote(shortText(content.text, 40)))
+  return post
+}

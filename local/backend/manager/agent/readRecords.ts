@@ -1,0 +1,50 @@
+import type { Channel } from '../../../../shared/channels/channelHealth.ts'
+import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
+import type { ChannelPost } from '../../../../shared/channels/channelTotals.ts'
+import type { Post } from '../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { loadBrand } from '../../../brandRecord.ts'
+import type { IsWanted } from '../../../documents/records.ts'
+import { listChannels } from '../channels.ts'
+import { listLikedPosts } from '../topPost.ts'
+import type { Task } from './task.ts'
+
+/** Reads records for the agent. Each function notes its tool, which the chat shows under the answer. */
+
+/**
+ * All recent posts and drafts, the earliest first. To include older ones, pass `isWanted`, which filters the stored
+ * fields.
+ */
+export function readPosts(task: Task, isWanted?: IsWanted): Post[] {
+  const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]
+  task.noteTool('list_calendar', `(${posts.length})`)
+  return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
+}
+
+/** Planned posts whose time has not passed. */
+export const comingPosts = (task: Task, posts: Post[]): Post[] =>
+  posts.filter((post) => isPlanned(post) && timestampMs(post.scheduledAt) >= task.now.getTime())
+
+/** Whether the post is scheduled or has been published, even if that failed. */
+export const isPlanned = ({ status, scheduledAt }: Post): boolean =>
+  status !== 'draft' && status !== 'cancelled' && timestampMs(scheduledAt) > 0
+
+export function readChannels(task: Task): Channel[] {
+  const channels = listChannels(task.services.records, task.path)
+  task.noteTool('list_channels', `(${channels.length})`)
+  return channels
+}
+
+/** Accounts of one business often share a name, so the platform is added. */
+export const accountName = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`
+
+export function readBrand(task: Task) {
+  task.noteTool('get_brand')
+  return loadBrand(task.services.records, task.path)
+}
+
+export function readLikedPosts(task: Task): ChannelPost[] {
+  task.noteTool('analytics_summary')
+  readChannels(task)
+  return listLikedPosts(task.services.records, task.path)
+}

@@ -1,0 +1,86 @@
+import { type ChangeRequest, parseRequest } from './changes/parseRequest.ts'
+import { THANKS } from './matchPhrases.ts'
+import { DAY } from './parseTime.ts'
+
+/**
+ * Recognises instructions to the agent in a request for a text, such as "keep it short", so that they don't end up in
+ * the text.
+ */
+
+const IT = '(?:it|that|this|det|den)'
+const SIGNS = '(?:emoji|hashtag|smiley|exclamation|utropstecken)\\p{L}*'
+const TONE = '(?:short|warm|friendly|funny|formal|kort|varm|rolig|formell)t?'
+
+const beginning = (...words: string[]) =>
+  new RegExp(
+    `^(?:(?:but|and|also|then|men|och|sen|please|snälla|gärna|helst|just|bara) )*(?:${words.join('|')})(?!\\p{L})`,
+    'iu',
+  )
+
+const PICTURE = '(?:with|add|use|med|lägg till|använd) (?:an?|the|en) (?:picture|photo|image|bild)'
+
+/**
+ * Instructions that a new text always follows, because it contains only what the member asked for. Example: "don't
+ * mention the price".
+ */
+const OBEYED = [
+  "(?:do not|don['’]t|never|without|utan att) (?:mention|say|tell|writ|us|includ|nämn|säg|berätt|skriv|använd)\\p{L}*",
+  '(?:nämn|säg|berätta|skriv|använd) (?:inte|inget|inga)',
+  'avoid|undvik|skip|hoppa över|leave out',
+  `(?:no|without|inga|utan)(?: \\p{L}+)? ${SIGNS}`,
+  `(?:(?:keep|make|write|håll|gör|skriv) ${IT} )?(?:\\p{L}+ )?(?:short|simple|kort|enkelt)\\W*$`,
+]
+
+/** Instructions that are clear even after "and", where other clauses belong to the text itself. */
+const CLEAR = [
+  `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}`,
+  `(?:put|lägga?) ${IT} (?:up|out|upp|ut|${DAY})`,
+  `(?:send|skicka) (?:${IT} (?:out|ut)|(?:out|ut) ${IT})`,
+  `(?:make|let|get|gör|låt|få) ${IT} (?:to |att )?(?:sound|look|feel|låta?|kännas)`,
+  `(?:make|keep|håll|gör) ${IT} (?:\\p{L}+ )?${TONE}\\W*$`,
+  "(?:do not|don['’]t|never) (?:mention|use|includ)\\p{L}*|(?:nämn|använd) (?:inte|inget|inga)",
+  `(?:no|without|use|inga|utan|använd) (?:\\p{L}+ )?${SIGNS}`,
+  PICTURE,
+  `${THANKS}\\W*$`,
+]
+
+/** Instructions that only make sense for the agent. "Book now" and "say hello" are for the readers. */
+const TO_WRITER = beginning(
+  ...CLEAR,
+  ...OBEYED,
+  'mention|nämn',
+  `(?:keep|make|write|let|håll|gör|skriv|låt) ${IT}`,
+  `(?:\\p{L}+ ){0,3}${SIGNS}`,
+  `(?:\\p{L}+ )?${TONE}\\W*$`,
+  '(?:in|på) (?:english|swedish|engelska|svenska)',
+)
+const AND_TO_WRITER = beginning(...CLEAR)
+
+/** Whether a clause is an instruction to the agent. `clause` includes the comma or "and" before it. */
+export const isInstruction = (clause: string): boolean =>
+  (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(/^[\s,;–-]+/, ''))
+
+const IS_OBEYED = beginning(...OBEYED)
+/** "Don't tell anyone yet" asks to hold the post back, which the text alone can't fulfil. */
+const WANTS_MORE = /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
+const IS_PICTURE = beginning(`${PICTURE}\\W*$`)
+
+interface SortedInstructions {
+  /** Instructions that need no further work. */
+  fulfilled: string[]
+  /** The member asked for a picture. There may be no suitable one. */
+  wantsPicture: boolean
+  request: ChangeRequest
+}
+
+/** Sorts the instructions of a request into those already fulfilled, a wish for a picture, and changes to make. */
+export function sortInstructions(asides: string[]): SortedInstructions {
+  const obeyed = asides.filter((aside) => IS_OBEYED.test(aside) && !WANTS_MORE.test(aside))
+  const others = asides.filter((aside) => !obeyed.includes(aside))
+  const wishes = others.filter((aside) => !IS_PICTURE.test(aside))
+  return {
+    fulfilled: obeyed,
+    wantsPicture: wishes.length < others.length,
+    request: parseRequest(wishes.join('\n')),
+  }
+}

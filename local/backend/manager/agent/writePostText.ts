@@ -1,0 +1,34 @@
+import { addDays, startOfDay } from 'date-fns'
+import { findPlaceholders } from '../../../../shared/posts/placeholders.ts'
+import { chooseDraftLanguage, detectBriefLanguage } from '../week/chooseTemplates.ts'
+import { readBrief } from '../week/readBrief.ts'
+import { splitIntoSentences } from './changes/textChanges.ts'
+import type { TimeSpan } from './findGoodTime.ts'
+import type { RequestedTopic } from './parseTopic.ts'
+import { buildPostAbout, toSentence } from './postTexts.ts'
+import type { Task } from './task.ts'
+
+/**
+ * Writes a post about a topic. A statement, or a topic with a day, a number or an offer, gets a fitting sentence around
+ * it. A bare name gets only a neutral closing. If the topic is in another language than the post, nothing is added,
+ * because the local backend can't translate.
+ */
+export function writePostText(
+  { services, path, lang: asked, now }: Task,
+  { words, isStatement }: RequestedTopic,
+): { text: string; about: string; within?: TimeSpan } {
+  const lang = chooseDraftLanguage(services.records, path, words, asked)
+  const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
+  const [topic, ...others] = readBrief(words, days, lang, asked)
+  const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
+  const text = topic && others.length === 0 && !words.endsWith('?') ? topic.text : toSentence(words)
+  const isAlone = splitIntoSentences(words).length === 1
+  const isName =
+    isAlone && !isStatement && !newsOf && !/\d/.test(words) && findPlaceholders(text).length === 0
+  const isForeign = (detectBriefLanguage(words) ?? asked) !== lang
+  return {
+    text: isName && !isForeign ? buildPostAbout(words, lang) : text,
+    about: words,
+    within: newsOf && { from: now, to: newsOf },
+  }
+}

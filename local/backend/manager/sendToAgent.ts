@@ -1,0 +1,126 @@
+import { type ActionCard, type ManagerMessage, REVISABLE_CARD_KINDS } from '../../../shared/manager/agent.ts'
+import type { CardRef } from '../../../shared/manager/operations.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { truncateAtWord } from '../../../shared/truncate.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { Services } from '../../services.ts'
+import { aiUseWrites } from '../apps/aiUsage.ts'
+import { usesBuiltInAiForChat } from '../apps/ownAi.ts'
+import { refuseWith } from '../call.ts'
+import { answer } from './agent/answer.ts'
+import type { Answer, Turn } from './agent/task.ts'
+import { collapseWhitespace } from './collapseWhitespace.ts'
+import { REFUSALS } from './refusals.ts'
+
+interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
+  threadId?: string | null
+  /** Id of the message, and of a new chat. If another message already has this id, both get a new one. */
+  messageId?: string
+  title?: string
+  about?: CardRef | null
+}
+
+const TITLE_MAX = 60
+const RECENTLY = 5
+
+/**
+ * Sends a message to the agent. The message, the answer and the agent's work are stored in one commit. Idempotent: a
+ * retry with the same `messageId` returns the first answer. If the chat was deleted meanwhile, it begins again.
+ */
+export function sendToAgent(services: Services, options: SentMessage): { threadId: string; answer: Answer } {
+  const { records, clock } = services
+  const { workspace, uid, mayEdit, text, source } = options
+  const addressOf = (messageId: string) => {
+    const threadId = options.threadId ?? messageId
+    return { messageId, threadId, thread: recordPath(workspace, 'managerThreads', threadId) }
+  }
+  const asked = addressOf(options.messageId ?? newId())
+  const before = records.get(recordPath(asked.thread, 'managerThreads/messages', asked.messageId))
+  if (before?.createdBy === uid && before.text === text) {
+    return {
+      threadId: asked.threadId,
+      answer: readMessage(services, asked.thread, answerIdOf(asked.messageId)),
+    }
+  }
+
+  const { messageId, threadId, thread } = before ? addressOf(newId()) : asked
+  const messages = listMessages(services, thread)
+  const about = options.about ? requireCard(services, thread, options.about, uid) : undefined
+  const turn: Turn = {
+    workspace,
+    thread,
+    uid,
+    mayEdit,
+    source,
+    text: collapseWhitespace(text),
+    about,
+    lastCard: findLastCard(messages),
+    earlierText: messages
+      .flatMap((one) => (one.role === 'user' ? one.text : []))
+      .slice(0, RECENTLY)
+      .join(' '),
+    isFirst: messages.length === 0,
+  }
+  const { writes, ...given } = answer(services, turn)
+  // If two members write at once, the messages still need different times to stay in order.
+  const now = Math.max(clock.now(), timestampMs(messages[0]?.createdAt) + 1)
+  const [saidAt, answeredAt] = [new Date(now), new Date(now + 1)]
+  const isBuiltIn = usesBuiltInAiForChat(services, workspace)
+  const title = options.title || truncateAtWord(text.replace(/\s+/g, ' ').trim(), TITLE_MAX)
+  const begun = !records.get(thread) && {
+    title,
+    createdBy: uid,
+    createdAt: saidAt,
+    ...(source && { source }),
+  }
+  records.commit([
+    ...writes,
+    ...aiUseWrites(services, workspace, 'managerChat', isBuiltIn),
+    mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
+    setRecord(recordPath(thread, 'managerThreads/messages', messageId), {
+      role: 'user',
+      text,
+      createdBy: uid,
+      createdAt: saidAt,
+    }),
+    setRecord(recordPath(thread, 'managerThreads/messages', answerIdOf(messageId)), {
+      role: 'assistant',
+      ...given,
+      ...(isBuiltIn && { aiFallback: true }),
+      createdAt: answeredAt,
+    }),
+  ])
+  return { threadId, answer: given }
+}
+
+const answerIdOf = (messageId: string): string => `${messageId}-answer`
+
+export const readMessage = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
+  records.readOrEmpty('managerThreads/messages', recordPath(thread, 'managerThreads/messages', messageId))
+
+/** Finds a card, or refuses if it no longer exists. */
+export function requireCard(
+  services: Services,
+  thread: string,
+  { messageId, cardId }: CardRef,
+  uid: string,
+): ActionCard {
+  const card = readMessage(services, thread, messageId).cards.find(({ id }) => id === cardId)
+  return card ?? refuseWith({ records: services.records, caller: { uid } }, REFUSALS, 'cardGone')
+}
+
+const listMessages = ({ records }: Services, thread: string): ManagerMessage[] =>
+  records
+    .newestIn(thread, 'managerThreads/messages')
+    .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
+
+/**
+ * The card that "make it shorter" refers to without a press on "Change it": the last one, unless its message has
+ * several.
+ */
+function findLastCard(messages: ManagerMessage[]): ActionCard | undefined {
+  const isWork = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)
+  const [work, ...others] = messages.find(({ cards }) => cards.some(isWork))?.cards.filter(isWork) ?? []
+  return others.length === 0 ? work : undefined
+}

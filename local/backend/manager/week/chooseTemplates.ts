@@ -1,0 +1,66 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
+import { PLACEHOLDERS } from '../../../../shared/posts/placeholders.ts'
+import { detectForeignLanguage } from '../../../detectForeignLanguage.ts'
+import type { Records } from '../../../documents/records.ts'
+import { brandLanguageOf } from '../../../language.ts'
+import { detectLanguage, type Phrases, splitIntoWords } from '../agent/matchPhrases.ts'
+import { WEEK_TEXTS, type WeekTexts } from './weekTexts.ts'
+
+/** Frequent words in briefs, to recognise their language. */
+const COMMON: Phrases = {
+  en: ['closed open new free off offer* discount* sale'],
+  sv: ['stäng* öppet ny nya nytt gratis erbjudande* rabatt* kampanj* veckans'],
+}
+
+/** Words. A text this short may be a name, which suits any language. */
+const NAME_WORDS = 2
+
+export type PostTemplates = Omit<WeekTexts, 'ownPicture' | 'notePicture' | 'rationale' | 'bestTimes' | 'from'>
+
+const ALONE = '{Words}.'
+
+/** Templates that add no sentences, only gaps for a missing price or date. */
+function plainTemplates(lang: MainLanguage): PostTemplates {
+  const { price, date } = PLACEHOLDERS[lang]
+  return {
+    notice: ALONE,
+    event: ALONE,
+    offer: `${ALONE}\n\n${price}, ${date}`,
+    offerWithoutEnd: `${ALONE}\n\n${date}`,
+    offerWithoutPrice: `${ALONE}\n\n${price}`,
+    news: ALONE,
+    theme: ALONE,
+    note: ALONE,
+    closings: [],
+  }
+}
+
+/** The language of a brief, which may have only a few words. */
+export const detectBriefLanguage = (text: string): MainLanguage | undefined =>
+  detectForeignLanguage(text)
+    ? undefined
+    : (detectLanguage(text, [COMMON]) ?? (/[åäö]/i.test(text) && !/[üß]/i.test(text) ? 'sv' : undefined))
+
+/** The language of a draft: that of the brand, else of the brief, else `otherwise`. */
+export const chooseDraftLanguage = (
+  records: Records,
+  workspace: string,
+  brief: string,
+  otherwise: MainLanguage,
+): MainLanguage => brandLanguageOf(records, workspace) ?? detectBriefLanguage(brief) ?? otherwise
+
+/**
+ * The templates for a post around the given words. If those are in another language than the post, or may be, nothing
+ * is added. `asked` is the language of the request, which decides for short names. `known` are the templates to choose
+ * from.
+ */
+export function chooseTemplates(
+  words: string,
+  lang: MainLanguage,
+  asked = lang,
+  known: Record<MainLanguage, PostTemplates> = WEEK_TEXTS,
+): PostTemplates {
+  const isName = splitIntoWords(words).length <= NAME_WORDS
+  const spoken = detectBriefLanguage(words) ?? (isName ? asked : undefined)
+  return spoken === lang ? known[lang] : plainTemplates(lang)
+}

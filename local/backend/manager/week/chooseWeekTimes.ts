@@ -1,0 +1,91 @@
+import { addDays, set } from 'date-fns'
+import type { BestTimes } from '../../../../shared/channels/bestTimes.ts'
+import { HOUR_MS } from '../../../../shared/durations.ts'
+import type { Topic } from './topic.ts'
+
+interface Week {
+  /** Midnight, in the workspace's time zone. */
+  monday: Date
+  now: number
+  /** The times at which posts did better than average, the best first. */
+  slots: BestTimes['slots']
+  /** Times of other scheduled posts, in milliseconds. */
+  scheduled: number[]
+}
+
+/** Chooses a time for each topic. Topics with a day keep it, and the others are spread over the week. */
+export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[], week: Week): Date[] {
+  const closed = topics.flatMap((topic) => topic.closed ?? [])
+  const taken: number[] = []
+  const days = topics.map(({ from, day }) => {
+    // A notice such as "closed on Thursday" must keep its day. A theme gives way if its day is taken or closed.
+    if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
+    const open = lastOpen(day, closed)
+    taken.push(open)
+    return open
+  })
+  const postsOn = WEEKEND.map((_, day) => countTimesOn(addDays(week.monday, day), week.scheduled))
+  for (const day of closed) postsOn[day] = NEVER
+  const free = spreadDays(topics.length - taken.length, taken, postsOn)
+  const busy = [...week.scheduled]
+  return days.map((day) => {
+    const time = freeTime(day ?? (free.shift() as number), busy, week)
+    busy.push(time.getTime())
+    return time
+  })
+}
+
+/** Counts the times on a day. `day` must be its midnight. */
+export function countTimesOn(day: Date, times: number[]): number {
+  const [from, to] = [day.getTime(), addDays(day, 1).getTime()]
+  return times.filter((time) => time >= from && time < to).length
+}
+
+/** The cost of a closed day, higher than any other, so that it is chosen only as a last resort. */
+const NEVER = 1000
+
+const lastOpen = (day: number, closed: number[]): number =>
+  closed.includes(day) ? lastOpen(day - 1, closed) : day
+
+/** The best free time on a day, or on the next day if this one is over. */
+function freeTime(day: number, busy: number[], week: Week): Date {
+  const { monday, now, slots } = week
+  const weekday = (day + 7) % 7
+  const best = slots.find((slot) => slot.weekday === weekday) ?? slots[0]
+  const time = findFreeHour(addDays(monday, day), busy, now, best?.hour)
+  return time ?? freeTime(day + 1, busy, week)
+}
+
+/** The cost of each day from Monday to Sunday. Weekdays are preferred. */
+const WEEKEND = [0, 0, 0, 0, 0, 0.7, 1.2]
+
+/** Chooses days for `count` more posts: as far from the other posts as possible, and with few scheduled posts. */
+function spreadDays(count: number, taken: number[], postsOn: number[]): number[] {
+  const free = WEEKEND.flatMap((_, day) => (taken.includes(day) ? [] : day))
+  const cost = (picked: number[]): number => {
+    const days = [...taken, ...picked].sort((a, b) => a - b)
+    const closeness = days.slice(1).map((day, index) => 1 / Math.max(0.5, day - (days[index] as number)))
+    const burdens = picked.map((day) => (WEEKEND[day] as number) + (postsOn[day] as number))
+    return [...closeness, ...burdens].reduce((sum, one) => sum + one, 0)
+  }
+  return combinations(free, count).reduce((best, one) => (cost(one) < cost(best) ? one : best))
+}
+
+const combinations = (days: number[], count: number): number[][] =>
+  count === 0
+    ? [[]]
+    : days.flatMap((day, index) =>
+        combinations(days.slice(index + 1), count - 1).map((others) => [day, ...others]),
+      )
+
+const USUAL_HOUR = 10
+/** The hours from 7:00 to 20:00, in which businesses publish. */
+const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
+
+/** The given hour, or the nearest one after `now` with no other post within an hour. */
+export function findFreeHour(day: Date, busy: number[], now: number, hour = USUAL_HOUR): Date | undefined {
+  const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
+  const times = [hour, ...byDistance].map((hours) => set(day, { hours }))
+  const isFree = (time: Date) => busy.every((other) => Math.abs(other - time.getTime()) >= HOUR_MS)
+  return times.find((time) => time.getTime() > now && isFree(time))
+}

@@ -1,0 +1,20 @@
+import { format } from 'date-fns'
+import { enGB } from 'date-fns/locale/en-GB'
+import { sv } from 'date-fns/locale/sv'
+
+/** The ways to write a day in English and Swedish: "Thursday", "torsdagen", "tors", "24 December", "24/12". */
+const namesOf = (day: Date): string[] => [
+  ...[enGB, sv].flatMap((locale) =>
+    ['EEEE', 'd MMMM', 'MMMM d'].map((pattern) => format(day, pattern, { locale })),
+  ),
+  `${format(day, 'EEE', { locale: sv })}(?!\\p{L})`,
+  format(day, 'd/M'),
+]
+
+/** The index in `days` of the day that a text names first, or -1. */
+export function findNamedDay(text: string, days: Date[]): number {
+  const places = days.map((day) =>
+    text.search(new RegExp(`(?<![\\p{L}\\d])(?:${namesOf(day).join('|')})(?!\\d)`, 'iu')),
+  )
+  return places.indexOf(Math.min(...places.filter((place) => place >= 0)))
+}

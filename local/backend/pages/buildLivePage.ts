@@ -1,0 +1,109 @@
+import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
+import { pageSalesKey } from '../../../shared/apps/salesStat.ts'
+import { normalizeBrand } from '../../../shared/brand/brand.ts'
+import { normalizePage, pageMediaIds } from '../../../shared/pages/document/normalizePage.ts'
+import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
+import type { PageForm } from '../../../shared/pages/render/renderOptions.ts'
+import { MAX_POSTS_SEARCHED, selectLatestPosts } from '../../../shared/pages/selectLatestPosts.ts'
+import { recordPath } from '../../../shared/recordPath.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { brandPath } from '../../brandRecord.ts'
+import type { Records } from '../../documents/records.ts'
+import type { Fields } from '../../documents/values.ts'
+import { lightPictureOf } from '../../media/lightPicture.ts'
+import { downloadPath } from '../../media/prepareMedia.ts'
+import type { Services } from '../../services.ts'
+import { getWorkspaceFlags } from '../../workspaceFlags.ts'
+import type { LivePage } from './livePage.ts'
+import { pageServiceOf } from './pagesService.ts'
+
+const readyMedia = (records: Records, workspace: string, id: string) => {
+  const media = records.readIn(workspace, 'media', id)
+  return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
+}
+
+/** The ids of the page's images that are in the media library. */
+export const listAvailableImages = (
+  { records }: Services,
+  workspace: string,
+  { content }: LivePage,
+): string[] => pageMediaIds(content).filter((id) => readyMedia(records, workspace, id))
+
+export const hasCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
+
+/** Everything that visitors would see if the page were published now. */
+export function buildLivePage(services: Services, workspace: string, page: PageRecord): LivePage {
+  const { records, clock } = services
+  const content = normalizePage(page.content)
+  const media = pageMediaIds(content).flatMap((id) => {
+    const copy = lightPictureOf(services, workspace, id)
+    const { width: w = 0, height: h = 0 } = readyMedia(records, workspace, id) ?? {}
+    return copy ? [[id, { url: downloadPath(copy), w, h }] as const] : []
+  })
+  return {
+    kind: page.kind,
+    slug: page.slug,
+    name: page.name,
+    brandName: records.readOrEmpty('workspaces', workspace).name ?? '',
+    content,
+    media: Object.fromEntries(media),
+    logo: findLogo(records, workspace),
+    forms: loadForms(records, workspace, content),
+    posts: findLatestPosts(services, workspace, content),
+    track: {
+      utm: areLinksTagged(records.get(recordPath(workspace, 'integrations', 'links'))),
+      ref: pageSalesKey(page.id),
+    },
+    lookedAt: new Date(clock.now()),
+  }
+}
+
+function findLogo(records: Records, workspace: string): LivePage['logo'] {
+  const kit = records.field(brandPath(workspace), 'kit')
+  const mediaId = normalizeBrand({ kit }).kit?.logoMediaId
+  const url = mediaId && readyMedia(records, workspace, mediaId)?.urls?.thumb
+  return url ? { mediaId, url } : null
+}
+
+function loadForms(
+  records: Records,
+  workspace: string,
+  { blocks }: LivePage['content'],
+): Record<string, PageForm> {
+  if (!getWorkspaceFlags(records, workspace).hasEmail) return {}
+  const ids = blocks.flatMap((block) => (block.type === 'form' && block.formId) || [])
+  return Object.fromEntries(
+    ids.flatMap((id) => {
+      const form = records.readIn(workspace, 'mailForms', id)
+      if (!form) return []
+      const { code, askName, enabled, emailLabel, nameLabel, button } = form
+      return [[id, { code, askName, enabled, emailLabel, nameLabel, button }]]
+    }),
+  )
+}
+
+/** The most posts that a block can show. */
+const MAX_POSTS = 9
+
+/**
+ * How many of the newest posts are searched for published ones. Posts are created in about the order in which they are
+ * published, so the latest ones are among these.
+ */
+const MAX_READ = 10 * MAX_POSTS_SEARCHED
+
+/** The latest published posts, if the page has a block that shows them. */
+export function findLatestPosts(
+  services: Services,
+  workspace: string,
+  { blocks }: LivePage['content'],
+): LivePage['posts'] {
+  if (!blocks.some(({ type }) => type === 'posts')) return []
+  const { records } = services
+  const isPublished = (_: string, { status }: Fields) => status?.stringValue === 'published'
+  const published = records
+    .newestIn(workspace, 'posts', isPublished, MAX_READ)
+    .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
+    .slice(0, MAX_POSTS_SEARCHED)
+  const mediaById = (id: string) => readyMedia(records, workspace, id)
+  return selectLatestPosts(published, mediaById, pageServiceOf(services)).slice(0, MAX_POSTS)
+}

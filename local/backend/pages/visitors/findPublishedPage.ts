@@ -1,0 +1,57 @@
+import type { Locale } from '../../../../shared/locales.ts'
+import { collectionPath } from '../../../../shared/recordPath.ts'
+import { parseTextOrEmpty } from '../../../../shared/stored.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
+import type { Records } from '../../../documents/records.ts'
+import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
+import { type LivePage, livePath } from '../livePage.ts'
+
+/** A published page, whether or not visitors may see it now. */
+export interface PublishedPage {
+  workspace: string
+  pageId: string
+  /** False while the page is taken down, or its workspace is suspended or has no landing pages. */
+  isOpen: boolean
+  lang: Locale
+  slug: string
+  /** Loaded only when it is used, since it is long. */
+  readonly live: LivePage
+}
+
+function readPublishedPage(records: Records, workspace: string, pageId: string): PublishedPage | undefined {
+  const path = livePath(workspace, pageId)
+  const lang = records.field(path, 'content', 'lang') as Locale | undefined
+  if (!lang) return undefined
+  const { isSuspended, hasPages } = getWorkspaceFlags(records, workspace)
+  return {
+    workspace,
+    pageId,
+    isOpen: hasPages && !isSuspended && !records.field(path, 'isTakenDown'),
+    lang,
+    slug: parseTextOrEmpty(records.field(path, 'slug')),
+    get live() {
+      return records.get<LivePage>(path) as LivePage
+    },
+  }
+}
+
+const bySlug: KeyOf = ({ slug }) => slug?.stringValue
+
+/** Finds a page by its address. An empty slug finds the link in bio. */
+export function findPublishedPage(
+  records: Records,
+  workspace: string,
+  slug: string,
+): PublishedPage | undefined {
+  const [pageId] = records.findIds(collectionPath(workspace, 'livePages'), bySlug, slug)
+  return pageId ? readPublishedPage(records, workspace, pageId) : undefined
+}
+
+/** The format that `pageKeyOf` returns. */
+const KEY = /^([\w-]+)\.([\w-]+)$/
+
+/** Finds the page that a view, tap or report belongs to. The key comes from the request, so it may be invalid. */
+export function findPublishedPageByKey(records: Records, key: string): PublishedPage | undefined {
+  const [, wsId, pageId = ''] = KEY.exec(key) ?? []
+  return wsId ? readPublishedPage(records, `workspaces/${wsId}`, pageId) : undefined
+}

@@ -1,0 +1,40 @@
+import { findMessageInInstruction } from '../mail/ai/findMailMessage.ts'
+import { isOrder } from '../manager/agent/orders.ts'
+import { parseTopic } from '../manager/agent/parseTopic.ts'
+import { collapseWhitespace } from '../manager/collapseWhitespace.ts'
+
+const POST =
+  '(?:posts?|captions?|inlägg|bildtext(?:er)?|beitr[aä]ge?|publication|publicación|légende|legenda)'
+
+/**
+ * Matches a brief that only names its topic, such as "Funny post about Mondays", but not "Our post about curls was
+ * great".
+ */
+const NAMES_TOPIC = new RegExp(
+  `^(?!(?:our|my|the|this|your|vårt|mitt|ditt|ert) )(?:\\p{L}+ ){0,2}${POST} (?:about|om)(?!\\p{L})`,
+  'iu',
+)
+
+/** Matches a request to write a post, but not calls to the followers such as "Write a comment" or "Skriv till oss". */
+const REQUESTS_POST = new RegExp(
+  '^(?:(?:please|can you|could you|snälla|kan du) )*' +
+    `(?:\\p{L}+ ){1,5}?${POST}(?!\\p{L})|` +
+    '(?:write|skriva?) (?:something|some|någo[tn]|några|two|three|four|five|två|tre|fyra|fem|\\d+)(?!\\p{L})',
+  'iu',
+)
+
+/** German, French, Spanish and Portuguese requests. The local backend writes only English and Swedish. */
+const FOREIGN_REQUEST = /^(?:schreib|écri|rédige|escrib|escrev)/iu
+
+/**
+ * Extracts what the followers should read: "Tell our followers that we are closed on Friday" becomes "we are closed on
+ * Friday". Undefined if the brief asks for a post without saying what about.
+ */
+export function extractPostContent(brief: string): string | undefined {
+  const text = collapseWhitespace(brief)
+  const isInstruction = isOrder(text)
+  const content =
+    findMessageInInstruction(text) ?? (isInstruction || NAMES_TOPIC.test(text) ? parseTopic(text) : undefined)
+  if (content) return content.words
+  return (isInstruction || FOREIGN_REQUEST.test(text)) && REQUESTS_POST.test(text) ? undefined : brief
+}

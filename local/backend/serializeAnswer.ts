@@ -1,0 +1,44 @@
+import { ANSWER_CHUNK_LENGTH, createPause } from '../createPause.ts'
+
+/** The JSON of an operation's answer, in pieces. A missing value becomes null, as in the hosted backend. */
+export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
+  const pause = createPause()
+  const pieces: Buffer[] = []
+  let text = ''
+  for (const part of splitJson({ result: answer }, 3)) {
+    text += part
+    if (text.length > ANSWER_CHUNK_LENGTH) {
+      pieces.push(Buffer.from(text))
+      text = ''
+    }
+    const others = pause()
+    if (others) await others
+  }
+  return [...pieces, Buffer.from(text)]
+}
+
+/** Yields the JSON in parts, since an answer and its lists may be long. Values below `depth` are one part each. */
+function* splitJson(value: unknown, depth: number): Generator<string> {
+  if (depth === 0 || typeof value !== 'object' || value === null) {
+    yield JSON.stringify(encode(value))
+    return
+  }
+  const isList = Array.isArray(value)
+  let sign = isList ? '[' : '{'
+  for (const [name, entry] of Object.entries(value)) {
+    yield isList ? sign : `${sign}${JSON.stringify(name)}:`
+    yield* splitJson(entry, depth - 1)
+    sign = ','
+  }
+  yield (sign === ',' ? '' : sign) + (isList ? ']' : '}')
+}
+
+/** Keeps only an object's enumerable properties, as the hosted backend does: a date becomes `{}`. */
+function encode(value: unknown): unknown {
+  if (value === undefined || value === null) return null
+  if (Array.isArray(value)) return value.map(encode)
+  if (typeof value === 'object')
+    return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, encode(entry)]))
+  if (typeof value === 'string' || typeof value === 'boolean' || Number.isFinite(value)) return value
+  throw new Error(`An answer can't hold ${String(value)}.`)
+}

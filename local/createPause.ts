@@ -1,0 +1,35 @@
+import { afterNewConnections } from './newConnections.ts'
+
+const TURN_MS = 8
+
+/** Characters of a long answer that are written at a time. Most answers fit into one piece. */
+export const ANSWER_CHUNK_LENGTH = 256 * 1024
+
+/** Tasks that wait for their turn to continue. */
+const waiting: (() => void)[] = []
+
+/** Resolves when this task may continue. New requests are accepted before each turn, however many tasks are waiting. */
+export const waitForTurn = (): Promise<void> =>
+  new Promise((begin) => {
+    waiting.push(begin)
+    if (waiting.length === 1) afterNewConnections(startNext)
+  })
+
+function startNext(): void {
+  waiting.shift()?.()
+  if (waiting.length > 0) afterNewConnections(startNext)
+}
+
+/**
+ * Yields to the event loop during long work. Call the returned function at each step and await its result: every few
+ * milliseconds, it lets other work run.
+ */
+export function createPause(): () => Promise<void> | undefined {
+  let endsAt = performance.now() + TURN_MS
+  return () => {
+    if (performance.now() < endsAt) return undefined
+    return waitForTurn().then(() => {
+      endsAt = performance.now() + TURN_MS
+    })
+  }
+}

@@ -1,0 +1,40 @@
+import { availableParallelism } from 'node:os'
+
+const MAX_PARALLEL = 2 * availableParallelism()
+
+/**
+ * A queue for one kind of heavy work. Each workspace runs one task at a time, and all together run `mostAtOnce`. An
+ * owner of many workspaces gets at most half of these slots.
+ */
+export function createWorkspaceQueue(ownerOf = (workspace: string) => workspace, mostAtOnce = MAX_PARALLEL) {
+  /** Workspaces with a running task, and their owners. */
+  const running = new Map<string, string>()
+  const waiting: { workspace: string; begin: () => void }[] = []
+
+  function canStart(workspace: string): boolean {
+    const owner = ownerOf(workspace)
+    const own = [...running.values()].filter((other) => other === owner).length
+    return !running.has(workspace) && own < mostAtOnce / 2
+  }
+
+  function startNext(): void {
+    const next = running.size < mostAtOnce && waiting.find(({ workspace }) => canStart(workspace))
+    if (!next) return
+    waiting.splice(waiting.indexOf(next), 1)
+    running.set(next.workspace, ownerOf(next.workspace))
+    next.begin()
+  }
+
+  return async <Result>(workspace: string, work: () => Promise<Result>): Promise<Result> => {
+    await new Promise<void>((begin) => {
+      waiting.push({ workspace, begin })
+      startNext()
+    })
+    try {
+      return await work()
+    } finally {
+      running.delete(workspace)
+      startNext()
+    }
+  }
+}

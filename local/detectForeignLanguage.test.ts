@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { detectForeignLanguage } from './detectForeignLanguage.ts'
+
+test.each([
+  ['Neue Öffnungszeiten ab Februar', 'de'],
+  ['20 % auf alle Farben im Januar', 'de'],
+  ['Nouveaux horaires du salon en février', 'fr'],
+  ['Tenemos hora libre para el viernes por la tarde', 'es'],
+  ['Temos horário livre para você na sexta', 'pt'],
+  ['A wine tasting for a small group', undefined],
+  ['We do a free yoga class on Monday. Bring a mat.', undefined],
+  ['Vinprovning den 14 mars. Boka bord.', undefined],
+  ['En ny frisör', undefined],
+  ['Menu', undefined],
+])('"%s" is in "%s"', (text, language) => {
+  expect(detectForeignLanguage(text)).toBe(language)
+})

@@ -1,0 +1,229 @@
+import { randomUUID } from 'node:crypto'
+import type { ServerResponse } from 'node:http'
+import { HTTP_CODES, StatusError } from '../status.ts'
+
+/**
+ * Handles the client's messages on one channel. An error thrown by `receive` is sent to the client and ends the stream.
+ */
+export interface Stream {
+  receive(message: unknown): void | Promise<void>
+  close(): void
+}
+
+/** `held`: how many bytes of memory only this message occupies, until the client has acknowledged it. */
+export type Send = (message: unknown, held?: number) => void
+
+/** Ends the stream with an error that no message of the client has caused. */
+export type Fail = (error: unknown) => void
+
+interface Waiting {
+  message: unknown[]
+  held: number
+}
+
+/**
+ * Limits of one batch, in messages and in characters. The client parses the whole batch again whenever more of it
+ * arrives.
+ */
+const BATCH = 500
+const BATCH_LENGTH = 1_000_000
+const NOOP_AFTER_MS = 20_000
+const ABANDONED_AFTER_MS = 90_000
+/** Bytes of unacknowledged messages, beyond which the session ends. The client then opens a new one and resumes. */
+const MAX_UNREAD_BYTES = 64 * 1024 * 1024
+const MESSAGE_BYTES = 300
+/** While this many messages are unacknowledged, the client's further requests wait. */
+const MAX_UNREAD = 50_000
+const MAX_RECEIVED = 2000
+/** How long the client's messages may block the event loop at a time. */
+const TURN_MS = 10
+
+/** A chunk is the length of its JSON text in UTF-16 units, a newline, and the text. */
+export const chunk = (data: unknown): string => chunkOf(JSON.stringify(data))
+
+const chunkOf = (text: string) => `${text.length}\n${text}`
+
+/**
+ * One session of the WebChannel protocol. The client's messages arrive by POST. Ours are sent on a GET that stays open,
+ * and sent again on the next GET until the client acknowledges them.
+ */
+export class ChannelSession {
+  readonly id = randomUUID()
+  readonly #onEnd: () => void
+  #stream: Stream | undefined
+  #received: unknown[] = []
+  #nextReceived = 0
+  #isWorking = false
+  /** Messages that the client has not acknowledged, in order. The first has the id `#acknowledged + 1`. */
+  #waiting: Waiting[] = []
+  #held = 0
+  #acknowledged = 0
+  #sentId = 0
+  #response: ServerResponse | undefined
+  #endsAfterBatch = false
+  #flushing = false
+  #hasEnded = false
+  #noopTimer: NodeJS.Timeout | undefined
+  #abandonedTimer: NodeJS.Timeout | undefined
+
+  constructor(open: (send: Send, fail: Fail) => Stream, onEnd: () => void) {
+    this.#onEnd = onEnd
+    this.#stream = open(
+      (message, held) => this.#send([message], held),
+      (error) => this.#failWith(error),
+    )
+    this.#waitForClient()
+  }
+
+  get #lastId(): number {
+    return this.#acknowledged + this.#waiting.length
+  }
+
+  /**
+   * Skips messages that have come before: a client that missed our response sends them again under the same numbers.
+   */
+  receive(messages: unknown[], first = this.#nextReceived): void {
+    const fresh = messages.slice(Math.max(0, this.#nextReceived - first))
+    if (this.#stream) this.#received = this.#received.concat(fresh)
+    this.#nextReceived = Math.max(this.#nextReceived, first + messages.length)
+    if (this.#received.length > MAX_RECEIVED) this.end()
+    void this.#processMessages()
+  }
+
+  /** Forgets all messages up to `lastId`, which the client has received. Ids that were never sent don't count. */
+  acknowledge(lastId: number): void {
+    const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledged
+    if (!(count > 0)) return
+    for (const { held } of this.#waiting.splice(0, count)) this.#held -= held
+    this.#acknowledged += count
+    void this.#processMessages()
+  }
+
+  /** The response to a POST: whether a GET is open, and the id of the last message. */
+  state(): [number, number, number] {
+    return [this.#response ? 1 : 0, this.#lastId, 0]
+  }
+
+  attach(response: ServerResponse, acknowledged: number, endsAfterBatch: boolean): void {
+    this.#response?.end()
+    // After a failure the timer runs on, since the client only has to fetch the error.
+    if (this.#stream) clearTimeout(this.#abandonedTimer)
+    this.#response = response
+    this.#endsAfterBatch = endsAfterBatch
+    this.acknowledge(acknowledged)
+    this.#sentId = this.#acknowledged
+    response.on('close', () => {
+      if (this.#response === response) this.#detach()
+    })
+    response.on('drain', () => this.#flush())
+    response.writeHead(200, {
+      'Content-Type': 'text/plain; charset=utf-8',
+      'Cache-Control': 'no-cache, no-store',
+    })
+    response.flushHeaders()
+    this.#flush()
+  }
+
+  /** Ends the stream and sends the error to the client. */
+  fail({ status, message }: StatusError): void {
+    if (!this.#stream) return
+    this.#closeStream()
+    this.#waitForClient()
+    this.#send([{ error: { code: HTTP_CODES[status], status, message } }])
+  }
+
+  end(): void {
+    if (this.#hasEnded) return
+    this.#hasEnded = true
+    clearTimeout(this.#abandonedTimer)
+    clearTimeout(this.#noopTimer)
+    this.#closeStream()
+    this.#waiting = []
+    this.#response?.end()
+    this.#response = undefined
+    this.#onEnd()
+  }
+
+  #closeStream(): void {
+    this.#stream?.close()
+    this.#stream = undefined
+    this.#received = []
+  }
+
+  /** Passes the client's messages to the stream one by one, and lets other work run every few milliseconds. */
+  async #processMessages(): Promise<void> {
+    if (this.#isWorking) return
+    this.#isWorking = true
+    let end = performance.now() + TURN_MS
+    while (this.#stream && this.#received.length > 0 && this.#waiting.length < MAX_UNREAD) {
+      try {
+        const answered = this.#stream.receive(this.#received.shift())
+        if (answered) await answered
+      } catch (error) {
+        this.#failWith(error)
+      }
+      if (performance.now() < end) continue
+      await new Promise(setImmediate)
+      end = performance.now() + TURN_MS
+    }
+    this.#isWorking = false
+  }
+
+  #failWith(error: unknown): void {
+    const known = error instanceof StatusError ? error : new StatusError('INTERNAL', 'Something went wrong.')
+    if (HTTP_CODES[known.status] >= 500) console.error('[local]', known === error ? known.message : error)
+    this.fail(known)
+  }
+
+  #send(message: unknown[], held = 0): void {
+    if (this.#hasEnded) return
+    this.#waiting.push({ message, held: held + MESSAGE_BYTES })
+    this.#held += held + MESSAGE_BYTES
+    if (this.#held > MAX_UNREAD_BYTES) this.end()
+    if (this.#flushing) return
+    this.#flushing = true
+    setImmediate(() => {
+      this.#flushing = false
+      this.#flush()
+    })
+  }
+
+  /** Sends as much as the client accepts. An error ends only this session. */
+  #flush(): void {
+    try {
+      while (this.#response && !this.#response.writableNeedDrain && this.#sentId < this.#lastId) {
+        this.#response.write(chunkOf(this.#nextBatch()))
+        if (!this.#endsAfterBatch) continue
+        this.#response.end()
+        this.#detach()
+      }
+    } catch (error) {
+      console.error('[local] A channel failed', error)
+      this.end()
+    }
+    clearTimeout(this.#noopTimer)
+    if (this.#response) this.#noopTimer = setTimeout(() => this.#send(['noop']), NOOP_AFTER_MS)
+  }
+
+  #nextBatch(): string {
+    const texts: string[] = []
+    for (let length = 0; this.#sentId < this.#lastId && texts.length < BATCH && length < BATCH_LENGTH; ) {
+      const next = this.#waiting[this.#sentId - this.#acknowledged]
+      const text = JSON.stringify([++this.#sentId, next?.message])
+      texts.push(text)
+      length += text.length
+    }
+    return `[${texts.join(',')}]`
+  }
+
+  #detach(): void {
+    this.#response = undefined
+    clearTimeout(this.#noopTimer)
+    this.#waitForClient()
+  }
+
+  #waitForClient(): void {
+    clearTimeout(this.#abandonedTimer)
+    this.#abandonedTimer = setTimeout(() => this.end(), ABANDONED_AFTER_MS)
+  }
+}

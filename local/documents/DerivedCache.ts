@@ -1,0 +1,74 @@
+import type { StoredDocument } from './document.ts'
+import { type RecordData, Records, workspaceOf } from './records.ts'
+import type { DocumentStore } from './store.ts'
+
+/** The reads that `DerivedCache` can track. */
+export type ReadableRecords = Pick<Records, 'get' | 'read' | 'readOrEmpty' | 'readIn' | 'field'>
+
+class TrackedRecords extends Records {
+  readonly #documents: DocumentStore
+  readonly noted = new Map<string, StoredDocument | undefined>()
+
+  constructor(documents: DocumentStore) {
+    super(documents)
+    this.#documents = documents
+  }
+
+  override get<T = RecordData>(path: string): T | undefined {
+    this.#note(path)
+    return super.get<T>(path)
+  }
+
+  override field(path: string, ...names: string[]): unknown {
+    this.#note(path)
+    return super.field(path, ...names)
+  }
+
+  #note(path: string): void {
+    for (const one of [path, workspaceOf(path)]) this.noted.set(one, this.#documents.get(one))
+  }
+}
+
+interface CacheEntry<Made> {
+  value: Made
+  sources: ReadonlyMap<string, StoredDocument | undefined>
+}
+
+/**
+ * An LRU cache for values that are slow to compute from records and that many people need. A value is computed again
+ * once one of its records has changed. Stored documents are never modified, only replaced, so comparing references is
+ * enough.
+ */
+export class DerivedCache<Made> {
+  readonly #documents: DocumentStore
+  readonly #make: (records: ReadableRecords, path: string) => Made
+  readonly #maxEntries: number
+  readonly #entries = new Map<string, CacheEntry<Made>>()
+
+  constructor(documents: DocumentStore, make: (records: ReadableRecords, path: string) => Made, most = 100) {
+    this.#documents = documents
+    this.#make = make
+    this.#maxEntries = most
+  }
+
+  /** `path` is the main record that the value is computed from. */
+  get(path: string): Made {
+    const kept = this.#entries.get(path)
+    const current = kept && this.#isCurrent(kept) ? kept : this.#compute(path)
+    this.#entries.delete(path)
+    this.#entries.set(path, current)
+    const [oldest = ''] = this.#entries.keys()
+    if (this.#entries.size > this.#maxEntries) this.#entries.delete(oldest)
+    return current.value
+  }
+
+  #isCurrent({ sources }: CacheEntry<Made>): boolean {
+    for (const [path, document] of sources) if (this.#documents.get(path) !== document) return false
+    return true
+  }
+
+  #compute(path: string): CacheEntry<Made> {
+    const records = new TrackedRecords(this.#documents)
+    return { value: this.#make(records, path), sources: records.noted }
+  }
+}

@@ -1,0 +1,110 @@
+import { MINUTE_MS } from '../../shared/durations.ts'
+import { afterNewConnections } from '../newConnections.ts'
+import { StatusError } from '../status.ts'
+
+/** Long work in small steps, so that other work can run in between. */
+export type Steps<Result = void> = Generator<void, Result>
+
+/** Wraps a task that can't be divided into steps. */
+export function* asSingleStep<Result>(task: () => Result): Steps<Result> {
+  yield
+  return task()
+}
+
+interface Job {
+  steps: Steps<unknown>
+  resolve: (result: never) => void
+  reject: (error: unknown) => void
+}
+
+/** How long all jobs together may block the event loop at a time. */
+const TURN_MS = 10
+/** Processing time for each person in a minute. Opening Brindlemark with years of posts takes a few seconds. */
+const MAX_MS_PER_MINUTE = 30_000
+
+/** A fair scheduler: each person's jobs run one after the other, and people take turns. */
+export class FairQueue {
+  readonly #turnMs: number
+  readonly #mostMs: number
+  readonly #mostWaiting: number
+  /** The queued jobs of each person. The first entry is next. */
+  readonly #waiting = new Map<unknown, Job[]>()
+  #isWorking = false
+  #turnEndsAt = 0
+  readonly #used = new Map<unknown, number>()
+  #countsUntil = 0
+
+  /** `mostWaiting`: how many jobs of one person may be queued. For jobs that hold much memory. */
+  constructor(turnMs = TURN_MS, mostMs = MAX_MS_PER_MINUTE, mostWaiting = Number.POSITIVE_INFINITY) {
+    this.#turnMs = turnMs
+    this.#mostMs = mostMs
+    this.#mostWaiting = mostWaiting
+  }
+
+  /** Starts at once if nothing else is running. Rejects if the person has asked for too much. */
+  run<Result>(person: unknown, steps: Steps<Result>): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      const job = { steps, resolve, reject }
+      const jobs = this.#waiting.get(person)
+      if (jobs && jobs.length >= this.#mostWaiting) return reject(tooMuchError())
+      if (jobs) jobs.push(job)
+      else this.#waiting.set(person, [job])
+      this.#runTurn()
+    })
+  }
+
+  #runTurn(): void {
+    // A running job may add another.
+    if (this.#isWorking) return
+    this.#isWorking = true
+    if (this.#turnEndsAt === 0) this.#beginTurn()
+    for (const [person, jobs] of this.#waiting) {
+      const begunAt = performance.now()
+      if (begunAt >= this.#turnEndsAt) break
+      if (this.#timeUsedBy(person) > this.#mostMs)
+        for (const { reject } of jobs.splice(0)) reject(tooMuchError())
+      else this.#runJob(jobs)
+      this.#used.set(person, this.#timeUsedBy(person) + performance.now() - begunAt)
+      this.#waiting.delete(person)
+      if (jobs.length > 0) this.#waiting.set(person, jobs)
+    }
+    this.#isWorking = false
+  }
+
+  #beginTurn(): void {
+    const now = performance.now()
+    this.#turnEndsAt = now + this.#turnMs
+    if (now >= this.#countsUntil) {
+      this.#used.clear()
+      this.#countsUntil = now + MINUTE_MS
+    }
+    afterNewConnections(() => {
+      this.#turnEndsAt = 0
+      if (this.#waiting.size > 0) this.#runTurn()
+    })
+  }
+
+  /** Runs the first job until it is done or the turn is over. */
+  #runJob(jobs: Job[]): void {
+    const { steps, resolve, reject } = jobs[0] as Job
+    try {
+      do {
+        const { done, value } = steps.next()
+        if (!done) continue
+        jobs.shift()
+        resolve(value as never)
+        return
+      } while (performance.now() < this.#turnEndsAt)
+    } catch (error) {
+      jobs.shift()
+      reject(error)
+    }
+  }
+
+  #timeUsedBy(person: unknown): number {
+    return this.#used.get(person) ?? 0
+  }
+}
+
+export const tooMuchError = () =>
+  new StatusError('RESOURCE_EXHAUSTED', 'You have asked for too much at once. Try again in a minute.')

@@ -1,0 +1,187 @@
+import { expect, test, vi } from 'vitest'
+import type { Caller } from '../caller.ts'
+import { Clock } from '../clock.ts'
+import type { Send } from './ChannelSession.ts'
+import { FairQueue } from './FairQueue.ts'
+import { ListenStream } from './ListenStream.ts'
+import { Records, setRecord } from './records.ts'
+import { DocumentStore } from './store.ts'
+
+const DATABASE = 'projects/local/databases/(default)'
+const ADA = { uid: 'ada', email: 'ada@gym.se', emailVerified: true }
+
+/** Each request is answered in one go, without a pause for other work. */
+const openListen = (store: DocumentStore, caller: Caller | undefined, send: Send) =>
+  new ListenStream({ store, work: new FairQueue(Infinity) }, caller, send, fail)
+
+function fail(error: unknown): never {
+  throw error
+}
+
+interface Answer {
+  documentChange?: { document: { name: string } }
+  documentRemove?: { document: string }
+  documentDelete?: { document: string }
+  targetChange?: { targetChangeType: string; resumeToken?: string }
+}
+
+/** Listens to the posts of w1. Returns the changes that the client gets, and its resume token. */
+function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
+  const answers: Answer[] = []
+  const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
+  const query = {
+    parent: `${DATABASE}/documents/workspaces/w1`,
+    structuredQuery: { from: [{ collectionId: 'posts' }], ...structuredQuery },
+  }
+  void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query, resumeToken } })
+  stream.close()
+  const heard = answers.flatMap(({ documentChange, documentRemove, documentDelete, targetChange }) => {
+    const gone = documentRemove?.document ?? documentDelete?.document
+    if (targetChange) return targetChange.targetChangeType === 'RESET' ? 'all again' : []
+    return `${gone ? '-' : ''}${(gone ?? documentChange?.document.name ?? '').split('/').at(-1)}`
+  })
+  return { heard, token: answers.at(-1)?.targetChange?.resumeToken }
+}
+
+test('a client that resumes gets only the changes that it missed', () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  records.set('workspaces/w1', {})
+  const post = (id: string, status: string, n: number) =>
+    records.set(`workspaces/w1/posts/${id}`, { status, n })
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  for (const [n, id] of ['a', 'b', 'c', 'd'].entries()) post(id, 'draft', n)
+
+  const drafts = {
+    where: {
+      fieldFilter: { field: { fieldPath: 'status' }, op: 'EQUAL', value: { stringValue: 'draft' } },
+    },
+  }
+  const firstTwo = { orderBy: [{ field: { fieldPath: 'n' } }], limit: 2 }
+  const all = ask(store, drafts)
+  const two = ask(store, firstTwo)
+  expect(all.heard).toEqual(['a', 'b', 'c', 'd'])
+  expect(two.heard).toEqual(['a', 'b'])
+
+  records.set('workspaces/w1/members/eva', { role: 'editor' })
+  expect(ask(store, drafts, all.token).heard).toEqual([])
+  expect(ask(store, firstTwo, two.token).heard).toEqual([])
+
+  post('a', 'published', 0)
+  post('b', 'draft', 9)
+  post('e', 'draft', 5)
+  records.remove('workspaces/w1/posts/c')
+  expect(ask(store, drafts, all.token).heard).toEqual(['-a', 'b', 'e', '-c'])
+  expect(ask(store, firstTwo, two.token).heard).toEqual(['all again', 'a', 'd'])
+
+  const restarted = new DocumentStore(new Clock())
+  const members = [setRecord('workspaces/w1', {}), setRecord('workspaces/w1/members/ada', { role: 'owner' })]
+  new Records(restarted).commit(members)
+  expect(ask(restarted, drafts, all.token).heard).toEqual(['all again'])
+})
+
+test('a client that disconnected during a long list gets all of it again', () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  records.set('workspaces/w1', {})
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  records.commit(Array.from({ length: 1500 }, (_, n) => setRecord(`workspaces/w1/posts/p${n}`, { n })))
+  const answers: Answer[] = []
+  const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
+  const query = {
+    parent: `${DATABASE}/documents/workspaces/w1`,
+    structuredQuery: { from: [{ collectionId: 'posts' }] },
+  }
+  void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query } })
+  stream.close()
+  const [first] = answers.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
+  expect(ask(store, {}, first).heard).toHaveLength(1501)
+})
+
+test('a list that is sent in portions includes changes made meanwhile', async () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  records.set('workspaces/w1', {})
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  const post = (id: number, n: number) => setRecord(`workspaces/w1/posts/p${id}`, { n })
+  records.commit(Array.from({ length: 3000 }, (_, id) => post(id, id)))
+  const shown = new Map<number, Map<string, unknown>>([1, 2].map((id) => [id, new Map()]))
+  const send = (message: unknown) => {
+    const { documentChange, documentRemove, documentDelete } = message as {
+      documentChange?: { document: { name: string; fields: object }; targetIds: number[] }
+    } & Record<
+      'documentRemove' | 'documentDelete',
+      { document: string; removedTargetIds: number[] } | undefined
+    >
+    const gone = documentRemove ?? documentDelete
+    if (gone) shown.get(gone.removedTargetIds[0] as number)?.delete(gone.document)
+    if (!documentChange) return
+    const { document, targetIds } = documentChange
+    shown.get(targetIds[0] as number)?.set(document.name, document.fields)
+  }
+  const stream = new ListenStream({ store, work: new FairQueue(0.2) }, ADA, send, fail)
+  const orderBy = [{ field: { fieldPath: 'n' } }]
+  const lists = [{}, { orderBy, limit: 20 }].map((more, index) => {
+    const query = {
+      parent: `${DATABASE}/documents/workspaces/w1`,
+      structuredQuery: { from: [{ collectionId: 'posts' }], ...more },
+    }
+    return stream.receive({ database: DATABASE, addTarget: { targetId: index + 1, query } })
+  })
+  for (let round = 0; round < 60; round++) {
+    records.commit([post(round, 3000 - round), post(2000 + round, -round)])
+    if (round % 3 === 0) records.remove(`workspaces/w1/posts/p${2000 + round}`)
+    await new Promise(setImmediate)
+  }
+  await Promise.all([...lists, stream.receive({})])
+  stream.close()
+
+  const stored = Array.from(store.collection('workspaces/w1/posts'), ({ path, fields }) => ({ path, fields }))
+  const named = (documents: typeof stored) =>
+    new Map(documents.map(({ path, fields }) => [`${DATABASE}/documents/${path}`, fields]))
+  expect(shown.get(1)).toEqual(named(stored))
+  stored.sort((a, b) => Number(a.fields.n?.integerValue) - Number(b.fields.n?.integerValue))
+  expect(shown.get(2)).toEqual(named(stored.slice(0, 20)))
+})
+
+test('revoked access ends a listener at once, and unrelated commits cause no permission check', () => {
+  const store = new DocumentStore(new Clock())
+  const records = new Records(store)
+  for (const id of ['w1', 'w2']) records.set(`workspaces/${id}`, {})
+  records.set('workspaces/w1/members/ada', { role: 'owner' })
+  const answers: { targetChange?: { targetChangeType: string; targetIds?: number[]; cause?: object } }[] = []
+  const stream = openListen(store, ADA, (message) => answers.push(message as (typeof answers)[number]))
+  const refused = () =>
+    answers.flatMap(({ targetChange: change }) =>
+      change?.cause ? [[change.targetIds?.[0], change.cause]] : [],
+    )
+  const parent = `${DATABASE}/documents/workspaces/w1`
+  const structuredQuery = { from: [{ collectionId: 'posts' }] }
+  void stream.receive({ database: DATABASE, addTarget: { targetId: 1, query: { parent, structuredQuery } } })
+  void stream.receive({ addTarget: { targetId: 2, documents: { documents: [parent] } } })
+
+  const read = vi.spyOn(store, 'get')
+  records.set('workspaces/w2/posts/p1', {})
+  records.set('workspaces/w1/media/m1', {})
+  expect(read).not.toHaveBeenCalledWith('workspaces/w1/members/ada')
+
+  records.remove('workspaces/w1/members/ada')
+  const denied = expect.objectContaining({ code: 7 })
+  expect(refused()).toEqual([
+    [1, denied],
+    [2, denied],
+  ])
+  stream.close()
+})
+
+test('a connection has a thousand listen targets at most', () => {
+  const store = new DocumentStore(new Clock())
+  const answers: unknown[] = []
+  const stream = openListen(store, undefined, (message) => answers.push(message))
+  const documents = [`${DATABASE}/documents/config/signup`]
+  for (let targetId = 1; targetId <= 1001; targetId++) {
+    void stream.receive({ database: DATABASE, addTarget: { targetId, documents: { documents } } })
+  }
+  stream.close()
+  expect(JSON.stringify(answers).match(/"cause":{"code":\d+/g)).toEqual(['"cause":{"code":8'])
+})

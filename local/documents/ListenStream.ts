@@ -1,0 +1,267 @@
+import type { Caller } from '../caller.ts'
+import { type Status, StatusError } from '../status.ts'
+import type { Fail, Send, Stream } from './ChannelSession.ts'
+import type { DocumentChange, StoredDocument } from './document.ts'
+import { estimateMemory } from './entries.ts'
+import type { FairQueue, Steps } from './FairQueue.ts'
+import { LiveView, type Selection } from './LiveView.ts'
+import { memberPath } from './membership.ts'
+import { DocumentQuery, type StructuredQuery } from './query.ts'
+import { denyPermission, mayReadCollection, mayReadDocument } from './rules.ts'
+import { type Commit, type DocumentStore, listChangedPaths } from './store.ts'
+import { isTime } from './wellFormed.ts'
+import { documentPathOf, pathOf, rootOf, toWire } from './wire.ts'
+
+interface WireTarget {
+  targetId: number
+  query?: { parent: string; structuredQuery: StructuredQuery }
+  documents?: { documents: string[] }
+  resumeToken?: string
+}
+
+interface ListenRequest {
+  database?: string
+  addTarget?: WireTarget
+  removeTarget?: number
+}
+
+interface Target {
+  view: LiveView
+  mayRead: () => boolean
+  /** A commit to one of these paths updates the target: its collection or documents, and the caller's memberships. */
+  watchedPaths: string[]
+}
+
+type Selected = Pick<Target, 'mayRead' | 'watchedPaths'> & { selection: Selection }
+
+/** Several tabs of one browser share a connection, and a screen needs some dozens of targets. */
+const MAX_TARGETS = 1000
+const MAX_DOCUMENTS = 100
+
+/** Documents that a client gets before each snapshot of a long list. Its page freezes while it stores them. */
+const PORTION = 1000
+
+/** The resume token for a part of a list. Nothing can resume from it, so the client gets the whole list again. */
+const PARTIAL_TOKEN = Buffer.from('begun').toString('base64')
+
+const RPC_CODES: Partial<Record<Status, number>> = {
+  INVALID_ARGUMENT: 3,
+  PERMISSION_DENIED: 7,
+  RESOURCE_EXHAUSTED: 8,
+  FAILED_PRECONDITION: 9,
+}
+
+interface Services {
+  store: DocumentStore
+  work: FairQueue
+}
+
+/** The stream of live queries. The client adds and removes targets, and commits update them. */
+export class ListenStream implements Stream {
+  readonly #store: DocumentStore
+  readonly #work: FairQueue
+  readonly #caller: Caller | undefined
+  readonly #send: Send
+  readonly #targets = new Map<number, Target>()
+  readonly #listener: (commit: Commit) => void
+  /** Commits that the targets have not been updated for yet. */
+  readonly #waiting: Commit[] = []
+  #root = ''
+  #isClosed = false
+
+  constructor({ store, work }: Services, caller: Caller | undefined, send: Send, fail: Fail) {
+    this.#store = store
+    this.#work = work
+    this.#caller = caller
+    this.#send = send
+    this.#listener = (commit) => {
+      this.#waiting.push(commit)
+      void this.#schedule(this.#catchUp()).catch(fail)
+    }
+  }
+
+  receive(request: ListenRequest): Promise<void> {
+    return this.#schedule(this.#answer(request))
+  }
+
+  close(): void {
+    this.#isClosed = true
+    for (const { watchedPaths } of this.#targets.values()) {
+      for (const path of watchedPaths) this.#store.unwatch(path, this.#listener)
+    }
+    this.#targets.clear()
+  }
+
+  /** People take turns. Callers who are not signed in are told apart by their connection. */
+  #schedule(steps: Steps): Promise<void> {
+    return this.#work.run(this.#caller?.uid ?? this, this.#untilClosed(steps))
+  }
+
+  *#untilClosed(steps: Steps): Steps {
+    while (!this.#isClosed && !steps.next().done) yield
+  }
+
+  *#answer({ database, addTarget, removeTarget }: ListenRequest): Steps {
+    if (database) this.#root = rootOf(database)
+    if (addTarget) yield* this.#add(addTarget)
+    if (removeTarget) {
+      this.#remove(removeTarget)
+      this.#sendTargetChange('REMOVE', removeTarget)
+    }
+  }
+
+  #remove(id: number): void {
+    const { watchedPaths } = this.#targets.get(id) ?? {}
+    if (!watchedPaths) return
+    this.#targets.delete(id)
+    const others = [...this.#targets.values()]
+    for (const path of watchedPaths) {
+      if (!others.some((other) => other.watchedPaths.includes(path)))
+        this.#store.unwatch(path, this.#listener)
+    }
+  }
+
+  *#add(wire: WireTarget): Steps {
+    const id = wire.targetId
+    if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
+    // Older commits go first: the new target ends with a snapshot for all targets, after which the client ignores older
+    // changes.
+    yield* this.#catchUp()
+    yield* this.#refuseOnError(id, this.#begin(id, wire))
+  }
+
+  *#begin(id: number, wire: WireTarget): Steps {
+    this.#remove(id)
+    if (this.#targets.size >= MAX_TARGETS) {
+      throw new StatusError('RESOURCE_EXHAUSTED', 'This connection follows too much at once.')
+    }
+    const { selection, mayRead, watchedPaths } = this.#selectionOf(wire)
+    if (!mayRead()) denyPermission()
+    const view = new LiveView(selection, this.#store)
+    // Later commits are queued, and update the target once it is complete.
+    this.#targets.set(id, { view, mayRead, watchedPaths })
+    for (const path of watchedPaths) this.#store.watch(path, this.#listener)
+    const readTime = this.#store.readTime()
+    const missed = this.#changesSince(wire.resumeToken)
+    const isAllKnown = missed && !selection.part
+    const documents = isAllKnown ? [] : yield* view.begin()
+    this.#sendTargetChange('ADD', id)
+    const news = missed && (yield* view.changesFor(missed))
+    if (news) yield* this.#sendChanges(news, id, readTime)
+    else {
+      if (wire.resumeToken) this.#sendTargetChange('RESET', id)
+      for (const [index, document] of documents.entries()) {
+        yield
+        const isPortionFull = index > 0 && index % PORTION === 0
+        // After a reset, the client would take the documents that have not arrived yet for deleted.
+        if (isPortionFull && !wire.resumeToken) this.#sendSnapshot(readTime, PARTIAL_TOKEN)
+        this.#sendDocument(document, id)
+      }
+    }
+    this.#sendTargetChange('CURRENT', id, { readTime, resumeToken: this.#buildResumeToken(readTime) })
+    this.#sendSnapshot(readTime)
+  }
+
+  #selectionOf({ query: wire, documents }: WireTarget): Selected {
+    if (wire) {
+      const query = new DocumentQuery(pathOf(wire.parent), wire.structuredQuery, this.#root)
+      const mayRead = () => mayReadCollection(this.#caller, query, this.#store)
+      return { selection: query, mayRead, watchedPaths: this.#withMemberships([query.collection]) }
+    }
+    const names = documents?.documents ?? []
+    if (!Array.isArray(names) || names.length > MAX_DOCUMENTS) {
+      throw new StatusError('INVALID_ARGUMENT', `A target names up to ${MAX_DOCUMENTS} documents.`)
+    }
+    const paths = names.map(documentPathOf)
+    return {
+      selection: {
+        *run(store) {
+          return paths.flatMap((path) => store.get(path) ?? [])
+        },
+        matches: ({ path }) => paths.includes(path),
+      },
+      mayRead: () => paths.every((path) => mayReadDocument(this.#caller, path, this.#store)),
+      watchedPaths: this.#withMemberships(paths),
+    }
+  }
+
+  /** Adds the caller's membership of each workspace, since their role may change at any time. */
+  #withMemberships(paths: string[]): string[] {
+    const { uid } = this.#caller ?? {}
+    const workspaces = new Set(paths.flatMap((path) => /^workspaces\/([^/]+)/.exec(path)?.[1] ?? []))
+    return uid ? [...paths, ...[...workspaces].map((wsId) => memberPath(wsId, uid))] : paths
+  }
+
+  *#catchUp(): Steps {
+    for (let commit = this.#waiting.shift(); commit; commit = this.#waiting.shift())
+      yield* this.#follow(commit)
+  }
+
+  *#follow(commit: Commit): Steps {
+    const touched = listChangedPaths(commit.changes)
+    let isConcerned = false
+    for (const [id, target] of this.#targets) {
+      yield
+      if (!target.watchedPaths.some((path) => touched.has(path))) continue
+      if (yield* this.#refuseOnError(id, this.#update(id, target, commit))) isConcerned = true
+    }
+    if (isConcerned) this.#sendSnapshot(commit.time)
+  }
+
+  /** Returns whether the target has changed. */
+  *#update(id: number, { view, mayRead }: Target, commit: Commit): Steps<boolean> {
+    if (!mayRead()) denyPermission()
+    const news = yield* view.update(commit)
+    yield* this.#sendChanges(news, id, commit.time)
+    return news.size > 0
+  }
+
+  /** A target that is invalid or may not be read ends, while the others go on. */
+  *#refuseOnError<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
+    try {
+      return yield* steps
+    } catch (error) {
+      if (!(error instanceof StatusError)) throw error
+      this.#remove(id)
+      const code = RPC_CODES[error.status] ?? RPC_CODES.INVALID_ARGUMENT
+      this.#sendTargetChange('REMOVE', id, { cause: { code, message: error.message } })
+      return undefined
+    }
+  }
+
+  *#sendChanges(news: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
+    for (const [path, document] of news) {
+      yield
+      // Once the store has a newer version, only this message keeps the document in memory, so its size counts.
+      if (document) this.#sendDocument(document, id, estimateMemory(document))
+      else this.#sendRemoval(path, id, readTime)
+    }
+  }
+
+  #sendRemoval(path: string, id: number, readTime: string): void {
+    const gone = { document: this.#root + path, removedTargetIds: [id], readTime }
+    this.#send(this.#store.get(path) ? { documentRemove: gone } : { documentDelete: gone })
+  }
+
+  #sendDocument(document: StoredDocument, targetId: number, held = 0): void {
+    this.#send({ documentChange: { document: toWire(document, this.#root), targetIds: [targetId] } }, held)
+  }
+
+  #sendTargetChange(targetChangeType: string, targetId: number, more: object = {}): void {
+    this.#send({ targetChange: { targetChangeType, targetIds: [targetId], ...more } })
+  }
+
+  #sendSnapshot(readTime: string, resumeToken = this.#buildResumeToken(readTime)): void {
+    this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
+  }
+
+  /** The resume token tells which changes a returning client has seen. */
+  #buildResumeToken(readTime: string): string {
+    return Buffer.from(`${this.#store.runId} ${readTime}`).toString('base64')
+  }
+
+  #changesSince(token = ''): DocumentChange[] | undefined {
+    const [run, readTime = ''] = Buffer.from(String(token), 'base64').toString().split(' ')
+    return run === this.#store.runId && isTime(readTime) ? this.#store.changesSince(readTime) : undefined
+  }
+}

@@ -1,0 +1,118 @@
+import type { DocumentChange, StoredDocument } from './document.ts'
+import type { Steps } from './FairQueue.ts'
+import type { Commit, DocumentStore } from './store.ts'
+
+/** The documents of a live view: those of a query, or some named ones. */
+export interface Selection {
+  run(store: DocumentStore): Steps<StoredDocument[]>
+  matches(document: StoredDocument): boolean
+  /** For a query with a limit or an offset. */
+  part?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
+}
+
+type ByPath<Document> = Map<string, Document>
+
+/**
+ * Tracks the documents that a client is shown. The changed documents alone are enough for most updates; otherwise the
+ * query runs again.
+ */
+export class LiveView {
+  readonly #selection: Selection
+  readonly #store: DocumentStore
+  /** For a query with a `part`: the documents that the client is shown, in order. */
+  #shown: ByPath<StoredDocument> = new Map()
+  /** Commits up to this time are already included. */
+  #readAt: string
+
+  constructor(selection: Selection, store: DocumentStore) {
+    this.#selection = selection
+    this.#store = store
+    this.#readAt = store.readTime()
+  }
+
+  /** Runs the query for the first time. */
+  *begin(): Steps<StoredDocument[]> {
+    const documents = yield* this.#read()
+    if (this.#selection.part) this.#shown = byPath(documents)
+    return documents
+  }
+
+  /**
+   * The changes that a returning client has missed, or undefined if it needs all documents again. Called once, after
+   * `begin` if the query has a `part`.
+   */
+  *changesFor(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
+    const news = yield* this.#findChanges(changes)
+    // Which part of the list the client was shown is no longer known.
+    return this.#selection.part && news.size > 0 ? undefined : news
+  }
+
+  /** The documents that a commit has added or changed, and undefined for each path that is no longer in the view. */
+  *update({ changes, time }: Pick<Commit, 'changes' | 'time'>): Steps<ByPath<StoredDocument | undefined>> {
+    if (time <= this.#readAt) return new Map()
+    const { part } = this.#selection
+    const news = yield* this.#findChanges(changes)
+    return part && news.size > 0 ? yield* this.#updatePart(news, part) : news
+  }
+
+  *#findChanges(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined>> {
+    const news: ByPath<StoredDocument | undefined> = new Map()
+    for (const { path, before, after } of changes) {
+      yield
+      if (this.#has(after)) news.set(path, after)
+      else if (this.#has(before)) news.set(path, undefined)
+    }
+    return news
+  }
+
+  #has(document: StoredDocument | undefined): boolean {
+    return document !== undefined && this.#selection.matches(document)
+  }
+
+  #read(): Steps<StoredDocument[]> {
+    this.#readAt = this.#store.readTime()
+    return this.#selection.run(this.#store)
+  }
+
+  *#updatePart(news: ByPath<StoredDocument | undefined>, part: NonNullable<Selection['part']>) {
+    const { offset, limit, compare } = part
+    const before = this.#shown
+    const end = before.size === limit ? [...before.values()].at(-1) : undefined
+    const documents = [...before.values()].filter(({ path }) => !news.has(path))
+    for (const document of news.values()) {
+      yield
+      if (document) insertSorted(documents, document, compare)
+    }
+    // A full list may have more documents behind its end. Without running the query again, only documents up to the old
+    // end are known to come before those.
+    const last = documents[limit - 1]
+    const suffices = offset === 0 && (!end || (last && compare(last, end) <= 0))
+    this.#shown = byPath(suffices ? documents.slice(0, limit) : yield* this.#read())
+    return findDifferences(before, this.#shown)
+  }
+}
+
+const byPath = (documents: StoredDocument[]) =>
+  new Map(documents.map((document) => [document.path, document]))
+
+function insertSorted(
+  sorted: StoredDocument[],
+  document: StoredDocument,
+  compare: (a: StoredDocument, b: StoredDocument) => number,
+): void {
+  let low = 0
+  let high = sorted.length
+  while (low < high) {
+    const middle = (low + high) >> 1
+    if (compare(sorted[middle] as StoredDocument, document) < 0) low = middle + 1
+    else high = middle
+  }
+  sorted.splice(low, 0, document)
+}
+
+function findDifferences(before: ByPath<StoredDocument>, after: ByPath<StoredDocument>) {
+  const news: ByPath<StoredDocument | undefined> = new Map()
+  for (const path of before.keys()) if (!after.has(path)) news.set(path, undefined)
+  for (const [path, document] of after) if (before.get(path) !== document) news.set(path, document)
+  return news
+}

@@ -1,0 +1,46 @@
+import type { Caller } from '../caller.ts'
+import type { Stream } from './ChannelSession.ts'
+import { commitAs } from './rules.ts'
+import type { DocumentStore } from './store.ts'
+import { writesFromWire } from './wire.ts'
+
+interface WriteRequest {
+  database?: string
+  writes?: unknown
+}
+
+/**
+ * The stream of the client's writes, answered in order. An error ends the stream: the client then opens another, and
+ * sends the writes after the failed one again.
+ */
+export class WriteStream implements Stream {
+  readonly #store: DocumentStore
+  readonly #caller: Caller | undefined
+  readonly #send: (message: unknown) => void
+  #token = 0
+
+  constructor(
+    { store }: { store: DocumentStore },
+    caller: Caller | undefined,
+    send: (message: unknown) => void,
+  ) {
+    this.#store = store
+    this.#caller = caller
+    this.#send = send
+  }
+
+  receive({ database, writes }: WriteRequest): void {
+    if (database) {
+      this.#send({ streamId: 'writes', streamToken: this.#nextToken() })
+      return
+    }
+    const { time, results } = commitAs(this.#caller, this.#store, writesFromWire(writes))
+    this.#send({ streamToken: this.#nextToken(), commitTime: time, writeResults: results })
+  }
+
+  close(): void {}
+
+  #nextToken(): string {
+    return Buffer.from(String(++this.#token)).toString('base64')
+  }
+}

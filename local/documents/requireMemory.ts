@@ -1,0 +1,18 @@
+import { getHeapStatistics } from 'node:v8'
+import { StatusError } from '../status.ts'
+
+/** The share of the heap that new data may fill. The rest is for reading, deleting and the server itself. */
+const MAX_HEAP_SHARE = 0.75
+
+/**
+ * Refuses new data when memory runs low: all documents are in memory, and the server would crash. Clients keep their
+ * unsaved writes and try again.
+ */
+export function requireMemory(): void {
+  const { used_heap_size, heap_size_limit } = getHeapStatistics()
+  if (used_heap_size < MAX_HEAP_SHARE * heap_size_limit) return
+  throw new StatusError(
+    'RESOURCE_EXHAUSTED',
+    'There is no room for more. Delete something, or try again later.',
+  )
+}

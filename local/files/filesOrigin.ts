@@ -1,0 +1,47 @@
+import { readFileSync } from 'node:fs'
+import type { IncomingMessage } from 'node:http'
+import { join } from 'node:path'
+import { allowAnyOrigin, type Handler } from '../http.ts'
+
+interface CorsRule {
+  origin: string[]
+  method: string[]
+}
+
+/** The bucket of a hosted project is configured with the same file. */
+const RULES: CorsRule[] = JSON.parse(readFileSync(join(import.meta.dirname, '../../cors.json'), 'utf8'))
+
+/** Response headers that the client library reads during an upload. */
+const UPLOAD_HEADERS = 'X-Goog-Upload-Status, X-Goog-Upload-URL, X-Goog-Upload-Size-Received'
+
+/** Changes the host to that of the files, which browsers treat as another origin, as in a hosted project. */
+export const toFilesOrigin = (address: string): string => address.replace('//localhost', '//127.0.0.1')
+
+/**
+ * Scripts of the client may always call the storage, but read the contents of files only if the bucket's CORS rules
+ * allow it.
+ */
+export function withBucketCors(handler: Handler, rules = RULES): Handler {
+  const spokenTo = allowAnyOrigin(handler, 'POST, PATCH, DELETE')
+  return (request, response, url) => {
+    if (url.searchParams.get('alt') !== 'media') {
+      response.setHeader('Access-Control-Expose-Headers', UPLOAD_HEADERS)
+      return spokenTo(request, response, url)
+    }
+    if (!request.headers.host?.startsWith('127.0.0.1')) {
+      // Stored URLs have no host, so browsers request them from the page's own origin.
+      const headers = { Location: toFilesOrigin(url.href), 'Cache-Control': 'private, max-age=3600' }
+      response.writeHead(307, headers).end()
+      return
+    }
+    const allowed = allowedOrigin(rules, request)
+    if (allowed) response.setHeader('Access-Control-Allow-Origin', allowed)
+    return handler(request, response, url)
+  }
+}
+
+/** A request without an Origin header gets no CORS header. */
+function allowedOrigin(rules: CorsRule[], { headers: { origin }, method = '' }: IncomingMessage) {
+  const origins = rules.filter((rule) => rule.method.includes(method)).flatMap((rule) => rule.origin)
+  return origin && origins.find((one) => one === '*' || one === origin)
+}

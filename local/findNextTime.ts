@@ -1,0 +1,42 @@
+import { TZDate, tzOffset } from '@date-fns/tz'
+import { MINUTE_MS } from '../shared/durations.ts'
+
+interface TimeOfDay {
+  hour: number
+  minute: number
+}
+
+/** Any day that people can choose occurs within two months. */
+const MAX_DAYS = 62
+
+/** When the clock of the time zone next shows this time of day, on a day that `fits`. */
+export function findNextTime(
+  now: number,
+  zone: string,
+  { hour, minute }: TimeOfDay,
+  fits: (day: Date) => boolean,
+): Date {
+  const today = new TZDate(now, zone)
+  for (let offset = 0; offset < MAX_DAYS; offset++) {
+    // Noon, so that the time zone of the server doesn't change the date.
+    const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset, 12)
+    if (!fits(day)) continue
+    const moment = findMoment(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute), zone)
+    if (moment > now) return new Date(moment)
+  }
+  throw new Error('No day fits.')
+}
+
+const MAX_EASTERN_MS = 14 * 60 * MINUTE_MS
+/** Clocks are only ever changed at a quarter of an hour. */
+const STEP_MS = 15 * MINUTE_MS
+
+/**
+ * Converts a local time, given as if it were UTC. Daylight saving time skips some local times in spring and repeats
+ * some in autumn, so this is the first moment at which the clock has reached the time.
+ */
+function findMoment(wallTime: number, zone: string): number {
+  let moment = wallTime - MAX_EASTERN_MS
+  while (moment + tzOffset(zone, new Date(moment)) * MINUTE_MS < wallTime) moment += STEP_MS
+  return moment
+}

@@ -1,0 +1,36 @@
+/** No valid request is nested as deeply. Parsing JSON that is far deeper takes many seconds. */
+const MAX_DEPTH = 500
+
+/** More arrays and objects than the largest valid request has. Parsing millions takes seconds. */
+const MAX_PARTS = 500_000
+
+/** Whether JSON has too many arrays and objects to be parsed, or too deeply nested ones. */
+export function isHeavyJson(json: string): boolean {
+  let depth = 0
+  let parts = 0
+  for (let at = 0; at < json.length; at++) {
+    const sign = json[at]
+    if (sign === '"') at = findStringEnd(json, at)
+    else if (sign === '[' || sign === '{') {
+      depth++
+      parts++
+    } else if (sign === ']' || sign === '}') depth--
+    if (depth > MAX_DEPTH || parts > MAX_PARTS) return true
+  }
+  return false
+}
+
+/**
+ * The end of the string that begins here. Searched with `indexOf` for speed, since most of a large request is strings.
+ */
+function findStringEnd(json: string, begin: number): number {
+  let end = json.indexOf('"', begin + 1)
+  while (end !== -1 && isEscaped(json, end)) end = json.indexOf('"', end + 1)
+  return end === -1 ? json.length : end
+}
+
+function isEscaped(json: string, at: number): boolean {
+  let before = at - 1
+  while (json[before] === '\\') before--
+  return (at - before) % 2 === 0
+}

@@ -1,0 +1,56 @@
+import { spawnSync } from 'node:child_process'
+import { appendFileSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { join } from 'node:path'
+
+/**
+ * Locks the folder until this process ends, so that no other writes to it. Returns the id of the process that already
+ * has the lock, or undefined on success.
+ *
+ * Every process adds a line to the file `running`. The lock belongs to the first line whose process still runs.
+ */
+export function lockFolder(folder: string): number | undefined {
+  const file = join(folder, 'running')
+  const me = describeProcess(process.pid)
+  const lines = () => readLines(file)
+  mkdirSync(folder, { recursive: true })
+  for (;;) {
+    appendFileSync(file, `${me}\n`)
+    const owner = lines().find((line) => line === me || isRunning(line))
+    if (owner && owner !== me) return Number.parseInt(owner, 10)
+    // A previous owner may have just ended and deleted the file, together with this process's line.
+    if (lines().includes(me)) break
+  }
+  process.on('exit', () => rmSync(file, { force: true }))
+  return undefined
+}
+
+function readLines(file: string): string[] {
+  try {
+    return readFileSync(file, 'utf8').split('\n')
+  } catch {
+    return []
+  }
+}
+
+function isRunning(line: string): boolean {
+  const pid = Number.parseInt(line, 10)
+  try {
+    process.kill(pid, 0)
+    return describeProcess(pid) === line
+  } catch {
+    return false
+  }
+}
+
+/** The process id and its start time, since after a crash another program may get the same id. */
+function describeProcess(pid: number): string {
+  if (process.platform === 'linux') {
+    // The name in parentheses may contain anything. After it come the state and further values, of which the 20th is
+    // the start time.
+    const facts = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
+    return facts[0] === 'Z' ? 'ended' : `${pid} ${facts[19]}`
+  }
+  const env = { ...process.env, LC_ALL: 'C', TZ: 'UTC' }
+  const { stdout } = spawnSync('ps', ['-o', 'lstart=', '-p', String(pid)], { env, encoding: 'utf8' })
+  return `${pid} ${stdout?.trim() ?? ''}`
+}

@@ -1,0 +1,20 @@
+import { type Html, html } from '../../shared/html.ts'
+
+const PORTION = 50
+
+/** One page of the items, and a link to the next page. Later items are never read. */
+export function paginate<T>(all: Iterable<T>, { searchParams }: URL): { shown: T[]; older?: Html } {
+  const from = Math.max(0, Math.trunc(Number(searchParams.get('from'))) || 0)
+  const shown: T[] = []
+  let index = 0
+  for (const one of all) {
+    if (index === from + PORTION) {
+      const next = new URLSearchParams(searchParams)
+      next.set('from', String(index))
+      return { shown, older: html`<p><a href="?${next.toString()}">Older</a></p>` }
+    }
+    if (index >= from) shown.push(one)
+    index++
+  }
+  return { shown }
+}

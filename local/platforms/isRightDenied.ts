@@ -1,0 +1,16 @@
+import { parseTexts } from '../../shared/stored.ts'
+import type { RecordServices } from '../services.ts'
+import { behaviourPath } from './behaviour.ts'
+
+/** Rights that a platform can deny although the account is connected. */
+type Right = 'chatMenu' | 'boards'
+
+/** Whether the right was taken away at /local/channels. */
+export function isRightDenied(
+  { records }: RecordServices,
+  wsId: string,
+  channelId: string,
+  right: Right,
+): boolean {
+  return parseTexts(records.get(behaviourPath(`workspaces/${wsId}`, channelId))?.denied).includes(right)
+}

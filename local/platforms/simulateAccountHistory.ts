@@ -1,0 +1,240 @@
+import { hash } from 'node:crypto'
+import { tzOffset } from '@date-fns/tz'
+import { type DayMap, formatUtcDay, type StatsPost } from '../../shared/channels/analytics.ts'
+import type { Channel } from '../../shared/channels/channelHealth.ts'
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../../shared/durations.ts'
+import { timestampMs } from '../../shared/timestampMs.ts'
+import { zoneOf } from '../../shared/workspaces/workspaces.ts'
+import { languageOf } from '../language.ts'
+import {
+  kindOf,
+  listPublishedItems,
+  type PublishedItem,
+  permalinkOf,
+  thumbnailOf,
+} from '../publishing/publishedItem.ts'
+import type { Services } from '../services.ts'
+import { detectTheme, hasCallToAction, SAMPLE_CAPTIONS } from './sampleCaptions.ts'
+
+/** A post with the data that the statistics are grouped by. */
+export interface AccountPost extends StatsPost {
+  reach: number
+  kind: 'image' | 'video' | 'carousel' | 'post'
+  theme: string
+  hasCta: boolean
+  /** In the workspace's time zone; 0 is Monday. */
+  weekday: number
+  hour: number
+}
+
+/** An account's simulated statistics. */
+interface AccountHistory {
+  /** By day, for the last 13 months. */
+  followers: DayMap
+  reach: DayMap
+  /** Posts of the last 13 months, newest first. */
+  posts: AccountPost[]
+  /** Counts older posts too. */
+  postCount: number
+  /** Followers online at each hour of the day. */
+  onlineFollowers: number[]
+  totals7d: { profileViews: number; accountsEngaged: number }
+  monthlyViews: number
+}
+
+const DAYS = 396
+
+/** Every simulation starts on this day, so that numbers of past days never change. */
+const FIRST_DAY = Date.UTC(2024, 0, 1)
+
+/** An account's followers on the first day, and a factor for the likes of its posts. */
+const SIZES: Record<string, { followers: number; likes: number }> = {
+  instagram: { followers: 700, likes: 1.25 },
+  facebook: { followers: 500, likes: 0.7 },
+  pinterest: { followers: 120, likes: 0.4 },
+}
+const OTHER_SIZE = { followers: 250, likes: 0.5 }
+
+/** How likely a small business posts on a day, from Monday on. */
+const POSTING_DAYS = [0.5, 0.55, 0.4, 0.6, 0.55, 0.25, 0.2]
+const POSTING_HOURS = [8, 11, 12, 15, 17, 18, 19]
+const KINDS = ['image', 'image', 'carousel', 'video'] as const
+const KIND_APPEAL = { image: 1, carousel: 1.15, video: 1.3, post: 0.7 }
+
+const THEME_APPEAL: Record<string, number> = { behind_scenes: 1.25, community: 1.2, offer: 0.75, event: 0.9 }
+
+/** Share of the followers who are online, by hour of the day. */
+const ONLINE = [
+  0.05, 0.03, 0.01, 0.01, 0.01, 0.04, 0.1, 0.17, 0.18, 0.16, 0.17, 0.19, 0.23, 0.2, 0.17, 0.18, 0.21, 0.24,
+  0.27, 0.31, 0.34, 0.32, 0.22, 0.11,
+]
+
+/** A post that has no likes, comments and reach yet. */
+interface FreshPost
+  extends Pick<AccountPost, 'text' | 'kind' | 'weekday' | 'hour' | 'permalink' | 'thumbnailUrl'> {
+  seed: string
+  time: number
+}
+
+/** An account's random traits, from 0 to 1. */
+interface Habits {
+  /** How often the account posts. */
+  rate: number
+  /** `hours` is the usual posting time, `days` the success of the posts, both from Monday on. */
+  hours: readonly number[]
+  days: readonly number[]
+}
+
+/**
+ * Simulates an account's history: the posts published through Brindlemark, sample posts from before the first of them,
+ * and the followers and the reach that result.
+ */
+export function simulateAccountHistory(
+  services: Services,
+  workspace: string,
+  { id, platform }: Channel,
+): AccountHistory {
+  const now = services.clock.now()
+  const stored = services.records.readOrEmpty('workspaces', workspace)
+  const captions = SAMPLE_CAPTIONS[languageOf(services.records, workspace)]
+  const zone = zoneOf(stored)
+  const size = SIZES[platform] ?? OTHER_SIZE
+  const [start, rate] = pseudoRandomNumbers(id)
+  const habits: Habits = {
+    rate,
+    hours: pseudoRandomNumbers(id, 'hours'),
+    days: pseudoRandomNumbers(id, 'days'),
+  }
+  const own = listPublishedItems(services, workspace, id).map(([path, item]) => toFreshPost(path, item, zone))
+  const firstOwn = Math.min(now, ...own.map(({ time }) => time))
+
+  const history: Pick<AccountHistory, 'followers' | 'reach' | 'posts'> = {
+    followers: {},
+    reach: {},
+    posts: [],
+  }
+  let followers = size.followers * (0.5 + start)
+  let postCount = 0
+  let reachFromDayBefore = 0
+  for (let time = FIRST_DAY; time <= now; time += DAY_MS) {
+    const day = formatUtcDay(time)
+    const [mood, growth, interest, ...postRolls] = pseudoRandomNumbers(id, day)
+    // Captions rotate, so that none repeats within weeks.
+    const text = captions[postCount % captions.length] ?? ''
+    const sample = samplePost(`${id} ${day}`, time, zone, text, habits, postRolls)
+    const fresh = own.filter((post) => post.time >= time && post.time < time + DAY_MS)
+    if (sample && sample.time < firstOwn) fresh.push(sample)
+    postCount += fresh.length
+    const gained = fresh.length * followers * 0.0018 * (0.5 + growth)
+    followers = Math.max(0, followers * 0.9996 + gained + (mood - 0.5) * Math.sqrt(followers) * 0.18)
+    if (time <= now - DAYS * DAY_MS) continue
+
+    const typicalLikes = size.likes * Math.sqrt(followers)
+    const posts = fresh.map((post) => addEngagement(post, typicalLikes, habits, now))
+    const postReach = sumOf(posts.map(({ reach }) => reach))
+    history.followers[day] = Math.round(followers)
+    history.reach[day] = Math.round(
+      followers * (0.04 + 0.04 * interest) + 0.7 * postReach + reachFromDayBefore,
+    )
+    history.posts.push(...posts)
+    reachFromDayBefore = 0.3 * postReach
+  }
+  history.posts.sort((a, b) => (a.at < b.at ? 1 : -1))
+  const reached = (days: number) => sumOf(Object.values(history.reach).slice(-days))
+  return {
+    ...history,
+    postCount,
+    onlineFollowers: ONLINE.map((share) => Math.round(share * followers)),
+    totals7d: {
+      profileViews: Math.round(reached(7) * 0.06),
+      accountsEngaged: Math.round(reached(7) * 0.09),
+    },
+    monthlyViews: reached(30) * 7,
+  }
+}
+
+function toFreshPost(path: string, item: PublishedItem, zone: string): FreshPost {
+  const { text, publishedAt } = item
+  const time = timestampMs(publishedAt)
+  const local = new Date(time + tzOffset(zone, new Date(time)) * MINUTE_MS)
+  return {
+    seed: path,
+    time,
+    weekday: weekdayOf(local),
+    hour: local.getUTCHours(),
+    text,
+    kind: kindOf(item),
+    permalink: permalinkOf(path),
+    thumbnailUrl: thumbnailOf(item),
+  }
+}
+
+/**
+ * The sample post of a day, if there is one. Fewer in July and around Christmas, mostly at the account's usual hour.
+ */
+function samplePost(
+  seed: string,
+  day: number,
+  zone: string,
+  text: string,
+  { rate, hours }: Habits,
+  [posting = 0, usual = 0, other = 0, minute = 0, kind = 0]: number[],
+): FreshPost | undefined {
+  const date = new Date(day)
+  const weekday = weekdayOf(date)
+  const isQuiet = date.getUTCMonth() === 6 || (date.getUTCMonth() === 11 && date.getUTCDate() > 22)
+  const likelihood = (POSTING_DAYS[weekday] ?? 0) * (0.8 + 0.45 * rate) * (isQuiet ? 0.4 : 1)
+  if (posting >= likelihood) return undefined
+  const hour = pick(POSTING_HOURS, usual < 0.7 ? (hours[weekday] ?? 0) : other)
+  const minutes = hour * 60 + Math.floor(minute * 12) * 5 - tzOffset(zone, date)
+  return { seed, time: day + minutes * MINUTE_MS, weekday, hour, text, kind: pick(KINDS, kind) }
+}
+
+/** Adds likes, comments and reach. `usual` is the number of likes that the account's posts typically get. */
+function addEngagement(
+  { seed, time, ...post }: FreshPost,
+  typicalLikes: number,
+  { days }: Habits,
+  now: number,
+): AccountPost {
+  const { text, kind, weekday, hour } = post
+  const [liking, commenting, reaching] = pseudoRandomNumbers(seed)
+  const theme = detectTheme(text)
+  const hasCta = hasCallToAction(text)
+  const hourAppeal = hour < 10 ? 0.85 : hour >= 17 && hour < 21 ? 1.25 : 1
+  const dayAppeal = 0.75 + 0.5 * (days[weekday] ?? 0)
+  // Most people see a post within two days.
+  const seen = 1 - Math.exp((time - now) / (18 * HOUR_MS))
+  const likes =
+    typicalLikes *
+    KIND_APPEAL[kind] *
+    hourAppeal *
+    dayAppeal *
+    (THEME_APPEAL[theme] ?? 1) *
+    (0.6 + 0.8 * liking) *
+    seen
+  return {
+    ...post,
+    at: new Date(time).toISOString(),
+    theme,
+    hasCta,
+    likes: Math.round(likes),
+    comments: Math.round(likes * (0.04 + 0.1 * commenting) * (hasCta ? 1.4 : 1)),
+    reach: Math.round(likes * (9 + 6 * reaching)),
+  }
+}
+
+/** Pseudo-random numbers from 0 to 1. The same words always give the same numbers. */
+function pseudoRandomNumbers(...words: string[]) {
+  const digest = hash('sha256', words.join(' '), 'buffer')
+  const roll = (n: number) => digest.readUInt32BE(n * 4) / 2 ** 32
+  return [roll(0), roll(1), roll(2), roll(3), roll(4), roll(5), roll(6), roll(7)] as const
+}
+
+const pick = <Item>(items: readonly Item[], roll: number): Item =>
+  items[Math.floor(roll * items.length)] as Item
+
+const sumOf = (numbers: number[]): number => numbers.reduce((sum, number) => sum + number, 0)
+
+/** 0 is Monday. */
+const weekdayOf = (date: Date): number => (date.getUTCDay() + 6) % 7

@@ -1,0 +1,47 @@
+import { DNS_PROVIDERS } from '../../shared/mail/domain/dnsProviders.ts'
+import { RECORD_STATES, type RecordState } from '../../shared/mail/domain/mailDomain.ts'
+import { createNormalizer, parseBoolean, parseMap, parseOption } from '../../shared/stored.ts'
+import { type Records, setRecord } from '../documents/records.ts'
+import type { Write } from '../documents/writes.ts'
+
+/** Who owns a domain at the service that sends the e-mails. */
+export const IDENTITIES = ['ours', 'taken', 'missing'] as const
+
+/** The simulated state of a business's domain: its DNS, and its entry at the sending service. */
+export interface SimulatedDomain {
+  /** The state of each DNS record that Brindlemark asks for, by record id. Records without an entry are missing. */
+  records: Record<string, RecordState>
+  /** The DNS provider's id in `DNS_PROVIDERS`. */
+  host?: string
+  hasDmarc?: boolean
+  identity: (typeof IDENTITIES)[number]
+}
+
+const simulatedDomainPath = (domain: string): string => `localDns/${domain}`
+
+export const normalizeSimulatedDomain = createNormalizer<SimulatedDomain>({
+  records: (value) => parseMap(value, (state) => parseOption(state, RECORD_STATES)),
+  host: (value) =>
+    parseOption(
+      value,
+      DNS_PROVIDERS.map(({ id }) => id),
+    ),
+  hasDmarc: parseBoolean,
+  identity: (value) => parseOption(value, IDENTITIES) ?? 'ours',
+})
+
+export const readSimulatedDomain = (records: Records, domain: string): SimulatedDomain =>
+  normalizeSimulatedDomain(records.get(simulatedDomainPath(domain)))
+
+export const saveSimulatedDomainWrite = (domain: string, outside: SimulatedDomain): Write =>
+  setRecord(simulatedDomainPath(domain), { ...outside })
+
+export const deleteSimulatedDomainWrite = (domain: string): Write => ({
+  path: simulatedDomainPath(domain),
+  delete: true,
+})
+
+export function listNameServers({ host }: SimulatedDomain): string[] {
+  const provider = DNS_PROVIDERS.find(({ id }) => id === host)
+  return provider ? [`ns1.${provider.nameServers[0]}`] : []
+}

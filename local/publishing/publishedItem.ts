@@ -1,0 +1,97 @@
+import type { Platform, PostFormat } from '../../shared/channels/channelSpecs.ts'
+import { chooseVariant } from '../../shared/media/chooseVariant.ts'
+import { type Media, mediaForValidation } from '../../shared/media/media.ts'
+import type { Post, PostTarget } from '../../shared/posts/post.ts'
+import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'
+import { collectionPath, recordPath } from '../../shared/recordPath.ts'
+import { workspaceOf } from '../documents/records.ts'
+import type { RecordServices, Services } from '../services.ts'
+
+/** A post as one channel's followers see it. The record is created when the channel publishes the post. */
+export interface PublishedItem {
+  platform: Platform
+  account: string
+  format?: PostFormat
+  title: string
+  text: string
+  link: string
+  media: { kind: Media['kind']; url: string; altText: string }[]
+  publishedAt: Date
+}
+
+/** Channel ids contain no dash, so the last dash separates the post's id from the channel's. */
+export const publishedPath = (postPath: string, channelId: string): string => {
+  const [, wsId, , postId] = postPath.split('/')
+  return recordPath(`workspaces/${wsId}`, 'localPublished', `${postId}-${channelId}`)
+}
+
+/** Whether the channel has published the post. Clients choose the keys of `targets`, so `channelId` may be invalid. */
+export const isPublished = ({ records }: RecordServices, postPath: string, channelId: string): boolean =>
+  !/[-/]/.test(channelId) && records.get(publishedPath(postPath, channelId)) !== undefined
+
+export function permalinkOf(itemPath: string): string {
+  const [, wsId, , itemId] = itemPath.split('/')
+  return `/local/published/${wsId}/${itemId}`
+}
+
+/** The channel's published items with their paths, including those of deleted posts. */
+export const listPublishedItems = (
+  { records }: Pick<Services, 'records'>,
+  workspace: string,
+  channelId: string,
+): [path: string, item: PublishedItem][] =>
+  records
+    .newest<PublishedItem>(collectionPath(workspace, 'localPublished'), (id) => id.endsWith(`-${channelId}`))
+    .map((item) => [recordPath(workspace, 'localPublished', item.id), item])
+
+export function kindOf({ media: [first, second] }: PublishedItem): 'image' | 'video' | 'carousel' | 'post' {
+  return second ? 'carousel' : (first?.kind ?? 'post')
+}
+
+export function thumbnailOf({ media: [first] }: PublishedItem): string | undefined {
+  return (first?.kind === 'image' && first.url) || undefined
+}
+
+/** Stories have no comments. Replies to them arrive as messages. */
+export const canBeCommented = ({ format }: PublishedItem): boolean => format !== 'story'
+
+/** The media that the channel gets with the post, without deleted files. */
+export function mediaOf(
+  { records }: RecordServices,
+  postPath: string,
+  post: Post,
+  target: PostTarget,
+): Media[] {
+  const library = collectionPath(workspaceOf(postPath), 'media')
+  return targetMediaIds(post, target).flatMap((id) => records.read('media', `${library}/${id}`) ?? [])
+}
+
+export function buildPublishedItem(
+  services: RecordServices,
+  postPath: string,
+  post: Post,
+  target: PostTarget,
+  account: string,
+): PublishedItem {
+  const { platform, format, title = '' } = target
+  const media = mediaOf(services, postPath, post, target).map((one) => {
+    const { kind, urls = {}, altText = '' } = one
+    return { kind, altText, url: urls[chooseVariant(target, one)] ?? urls.full ?? '' }
+  })
+  return {
+    platform,
+    account,
+    format,
+    title,
+    text: targetCaption(post, target),
+    link: targetLink(post, target),
+    media,
+    publishedAt: new Date(services.clock.now()),
+  }
+}
+
+/** The facts about the post's media that `validatePost` needs, by media id. */
+export function summarizeMedia({ records }: RecordServices, workspace: string, post: Post) {
+  const ids = [post, ...Object.values(post.targets ?? {})].flatMap(({ mediaIds }) => mediaIds ?? [])
+  return Object.fromEntries(ids.map((id) => [id, mediaForValidation(records.readIn(workspace, 'media', id))]))
+}

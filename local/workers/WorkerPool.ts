@@ -1,0 +1,63 @@
+import { createWorkspaceQueue } from '../createWorkspaceQueue.ts'
+import { TaskError } from './taskError.ts'
+import { TaskProcess } from './taskProcess.ts'
+import type { Tasks } from './tasks.ts'
+
+const MAX_TASK_MS = 30_000
+const IDLE_MS = 300_000
+
+/**
+ * Opens uploaded files in a pool of worker processes, with limits to their time and memory. The files of one workspace
+ * are processed one after the other, and delay no other workspace.
+ */
+export class WorkerPool {
+  readonly #inTurn: ReturnType<typeof createWorkspaceQueue>
+  readonly #idle = new Map<TaskProcess, NodeJS.Timeout>()
+
+  constructor(ownerOf?: (workspace: string) => string) {
+    this.#inTurn = createWorkspaceQueue(ownerOf)
+  }
+
+  /** Throws a `TaskError` if the file can't be used. */
+  run<Name extends keyof Tasks>(
+    workspace: string,
+    name: Name,
+    argument: Parameters<Tasks[Name]>[0],
+    mostMs = MAX_TASK_MS,
+  ): Promise<Awaited<ReturnType<Tasks[Name]>>> {
+    const result = this.#inTurn(workspace, () => this.#ask({ name, argument }, mostMs))
+    return result as Promise<Awaited<ReturnType<Tasks[Name]>>>
+  }
+
+  async #ask(task: object, mostMs: number): Promise<unknown> {
+    const process = this.#takeIdle() ?? new TaskProcess()
+    const answer = await process.ask(task, mostMs)
+    this.#keepIdle(process)
+    if ('result' in answer) return answer.result
+    throw answer.problem ? new TaskError(answer.problem, answer.error) : new Error(answer.error)
+  }
+
+  stop(): void {
+    for (const process of this.#idle.keys()) this.#end(process)
+  }
+
+  /** The process that was used last. The others time out. */
+  #takeIdle(): TaskProcess | undefined {
+    for (const [process, ending] of [...this.#idle].reverse()) {
+      clearTimeout(ending)
+      this.#idle.delete(process)
+      if (!process.hasEnded) return process
+    }
+    return undefined
+  }
+
+  #keepIdle(process: TaskProcess): void {
+    if (!process.hasEnded) this.#idle.set(process, setTimeout(() => this.#end(process), IDLE_MS).unref())
+  }
+
+  #end(process: TaskProcess): void {
+    clearTimeout(this.#idle.get(process))
+    this.#idle.delete(process)
+    process.end()
+  }
+}

@@ -1,0 +1,50 @@
+import { createHash } from 'node:crypto'
+import {
+  buildImport,
+  type ImportRow,
+  type ImportSource,
+} from '../../shared/inbox/contactImport/buildImport.ts'
+import { detectSource } from '../../shared/inbox/contactImport/columnMapping.ts'
+import { findConsentColumns } from '../../shared/inbox/contactImport/findConsentColumns.ts'
+import { findFileProblem } from '../../shared/inbox/contactImport/findFileProblem.ts'
+import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
+import { mergeByMailbox } from '../backend/inbox/contactImport/mergeByMailbox.ts'
+
+/** The rows of one import. The process serves only this import, and keeps the rows between calls. */
+let parsed: Pick<ParsedCsv, 'headers' | 'rows'> & { consentColumns: number[] } = {
+  headers: [],
+  rows: [],
+  consentColumns: [],
+}
+let built: ImportRow[] = []
+
+const CALLS = {
+  read(bytes: Uint8Array) {
+    const file = parseCsv(decodeText(bytes))
+    const { headers, total } = file
+    const consentColumns = findConsentColumns(file)
+    parsed = { ...file, consentColumns }
+    const sha256 = createHash('sha256').update(bytes).digest('hex')
+    return {
+      headers,
+      total,
+      consentColumns,
+      platform: detectSource(headers),
+      problem: findFileProblem(bytes, file),
+      sha256,
+    }
+  },
+
+  /** Different spellings of one mailbox become one contact. */
+  judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
+    built = mergeByMailbox(buildImport({ ...question, ...parsed }).rows)
+  },
+
+  rows: ({ from, to }: { from: number; to: number }) => built.slice(from, to),
+}
+
+export type RowCalls = typeof CALLS
+
+export function contactRows({ call, argument }: { call: keyof RowCalls; argument: unknown }): unknown {
+  return (CALLS[call] as (argument: unknown) => unknown)(argument)
+}

@@ -1,0 +1,38 @@
+import { create } from 'fontkit'
+import { wrapFont } from '../../shared/media/canvas/glyphFont.ts'
+import type { FileSource } from '../files/contentStore.ts'
+import { readSource } from './readSource.ts'
+import { withFileErrors } from './taskError.ts'
+
+const SAMPLE = 'Räksmörgås & VÅFFLOR, 249 kr!'
+
+/** The family name of a TrueType or OpenType font, or undefined for any other file. */
+export const readFont = (file: FileSource): string | undefined =>
+  withFileErrors(() => familyIn(readSource(file)))
+
+function familyIn(bytes: Buffer): string | undefined {
+  const font = openFont(bytes)
+  if (font?.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
+  // Draws every letter once, so that a font which takes minutes is refused here and never reaches an editor.
+  for (const character of font.characterSet) outlineOf(() => font.glyphForCodePoint(character).path)
+  const { family, path } = wrapFont(bytes)
+  outlineOf(() => path(SAMPLE, 0, 0, 100))
+  return family
+}
+
+function openFont(bytes: Buffer) {
+  try {
+    return create(bytes)
+  } catch {
+    return undefined
+  }
+}
+
+/** Ignores errors, since even good fonts may have a broken letter. */
+function outlineOf(draw: () => unknown): void {
+  try {
+    draw()
+  } catch {
+    // The error comes up again where the letter is used.
+  }
+}

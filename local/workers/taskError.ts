@@ -1,0 +1,28 @@
+/** `tooMuch`: the file needs more time or memory than any normal file. */
+export type TaskProblem = 'unreadable' | 'tooMuch'
+
+/** A task failed because of its file. Any other error is a bug. */
+export class TaskError extends Error {
+  readonly problem: TaskProblem
+
+  constructor(problem: TaskProblem, message: string) {
+    super(message)
+    this.problem = problem
+  }
+}
+
+/** Runs code that opens an uploaded file. All of its errors are blamed on the file, as a `TaskError`. */
+export function withFileErrors<Result>(open: () => Result): Result {
+  try {
+    const result = open()
+    return result instanceof Promise ? (result.catch(blameFile) as Result) : result
+  } catch (error) {
+    return blameFile(error)
+  }
+}
+
+function blameFile(error: unknown): never {
+  if (error instanceof TaskError) throw error
+  const message = String(error)
+  throw new TaskError(message.includes('exceeds pixel limit') ? 'tooMuch' : 'unreadable', message)
+}

@@ -1,0 +1,13 @@
+import { type Records, workspaceOf } from './documents/records.ts'
+
+export function getWorkspaceFlags(records: Records, workspace: string) {
+  const isOn = (flag: string) => records.field(workspace, flag) === true
+  return { isSuspended: isOn('suspended'), hasEmail: isOn('brindlemail'), hasPages: isOn('pages') }
+}
+
+/**
+ * Whether the public links, pages and forms of a workspace are disabled, since a suspended business may have sent
+ * something harmful. People can still unsubscribe from its e-mails. `path` is that of any record in the workspace.
+ */
+export const isWorkspaceSuspended = (records: Records, path: string): boolean =>
+  getWorkspaceFlags(records, workspaceOf(path)).isSuspended

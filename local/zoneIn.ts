@@ -1,5 +1,0 @@
-import { zoneOf } from '../shared/workspaces/workspaces.ts'
-import type { Records } from './documents/records.ts'
-
-export const zoneIn = (records: Records, workspace: string): string =>
-  zoneOf(records.readOrEmpty('workspaces', workspace))

@@ -1,0 +1,50 @@
+import { createServer, type Plugin } from 'vite'
+
+/**
+ * Inlines the styles of the first load into `index.html`, and a prerendered frame of the sign-in page, so that the
+ * first paint needs no other file.
+ */
+export function inlineFirstPaint(): Plugin {
+  let root = ''
+  return {
+    name: 'first-sight',
+    apply: 'build',
+    configResolved(config) {
+      root = config.root
+    },
+    transformIndexHtml: {
+      order: 'post',
+      async handler(html, { bundle = {} }) {
+        const frames = await drawFrames(root)
+        // The scripts get a low priority, so that the browser paints the frame before it loads them.
+        return html
+          .replace('<!-- first sight -->', () => frames.join(''))
+          .replace(/<(?:script type="module"|link rel="modulepreload") /g, '$&fetchpriority="low" ')
+          .replace(/<link rel="stylesheet" crossorigin href="\/(.+?)">/g, (_link, name: string) => {
+            const file = bundle[name]
+            if (file?.type !== 'asset') throw new Error(`The build has no styles by the name of ${name}.`)
+            // Screens that load later look for the link of their styles. Without it, they would download the same
+            // styles again.
+            return `<style>${file.source}</style><link rel="stylesheet" href="/${name}" disabled>`
+          })
+      },
+    },
+  }
+}
+
+async function drawFrames(root: string): Promise<string[]> {
+  const client = await createServer({
+    root,
+    configFile: false,
+    appType: 'custom',
+    logLevel: 'warn',
+    server: { middlewareMode: true, ws: false, watch: null },
+    optimizeDeps: { noDiscovery: true },
+  })
+  try {
+    const { frames } = await client.ssrLoadModule('/src/firstSight.tsx')
+    return frames
+  } finally {
+    await client.close()
+  }
+}

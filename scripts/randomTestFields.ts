@@ -1,0 +1,166 @@
+import type { Locator, Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { HOUR_MS } from '../shared/durations.ts'
+import { newTarget, type Post } from '../shared/posts/post.ts'
+import { EDITABLE_FIELDS } from '../tests/editableFields.ts'
+import { posts, postText } from '../tests/posting.ts'
+
+type ButtonName = string | RegExp
+
+/** A field in which the random test writes. */
+export interface RandomTestField {
+  name: string
+  /** The path below the URL of the workspace. */
+  address: () => string
+  /** The element that opens the field, unless it is open already. */
+  opener?: (page: Page) => Locator
+  field: (page: Page) => Locator
+  /** The stored record, or the part of it that holds the text. */
+  stored: () => unknown
+  /** Buttons near the field that the test may press. */
+  buttons: ButtonName[]
+  /** Whether only a button saves the text, and not the editor by itself. */
+  isForm?: boolean
+  /** Other actions on the same screen, by description. */
+  otherActions?: Record<string, (page: Page, random: () => number) => Promise<unknown>>
+  /** Whether the text was published or sent, and can't be edited any more. */
+  isPublished?: () => boolean
+}
+
+/** The buttons near the places in `EDITABLE_FIELDS` that save by themselves. */
+const BUTTONS: Record<string, ButtonName[]> = {
+  'the text of an e-mail': ['Continue'],
+  'the heading of a page': [/^Publish( changes)?$/],
+  'a post of a proposed week': ['Approve'],
+}
+
+/** More posts than one run publishes. */
+const POSTS = 20
+
+const named = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true })
+
+/**
+ * Fills a workspace, and returns the fields to write in. Of fields with the same name, the test uses the first that is
+ * not published yet.
+ */
+export function createTestFields(server: LocalServer): RandomTestField[] {
+  const { records, accounts } = server
+  records.set('workspaces/w1', {})
+  records.set('workspaces/w1/fieldDefs/hair', { label: 'Hair', type: 'text' })
+  const begun = { createdAt: new Date(), updatedAt: new Date() }
+  const places = EDITABLE_FIELDS.flatMap(
+    ({ name, record, buildRecord, address, opener, field, saveLabel }): RandomTestField[] => {
+      if (!buildRecord || name === 'a post') return []
+      const path = `workspaces/w1/${record}`
+      records.merge(path, { ...begun, ...buildRecord('Hej', 'Salong') })
+      const buttons = saveLabel ? [saveLabel] : (BUTTONS[name] ?? [])
+      return [
+        {
+          name,
+          address: () => address,
+          opener,
+          field,
+          stored: () => records.get(path),
+          buttons,
+          isForm: Boolean(saveLabel),
+        },
+      ]
+    },
+  )
+  const form = { buttons: ['Save'], isForm: true }
+  return [
+    ...places,
+    {
+      name: 'the subject of an e-mail',
+      address: () => 'mail/m1',
+      field: named('Subject'),
+      stored: () => records.get('workspaces/w1/campaigns/m1'),
+      buttons: ['Continue'],
+    },
+    {
+      name: "the workspace's name",
+      address: () => 'settings',
+      field: named('Name'),
+      stored: () => records.get<{ name: string }>('workspaces/w1')?.name,
+      ...form,
+    },
+    {
+      name: 'their own name',
+      address: () => 'account',
+      field: named('Name'),
+      stored: () => accounts.findByEmail('saga@salong.se')?.displayName,
+      ...form,
+    },
+    ...createPostFields(server),
+  ]
+}
+
+function createPostFields(server: LocalServer): RandomTestField[] {
+  const begun = new Set<string>()
+  /** A new post gets its id, and so its URL, with its first save. */
+  const laterId = () => {
+    let id = ''
+    return () => {
+      id ||= posts(server).find((post) => !begun.has(post.id))?.id ?? ''
+      begun.add(id)
+      return id
+    }
+  }
+  const planned = Array.from({ length: POSTS }, (_, n) => {
+    const id = `planned${n}`
+    begun.add(id)
+    server.records.set(`workspaces/w1/posts/${id}`, {
+      baseText: 'Hej',
+      status: 'draft',
+      scheduledAt: new Date(Date.now() + 24 * HOUR_MS),
+      targets: { facebook1: newTarget({ platform: 'facebook' }) },
+      createdAt: new Date(),
+      updatedAt: new Date(),
+    })
+    return buildPostFields(server, 'planned post', () => id)
+  })
+  return [
+    ...planned,
+    ...Array.from({ length: POSTS }, () => buildPostFields(server, 'new post', laterId())),
+  ].flat()
+}
+
+/** The base text of a post, and its text for Facebook. */
+function buildPostFields(server: LocalServer, name: string, id: () => string): RandomTestField[] {
+  const post = {
+    address: () => `compose/${id()}`,
+    buttons: ['Save draft', 'Schedule', 'Publish now'],
+    otherActions: {
+      'changes the time': (page: Page, random: () => number) => {
+        const time = new Date(Date.now() + (24 + Math.floor(random() * 200)) * HOUR_MS)
+        return page.getByLabel('Publish at').fill(time.toISOString().slice(0, 16))
+      },
+      'chooses LinkedIn, or no longer': (page: Page) =>
+        page
+          .getByRole('button', { name: /^LinkedIn / })
+          .first()
+          .click(),
+    },
+    isPublished: () =>
+      ['publishing', 'published'].includes(posts(server).find((one) => one.id === id())?.status ?? ''),
+  }
+  // Collects the texts of all posts, so that an accidental copy of a post is noticed.
+  const storedAs = (textOf: (post: Post) => unknown) => () => posts(server).map(textOf)
+  return [
+    {
+      ...post,
+      name: `the text of a ${name}`,
+      opener: (page) => page.getByRole('button', { name: 'Base text' }),
+      field: postText,
+      stored: storedAs(({ baseText }) => baseText),
+    },
+    {
+      ...post,
+      name: `the Facebook text of a ${name}`,
+      // The first click selects the channel, the second one opens its tab.
+      opener: (page) => page.getByRole('button', { name: /^Facebook Saga/, pressed: false }).first(),
+      field: named('Text for this channel'),
+      stored: storedAs(({ targets = {} }) => Object.values(targets).map((target) => target.text)),
+    },
+  ]
+}

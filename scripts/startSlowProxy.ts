@@ -1,0 +1,56 @@
+import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { OPERATION_PATH } from '../local/backend/operations.ts'
+import { CHANNEL_PATH, REST_PATH } from '../local/documents/handler.ts'
+import { wait } from '../web/src/utils/wait.ts'
+
+const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
+
+/**
+ * Starts a proxy that delays the requests to the database and the operations by up to `longestMs`. The files of the
+ * client are not delayed.
+ */
+export async function startSlowProxy(longestMs: number, random: () => number) {
+  async function pass(clientRequest: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { host, port, pathname, search } = new URL(clientRequest.url ?? '')
+    const isSlow = SERVICES.some((path) => path.test(pathname))
+    const delay = () => wait(isSlow ? (random() * longestMs) / 2 : 0)
+    // The first half of the delay. The second half comes with the answer.
+    await delay()
+    const { method, headers } = clientRequest
+    const forwarded = request({
+      host: '127.0.0.1',
+      port,
+      method,
+      headers: { ...headers, host },
+      path: pathname + search,
+    })
+    response.on('close', () => forwarded.destroy())
+    forwarded.on('error', () => response.destroy())
+    forwarded.on('response', async (answer) => {
+      response.writeHead(answer.statusCode ?? 502, answer.headers)
+      response.flushHeaders()
+      try {
+        // The response of a live query never ends, so each chunk is delayed and passed on by itself.
+        for await (const piece of answer) {
+          await delay()
+          response.write(piece)
+        }
+        response.end()
+      } catch {
+        response.destroy()
+      }
+    })
+    clientRequest.pipe(forwarded)
+  }
+
+  const server = createServer((asked, response) => void pass(asked, response))
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  return {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    stop() {
+      server.closeAllConnections()
+      server.close()
+    },
+  }
+}

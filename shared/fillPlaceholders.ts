@@ -1,0 +1,19 @@
+/** Replaces placeholders such as {name} by their values. A placeholder without a value stays. */
+export const fillPlaceholders = (text: string, values: Record<string, unknown>): string =>
+  // Not `replaceAll`, which would interpret "$&" in a value.
+  Object.entries(values).reduce(
+    (filled, [name, value]) => filled.split(`{${name}}`).join(String(value)),
+    text,
+  )
+
+/**
+ * Keeps `fillPlaceholders` from replacing placeholders inside the values, by an invisible character after the "{". Otherwise
+ * strangers could choose a name such as "{text}{text}", and let a text grow without end.
+ */
+export const escapePlaceholders = (values: Record<string, unknown>): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? value.replace(/\{(?=\w+\})/g, '{\u2060') : value,
+    ]),
+  )

@@ -1,0 +1,99 @@
+import { isDateCell } from './cells.ts'
+import { detectSource, isSensitiveHeader } from './columnMapping.ts'
+import { findOptOutInHeader, isAboutEmails } from './findOptOut.ts'
+import { guessTarget } from './guessTarget.ts'
+import { parseConsentAnswer, statusWord } from './importStatus.ts'
+import { hasLetterAnswers } from './listWords.ts'
+import { isOwnColumn } from './ownExport.ts'
+
+/** Finds the columns of a contact list that may hold opt-outs from e-mails, and what they mean. */
+
+/** What a yes in a column means: the person wants e-mails, refuses them, or it is about something else. */
+export const COLUMN_MEANINGS = ['wants', 'refuses', 'other'] as const
+
+export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
+
+/** Import targets under which a no in a cell counts as an opt-out. */
+const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
+
+/** This many rows show whether a column holds yes and no. */
+export const SAMPLE_ROWS = 200
+
+interface File {
+  headers: readonly string[]
+  rows: readonly (readonly string[])[]
+}
+
+/**
+ * Finds the columns that may hold opt-outs from e-mails. If any header is about e-mails, or a known tool exported the
+ * list, all other columns of yes and no are about something else.
+ */
+export function findConsentColumns({ headers, rows }: File): number[] {
+  const tool = detectSource(headers)
+  const kinds = headers.map((header, column) => {
+    if (isSensitiveHeader(header)) return undefined
+    // Our own export does not say who has unsubscribed. Its address column stands for the question about everybody.
+    if (tool === 'brindlemark' && isOwnColumn(header)) return header === 'email' ? 'mails' : undefined
+    return detectKind(header, rows, column)
+  })
+  const wanted = tool || kinds.includes('mails') ? 'mails' : 'answers'
+  return kinds.flatMap((kind, column) => (kind === wanted ? column : []))
+}
+
+/**
+ * `mails` if the column is about e-mails, `answers` if it holds yes and no about anything. Undefined if all cells say
+ * yes, because then it holds no opt-out.
+ */
+function detectKind(header: string, rows: File['rows'], column: number): 'mails' | 'answers' | undefined {
+  const cellsOf = (some: File['rows']) => some.flatMap((row) => row[column]?.trim() || [])
+  const sample = cellsOf(rows.slice(0, SAMPLE_ROWS))
+  const shareOf = (isOfKind: (cell: string) => boolean) => sample.filter(isOfKind).length / sample.length
+  const { target } = guessTarget(header, shareOf, isDateCell) ?? {}
+  if (target)
+    return target === 'status' || target === 'blocklist' || target === 'optin_at' ? 'mails' : undefined
+  const isHeaderAboutEmails =
+    findOptOutInHeader(header) || (isAboutEmails(header) && shareOf((cell) => cell.includes('@')) <= 0.5)
+  if (!isHeaderAboutEmails && !detectYesNo(sample)) return undefined
+  const cells = cellsOf(rows)
+  const mayRefuse = cells.length < rows.length || cells.some((cell) => parseConsentAnswer(cell) !== 'yes')
+  return cells.length > 0 && mayRefuse ? (isHeaderAboutEmails ? 'mails' : 'answers') : undefined
+}
+
+/** What a yes in a column means, by the column's target. Undefined until a member has answered that. */
+export function meaningOf(target: string | undefined, isAnswered: boolean): ColumnMeaning | undefined {
+  if (target === 'blocklist') return 'refuses'
+  if (CONSENT_TARGETS.includes(target)) return 'wants'
+  if (!isAnswered) return undefined
+  return target === 'email' ? 'wants' : 'other'
+}
+
+/** The columns whose meaning a member still has to explain. */
+export const findUnexplainedColumns = (
+  consentColumns: readonly number[],
+  mapping: readonly string[],
+  answered: readonly number[] = [],
+): number[] => consentColumns.filter((column) => !meaningOf(mapping[column], answered.includes(column)))
+
+/** `plain` if an import can read every yes and no in a column, `unclear` if only most of them. */
+export type YesNoClarity = 'plain' | 'unclear'
+
+/** Whether a column holds yes and no. Null unless more than half of its non-empty cells do. */
+export function detectYesNo(column: readonly (string | undefined)[]): YesNoClarity | null {
+  const cells = column.flatMap((cell) => cell?.trim() || [])
+  if (hasLetterAnswers(cells)) return 'plain'
+  if (cells.some((cell) => Number(cell) > 1) || cells.filter(isAnswer).length <= cells.length / 2) return null
+  return cells.every(parseConsentAnswer) ? 'plain' : 'unclear'
+}
+
+const isAnswer = (cell: string) =>
+  ['subscribed', 'unsubscribed', 'bounced', 'complained'].includes(statusWord(cell)) || /^[x✓✔☑]$/i.test(cell)
+
+/** The example cell in the question about a column: a yes if there is one, and a no only if there is nothing else. */
+export function chooseExampleCell(column: readonly (string | undefined)[]): string | undefined {
+  const cells = [...new Set(column.flatMap((cell) => cell?.trim() || []))].slice(0, SAMPLE_ROWS)
+  return (
+    cells.find((cell) => parseConsentAnswer(cell) === 'yes') ??
+    cells.find((cell) => !parseConsentAnswer(cell)) ??
+    cells[0]
+  )
+}

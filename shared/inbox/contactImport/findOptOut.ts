@@ -1,0 +1,108 @@
+import { toText } from '../emailAddress.ts'
+import { plainLetters } from './headerKey.ts'
+
+/** Recognises in six languages that a note, a header or a heading refuses e-mails. */
+
+/** These constants are parts of regular expressions. They match text that `normalizeClauses` has normalised. */
+
+const MAILINGS =
+  'news ?letters?|nyhetsbrev\\w*|mailings?|marketing|marknadsforing|reklam\\w*|\\w*utskick\\w*|advertising|\\w*werbung|' +
+  'rundbriefe?|infolettres?|publicite|pub|prospection|boletin|boletines|boletim|publicidade?|propaganda'
+
+const MAILS = `${MAILINGS}|(?:e|werbe)?mail(?:s|en|a|as|ing|list\\w*)?|mejl(?:a|as|ad|en|listan?)?|epost|courriels?|correos?`
+
+const CONTACT =
+  'contact|contacter|contactar|contatar|kontakta[ds]?|kontaktieren|anschreiben|angeschrieben werden|be e?mailed|be (?:contacted|e?mailed)'
+
+/** Mailing lists, but no waiting lists. */
+const LISTS = '(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
+
+const REMOVED = 'remove[ds]?|removal|bort|borttagen|retirer|quitar|tirar|sair|salir'
+
+const NO =
+  'no|not|never|dont|doesnt|(?!didn)\\w+n t|widerspruch|stop|hates?|too many|ing(?:a|en|et)|ej|inte|aldrig|slippa|sluta|nej|for manga|' +
+  'undanbe\\w*|avboj\\w*|sagt upp|stryk|sparrad|gesperrt|' +
+  'kein\\w*|nicht|nie|nein|zu viele|pas|ne|plus(?= d| recevoir)|aucune?|jamais|refuse\\w*|trop|nunca|ningun\\w*|demasiad\\w*|nao|nenhum\\w*|demais|' +
+  'declined?|bajas?|' +
+  REMOVED
+
+/**
+ * With one of these words after it, a "no" is about something else: "Never got the newsletter", "No receipt by email".
+ */
+const OTHER_TOPICS =
+  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|confirmado|tem|recebeu)'
+
+const LEFT =
+  'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|desabonn|desinscri|' +
+  'desuscri|descadastr|(?:dad[oa]s?|dio) de baja|bounce[ds]|hard ?bounce|suppress|blocklist|blacklist|undeliverable|studsa|' +
+  'sparrlist|unzustellbar|sperrliste|injoignable|werbe(?:sperre|widerspr)'
+
+const OPT_OUT = new RegExp(
+  [
+    `(?<!\\b(?:without|utan|ohne|sans|sin|sem) )\\b(?:${LEFT})\\w*\\b(?! (?:\\w+ )?(?:from|of|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
+    `(?<!\\b(?:(?:has|have|with|fick|laser|svarar|hat|n a|lit) |har (?=ing)))\\b(?:${NO}) (?:(?!${OTHER_TOPICS}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
+    `\\b(?:${REMOVED}|off|aus|stryk) (?:(?:me|her|him|them|from|the|our|your|e?mail|mailing|fran|av|de|la|da|do|dem|der) )*(?:${LISTS})\\b`,
+    `\\b(?:left|cancel\\w*) (?:(?:the|our|a|o|el|la) )?(?:${MAILINGS})\\b`,
+    `\\b(?:${NO}) (?:\\w+ ){0,2}?(?:${CONTACT})(?= again| by| per| via| par| por| ?(?:$|\\|))`,
+    `\\b(?:${MAILS})(?: |\\|)(?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
+    `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
+  ].join('|'),
+)
+
+/** Separators of clauses. A "no" counts only within its clause: "Ingen färg, vill ha mejl" does not refuse e-mails. */
+const CLAUSE_END =
+  /[,;|!?()\n]|\.(?=\s|$)| [-–—/] | (?:but|men|aber|pero|only|bara|nur|sondern|mejor|utan(?= mejl)) /g
+
+/** Normalises a text to plain letters, with one blank between words and `|` between clauses. */
+const normalizeClauses = (text: string): string =>
+  plainLetters(text)
+    .replace(CLAUSE_END, '|')
+    .replace(/[^a-z0-9|]+/g, ' ')
+    .replace(/\be (?=mail|post)/g, 'e')
+    .trim()
+
+/** Whether a note clearly refuses e-mails. Merely mentioning e-mails does not. */
+export const findOptOut = (note: unknown): 'no' | undefined =>
+  OPT_OUT.test(normalizeClauses(toText(note))) ? 'no' : undefined
+
+/** Splits "unsubscribedAt" into words, and drops "yes/no", which only describes the cells below. */
+const normalizeHeader = (header: unknown): string =>
+  normalizeClauses(toText(header).replace(/([a-z])(?=[A-Z])/g, '$1 '))
+    .replace(/\|/g, ' ')
+    .replace(
+      /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/,
+      '',
+    )
+
+/** Headers that may be about leaving a mailing list, but also about leaving a gym: "Cancelled on". */
+const LEFT_SOMETHING =
+  /^(?:cancell?ed|removed|deleted|blocked|declined|left|quit|stopp?|no|nej|nein|non|nao|baja|withdrawn|revoked|aterkallat|avbojt|avsluta[dt]|widerrufen|revocado|revogado|borttagen|ta bort|tackat nej|gekundigt|abgelehnt|widerspruch|resilie|cancelad[oa]|eliminad[oa]|removid[oa])(?: (?:on|at|date|datum|am|le|em|thanks|tack|danke|merci|gracias|obrigad[oa]))?$/
+
+/** Refuses e-mails only together with `CONSENT`: "Consent withdrawn", "Cancelou a subscrição". */
+const ENDED = /\b(?:withdr[ae]wn?|revoked|ended|cancel\w+|aterkallat|widerrufen|retire|revocado|revogado)\b/
+const CONSENT = /consent|permission|samtyck|einwilligung|subscri|suscri|prenumer|opt ?in|gdpr|rgpd|dsgvo|lgpd/
+
+/** Headers under which a yes may not refuse e-mails after all: "Not unsubscribed", "SMS opt-out". */
+const UNCLEAR =
+  /\b(?:not|no|non|inte|ej|nicht) unsub|\bsubscribed?\b.*unsub|sms|whatsapp|\bpush\b|phone|telefon/
+
+/** Whether a yes or a mark below a header refuses e-mails. */
+export function findOptOutInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
+  const words = normalizeHeader(header)
+  if (OPT_OUT.test(words)) return UNCLEAR.test(words) ? 'perhaps' : 'surely'
+  return LEFT_SOMETHING.test(words) || (ENDED.test(words) && CONSENT.test(words)) ? 'perhaps' : undefined
+}
+
+const ABOUT_MAILS = new RegExp(
+  `\\b(?:${MAILS}|offers|spam|erbjudanden|angebote|offres|ofertas)\\b|${CONSENT.source}`,
+)
+
+/** Headers that say nothing about consent to e-mails: "Last email sent", "Newsletter source", "SMS marketing". */
+const NOT_CONSENT =
+  /^(?!.*(?:mail|mejl)).*(?:sms|whatsapp|phone|telefon)|\b(?:last|senaste?|letzte\w*|derniere?|ultim\w*|sent|opened|clicked|source|kalla|quelle|address|adress\w*|name|number)\b/
+
+/** Whether the cells below a header may refuse e-mails: "Newsletter", "GDPR", "May we email you?". */
+export function isAboutEmails(header: unknown): boolean {
+  const words = normalizeHeader(header)
+  return ABOUT_MAILS.test(words) && !NOT_CONSENT.test(words)
+}

@@ -1,0 +1,33 @@
+import { toSingleLine } from '../toSingleLine.ts'
+import { truncate } from '../truncate.ts'
+import { cleanBusinessName } from './businessName.ts'
+
+export const MAX_NAME_LENGTH = 80
+
+/**
+ * Texts that mail programs turn into links, such as "https://…" and "www.…". "Salong Saga.se" is allowed, as a name.
+ */
+const LINK = /:\/\/|(?<![\p{L}\d])www\./iu
+
+/** The slash after a host, as in "parcel.example/pay". "Dr.Lind/Dr.Berg" stays readable with blanks around it. */
+const SLASH_AFTER_HOST = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
+
+/** Every part of a link except its host. */
+const AROUND_HOST = /^.*:\/\/|(?<![\p{L}\d])(?:www\.)+|(?::\d+)?\/.*$/giu
+
+/**
+ * Removes links from the name of a person or business, for mails that come from Brindlemark itself. People choose their
+ * own names, and could otherwise send phishing links to strangers.
+ */
+export const formatNameForMail = (value: unknown): string => removeLinks(cleanBusinessName(value))
+
+export function removeLinks(text: string): string {
+  const words = toSingleLine(text).split(' ')
+  const name = words
+    .filter((word) => !LINK.test(word))
+    .join(' ')
+    .replace(SLASH_AFTER_HOST, ' / ')
+  // Some businesses are called like their website, so the host stays.
+  const shown = /[\p{L}\d]/u.test(name) ? name : (words[0] as string).replace(AROUND_HOST, '')
+  return truncate(shown, MAX_NAME_LENGTH).trim()
+}

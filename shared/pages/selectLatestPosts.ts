@@ -1,0 +1,39 @@
+import type { Media } from '../media/media.ts'
+import type { Post } from '../posts/post.ts'
+import { targetMediaIds, targetText } from '../posts/targets.ts'
+import { truncate } from '../truncate.ts'
+import { isOwnAddress, type PageService } from './pageService.ts'
+import type { PagePost } from './render/renderOptions.ts'
+
+/** How many of the newest posts are searched for ones with a photo. */
+export const MAX_POSTS_SEARCHED = 40
+
+const LONGEST_CAPTION = 200
+
+/** A post and its photo. URLs are as stored, so use `toAbsoluteUrl` to make them absolute. */
+export type LatestPost = PagePost & { mediaId: string }
+
+/** The posts that a page can show: published ones with a photo and a secure link to the post. */
+export const selectLatestPosts = (
+  posts: readonly Post[],
+  mediaById: (id: string) => Media | undefined,
+  service: PageService,
+): LatestPost[] =>
+  posts.flatMap((post) => {
+    for (const target of Object.values(post.targets ?? {})) {
+      const href = target.permalink ?? ''
+      if (target.status !== 'published' || !isSecure(toAbsoluteUrl(href, service), service)) continue
+      const [mediaId = ''] = targetMediaIds(post, target)
+      const image = mediaById(mediaId)?.urls?.thumb
+      if (!image) return []
+      return [{ mediaId, image, caption: truncate(targetText(post, target), LONGEST_CAPTION), href }]
+    }
+    return []
+  })
+
+const isSecure = (address: string, service: PageService): boolean =>
+  address.startsWith('https://') || isOwnAddress(address, service)
+
+/** Makes a stored URL absolute. URLs on the client's own origin are stored as paths. */
+export const toAbsoluteUrl = (address: string, { origin }: PageService): string =>
+  address.startsWith('/') ? origin + address : address

@@ -1,0 +1,53 @@
+/** Placeholders for facts that only the business knows. Generated texts contain them until a member fills them in. */
+export const PLACEHOLDERS = {
+  en: {
+    price: '[Price or discount]',
+    date: '[date]',
+    answer: '[the answer]',
+  },
+  sv: {
+    price: '[Pris eller rabatt]',
+    date: '[datum]',
+    answer: '[svaret]',
+  },
+}
+
+/** Placeholders in the starter brand voices, repeated here so that this file needn't import those long texts. */
+const STARTER_PLACEHOLDERS = [
+  '[town]',
+  '[your speciality]',
+  '[what you offer, such as classes and free weights]',
+  '[restaurant, café or bar]',
+  '[your kind of food]',
+  '[the people you work with]',
+  '[what they want to achieve]',
+  '[your topic]',
+  '[the situation they are in]',
+  '[their goal]',
+  '[ort]',
+  '[er specialitet]',
+  '[det ni erbjuder, till exempel gruppass och fria vikter]',
+  '[en restaurang, ett kafé eller en bar]',
+  '[er sorts mat]',
+  '[dem du jobbar med]',
+  '[det de vill uppnå]',
+  '[ditt ämne]',
+  '[läget de är i]',
+  '[deras mål]',
+]
+
+const ALL_PLACEHOLDERS = [
+  ...Object.values(PLACEHOLDERS.en),
+  ...Object.values(PLACEHOLDERS.sv),
+  ...STARTER_PLACEHOLDERS,
+]
+const ANY_PLACEHOLDER = new RegExp(
+  ALL_PLACEHOLDERS.map((gap) => gap.replace(/[[\]]/g, '\\$&')).join('|'),
+  'g',
+)
+
+/** Finds the placeholders that are still in a text, in order. Other text in square brackets is ignored. */
+export const findPlaceholders = (text: string): string[] => [...new Set(text.match(ANY_PLACEHOLDER))]
+
+export const findPlaceholderProblems = (text: string): string[] =>
+  findPlaceholders(text).map((gap) => `Fill in ${gap} in the text.`)

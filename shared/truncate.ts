@@ -1,0 +1,10 @@
+/** Cuts a text to `max` characters, but never through an emoji. */
+export const truncate = (text: string, max: number): string =>
+  text.length <= max ? text : text.slice(0, max).replace(/\p{Surrogate}$/u, '')
+
+/** Shortens a text after a whole word, and adds "…". */
+export function truncateAtWord(text: string, max: number): string {
+  if (text.length <= max) return text
+  const end = text.lastIndexOf(' ', max - 1)
+  return `${truncate(text, end > 0 ? end : max - 1).trimEnd()}…`
+}

@@ -1,0 +1,35 @@
+import type { Locator, Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+
+/** Delays everything that the database reports to the client from now on. */
+export const delayDatabaseUpdates = ({ faults }: LocalServer, delayMs = 1200): void =>
+  faults.add({ name: 'Listen', times: Number.POSITIVE_INFINITY, delayMs })
+
+/**
+ * Delays the answers to this tab. The server handles its requests at once, so other tabs receive the changes earlier.
+ */
+export const delayAnswers = (page: Page, delayMs = 1500) =>
+  page.route(/:commit|\/europe-west1\//, async (route) => {
+    const response = await route.fetch()
+    await page.waitForTimeout(delayMs)
+    await route.fulfill({ response })
+  })
+
+/** The message after a conflict, which asks which version to keep. */
+export const conflictMessage = (page: Page): Locator => page.getByText(/changed somewhere else/i)
+
+/** The text in a field. Empty if there is no such field. */
+export const readField = (field: Locator): Promise<string> =>
+  field.evaluateAll(([element]) =>
+    element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),
+  )
+
+/** Collects every text with these words that the record contains at any time from now on. */
+export function collectTexts(words: string, { documents, records }: LocalServer, path: string): Set<string> {
+  const texts = new Set<string>()
+  documents.onCommit(() => {
+    const found = JSON.stringify(records.get(path) ?? '').match(new RegExp(`"[^"]*${words}[^"]*"`, 'g'))
+    for (const text of found ?? []) texts.add(text)
+  })
+  return texts
+}

@@ -1,0 +1,190 @@
+import type { Locator, Page } from '@playwright/test'
+import type { RecordData } from '../local/documents/records.ts'
+import { expect, GYM_SENDER } from './brindlemark.ts'
+
+/** A text field of the client, for tests which check that no typed text gets lost. */
+export interface EditableField {
+  name: string
+  /** The path of the record below the workspace, or of the collection if the field creates a new record. */
+  record: string
+  /** The record's data with `text` in this field, and `beside` in another one. */
+  buildRecord?: (text: string, beside: string) => RecordData
+  /** The path below the URL of the workspace. */
+  address: string
+  /** The element that opens the field, unless it is open already. */
+  opener?: (page: Page) => Locator
+  field: (page: Page) => Locator
+  /** An element that must have loaded before the text can be saved. */
+  requires?: (page: Page) => Locator
+  /** Added to the typed word, so that the field accepts it. */
+  suffix?: string
+  /** The name of the button that saves the text. Missing: it is saved automatically. */
+  saveLabel?: string
+}
+
+const field = (name: string) => (page: Page | Locator) =>
+  page.getByRole('textbox', { name, exact: true }).first()
+const button = (name: string | RegExp) => (page: Page) => page.getByRole('button', { name }).first()
+const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
+
+/** To have a new field tested, add it here. */
+export const EDITABLE_FIELDS: EditableField[] = [
+  {
+    name: 'a post',
+    record: 'posts/p1',
+    buildRecord: (baseText, link) => ({ baseText, link: `https://${link}.se`, status: 'draft' }),
+    address: 'compose/p1',
+    field: field('Text'),
+  },
+  {
+    name: 'the text of an e-mail',
+    record: 'campaigns/m1',
+    buildRecord(t, subject) {
+      const blocks = [{ id: 'text0', type: 'text', paras: [{ runs: [{ t }] }] }]
+      return { name: 'Autumn', status: 'draft', content: { subject, lang: 'sv', blocks } }
+    },
+    address: 'mail/m1',
+    opener: (page) => canvasOf(page).locator('[data-row="text0"]'),
+    field: (page) => canvasOf(page).getByRole('textbox', { name: 'Text' }),
+  },
+  {
+    name: 'the heading of a page',
+    record: 'pages/spring',
+    buildRecord(heading, eyebrow) {
+      const content = { blocks: [{ id: 'hero', type: 'hero', heading, eyebrow }] }
+      return { kind: 'landing', name: 'Spring', slug: 'spring', status: 'draft', content }
+    },
+    address: 'pages/spring',
+    opener: button(/^Top/),
+    field: field('Heading'),
+  },
+  {
+    name: 'a saved reply',
+    record: 'savedReplies/r1',
+    buildRecord: (text, title) => ({ text, title }),
+    address: 'chat/settings',
+    opener: button(/^Edit: /),
+    field: (page) => field('Reply')(page.getByRole('listitem')),
+    saveLabel: 'Save',
+  },
+  {
+    name: 'a tag',
+    record: 'tags/t1',
+    buildRecord: (name, folder) => ({ name, folder }),
+    address: 'chat/settings',
+    opener: button(/^Edit: /),
+    field: (page) => field('Tag')(page.getByRole('listitem')),
+    saveLabel: 'Save',
+  },
+  {
+    name: "a contact's field",
+    record: 'conversations/ida',
+    buildRecord: (hair, city) => ({ participant: { name: 'Ida' }, fields: { hair, city } }),
+    address: 'contacts',
+    opener: button('Ida'),
+    field: field('Hair'),
+    saveLabel: 'Save',
+  },
+  {
+    name: 'the voice of the brand',
+    record: 'brand/profile',
+    buildRecord: (description, audience) => ({ description, audience }),
+    address: 'settings/brand',
+    field: field('What you do'),
+    saveLabel: 'Save',
+  },
+  {
+    name: 'what the agent always keeps in mind',
+    record: 'brand/profile',
+    buildRecord: (standingInstructions, managerName) => ({ standingInstructions, managerName }),
+    address: 'manager/how',
+    field: field('Always keep in mind'),
+    saveLabel: 'Save',
+  },
+  {
+    name: "the sender's name",
+    record: 'mailSettings/sender',
+    buildRecord: (fromName, companyName) => ({ ...GYM_SENDER, fromName, companyName }),
+    address: 'email/settings',
+    field: field('Sender name'),
+    saveLabel: 'Save sender',
+  },
+  {
+    name: 'the heading of a sign-up form',
+    record: 'mailForms/f1',
+    buildRecord: (heading, button) => ({ name: 'Form', heading, button, enabled: true }),
+    address: 'email/settings',
+    opener: (page) => page.getByText('Edit the form'),
+    field: field('Heading'),
+    saveLabel: 'Save form',
+  },
+  {
+    name: 'the text of an auto-reply',
+    record: 'flows/f1',
+    buildRecord: (text, name) => ({
+      name,
+      trigger: { type: 'default_reply' },
+      steps: [{ type: 'message', text }],
+    }),
+    address: 'flows/f1?step=message',
+    field: field('Message'),
+    saveLabel: 'Save auto-reply',
+  },
+  {
+    name: 'a post of a proposed week',
+    record: 'plans/p1',
+    buildRecord(first, second) {
+      const item = { weekday: 'monday', date: '2099-01-05', time: '10:00', channelIds: [], text: '' }
+      const items = ['a', 'b'].map((id) => ({ ...item, id }))
+      const edits = { a: { text: first }, b: { text: second } }
+      return { weekStart: '2099-01-05', status: 'proposed', items, edits }
+    },
+    address: 'plans/p1',
+    field: field('Text'),
+  },
+  {
+    name: 'what a picture shows',
+    record: 'media/m1',
+    buildRecord: (altText, name) => ({
+      kind: 'image',
+      status: 'ready',
+      urls: { thumb: '/logo.svg' },
+      altText,
+      name,
+    }),
+    address: 'media',
+    opener: (page) => page.getByRole('main').locator('button:has(img)'),
+    field: field('Alt text'),
+  },
+  {
+    name: 'a new idea',
+    record: 'ideas',
+    address: 'manager',
+    field: (page) => page.getByPlaceholder(/^An idea, a hook/),
+    saveLabel: 'Save idea',
+  },
+  {
+    name: 'an invitation',
+    record: 'invites',
+    address: 'settings/members',
+    field: field('Email'),
+    suffix: '@salong.se',
+    saveLabel: 'Send invitation',
+  },
+  {
+    name: 'for whom posts are reviewed',
+    record: 'reviews',
+    address: 'calendar',
+    opener: button('Send for review'),
+    field: field('Who is it for?'),
+    requires: (page) => page.getByRole('checkbox', { checked: true }),
+    saveLabel: 'Make the link',
+  },
+]
+
+export async function openField(page: Page, { address, opener, field }: EditableField): Promise<void> {
+  await page.goto(`/w/w1/${address}`)
+  if (!opener) return
+  await expect(opener(page).or(field(page)).first()).toBeVisible()
+  if (!(await field(page).isVisible())) await opener(page).click()
+}

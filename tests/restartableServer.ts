@@ -1,0 +1,45 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type LocalServer, startLocal } from '../local/server.ts'
+import { test } from './brindlemark.ts'
+
+export interface RestartableServer {
+  first: LocalServer
+  /** Stops the server, and starts it again at the same address with its stored data. */
+  restart(meanwhile?: () => void): Promise<LocalServer>
+  end(): Promise<void>
+}
+
+/** Starts a local server that keeps its data on disk, so that it can be restarted. */
+export async function startRestartableServer(builtClient: string): Promise<RestartableServer> {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-data-'))
+  const start = (port = 0) => startLocal({ port, dataFolder, builtClient })
+  const first = await start()
+  const port = Number(new URL(first.origin).port)
+  let running = first
+  return {
+    first,
+    async restart(meanwhile = () => {}) {
+      await running.stop()
+      meanwhile()
+      running = await start(port)
+      return running
+    },
+    async end() {
+      await running.stop()
+      rmSync(dataFolder, { recursive: true })
+    },
+  }
+}
+
+/** For journeys that restart the server. */
+export const testWithRestarts = test.extend<{ lasting: RestartableServer }>({
+  // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the names of the needed fixtures from this pattern.
+  lasting: async ({}, use) => {
+    const lasting = await startRestartableServer(join(import.meta.dirname, '../dist'))
+    await use(lasting)
+    await lasting.end()
+  },
+  server: async ({ lasting }, use) => use(lasting.first),
+})

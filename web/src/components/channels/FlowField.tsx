@@ -1,0 +1,28 @@
+import type { StoredFlow } from '../../data/flows/flows.ts'
+import { useT } from '../../i18n/useT.ts'
+import { Field } from '../forms/Field.tsx'
+import { offeredFlows } from './chatMenuForm.ts'
+import { FlowSelect } from './FlowSelect.tsx'
+
+interface FlowFieldProps {
+  id: string
+  flows: StoredFlow[]
+  flowId: string
+  onChange: (changes: { flowId: string }) => void
+}
+
+/** Selects the auto-reply that answers a tap. */
+export function FlowField({ id, flows, flowId, onChange }: FlowFieldProps) {
+  const { t } = useT()
+  return (
+    <Field label={t('channels.profile.flow')}>
+      <FlowSelect
+        id={id}
+        flows={offeredFlows(flows, flowId)}
+        placeholder={t('channels.profile.pickFlow')}
+        value={flowId}
+        onChange={(next) => onChange({ flowId: next })}
+      />
+    </Field>
+  )
+}

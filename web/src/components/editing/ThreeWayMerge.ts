@@ -1,0 +1,89 @@
+import { isSame } from '../../../../shared/merging.ts'
+import { type MergeRules, serializeEdit } from './mergeRules.ts'
+import { findOverwrittenText } from './typedText.ts'
+
+/** How many unanswered saves are remembered. Rarely are more than this lost in a row. */
+const MAX_SENT = 5
+
+/**
+ * The three-way merge of one record: `base` is the server's last known version, `local` what was made from it, `remote`
+ * the server's version of this moment.
+ */
+export class ThreeWayMerge<Edit extends object> {
+  readonly #rules: MergeRules<Edit>
+  local: Edit
+  base: Edit
+  /** The base with the blanks that were typed and not stored, so that a trailing space doesn't count as a change. */
+  #baseAsTyped: Edit
+  /** Saves without an answer. Each may have reached the server or not. */
+  sent: Edit[]
+
+  constructor(rules: MergeRules<Edit>, stored: Edit, edit = stored, sent: Edit | Edit[] = []) {
+    this.#rules = rules
+    this.base = stored
+    this.local = edit
+    // Earlier builds stored only the last one.
+    this.sent = [sent].flat() as Edit[]
+    this.#baseAsTyped = stored
+  }
+
+  get hasChanges(): boolean {
+    return !isSame(this.local, this.base) && !isSame(this.local, this.#baseAsTyped)
+  }
+
+  /** The local edit as the server would store it, such as with trimmed texts. */
+  get normalized(): Edit {
+    return this.#rules.normalize?.(this.local) ?? this.local
+  }
+
+  /** The common ancestor of `local` and `remote`. Unanswered saves that `remote` contains count as known. */
+  #findBase(remote: Edit): Edit {
+    return this.sent.reduce((known, sent) => this.#rules.findBase(known, sent, remote), this.base)
+  }
+
+  conflictsWith(remote: Edit): boolean {
+    return this.hasChanges && this.#rules.hasConflict(this.#findBase(remote), this.normalized, remote)
+  }
+
+  /** The result of the three-way merge. */
+  #mergeInto(remote: Edit): Edit {
+    return this.#rules.merge(this.#findBase(remote), this.normalized, remote)
+  }
+
+  /** Whether the person already sees everything that `remote` contains. */
+  showsAllOf(remote: Edit): boolean {
+    return serializeEdit(this.#mergeInto(remote)) === serializeEdit(this.normalized)
+  }
+
+  /** The text in `remote` that saving would overwrite. */
+  findOverwrittenText(remote: Edit): string {
+    return findOverwrittenText(remote, this.#mergeInto(remote))
+  }
+
+  /** The merged version to write, which is remembered as sent. */
+  mergeForSave(remote: Edit): Edit {
+    const merged = this.#mergeInto(remote)
+    this.rememberSent()
+    return merged
+  }
+
+  rememberSent(): void {
+    const local = this.normalized
+    // Without a connection, the same edit is sent again and again.
+    const others = this.sent.filter((sent) => serializeEdit(sent) !== serializeEdit(local))
+    this.sent = [...others, local].slice(-MAX_SENT)
+  }
+
+  /** Makes `remote` the new base. `isSettled`: no save is on its way. */
+  rebase(remote: Edit, isSettled = false): void {
+    const { merge } = this.#rules
+    const [base, local] = [this.#findBase(remote), this.normalized]
+    const next = merge(base, local, remote)
+    // Only changes by others are merged in. Typed blanks stay, since the person may be about to go on after a space.
+    this.local = this.#rules.normalize ? merge(local, next, this.local) : next
+    // An unanswered save will be merged into `remote` too, once it arrives.
+    this.sent = isSettled ? [] : this.sent.map((sent) => merge(base, sent, remote))
+    this.base = remote
+    this.#baseAsTyped = serializeEdit(next) === serializeEdit(remote) ? this.local : remote
+  }
+}

@@ -1,0 +1,40 @@
+import { isRecord, toRecord } from '../../../../shared/stored.ts'
+import { formOfSlot } from '../../services/draftSlots.ts'
+import { dropUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import { type MergeRules, serializeEdit } from './mergeRules.ts'
+
+/** An unsaved edit in the browser's storage. Some editors add fields of their own. */
+export interface EditBackup<Edit> {
+  wsId?: string
+  edit: Edit
+  /** The version that the edit was made from. */
+  before: Edit
+  /** Saves without an answer, which the server may have stored. */
+  sent?: Edit[]
+  /** The record was deleted by somebody else, and must not be created again without asking. */
+  isGone?: boolean
+}
+
+/** Reads and normalises a stored edit, which may come from an older build. */
+export function readBackup<Edit extends object>(
+  { empty, normalize = (edit) => edit }: MergeRules<Edit>,
+  uid: string,
+  place: string,
+): EditBackup<Edit> | null {
+  const { edit, before, sent, ...beside } = toRecord(readUnsaved(uid, place))
+  if (!isRecord(edit)) return null
+  const soundOf = (words: unknown) => normalize({ ...empty, ...toRecord(words) })
+  const arrivals = [sent].flat().filter(isRecord)
+  return { ...beside, edit: soundOf(edit), before: soundOf(before), sent: arrivals.map(soundOf) }
+}
+
+/** Whether the record has never been saved. */
+export const isForNewRecord = <Edit extends object>(
+  { before, isGone }: EditBackup<Edit>,
+  empty: Edit,
+): boolean => !isGone && serializeEdit(before) === serializeEdit(empty)
+
+/** Deletes the unsaved edits of a record that was deleted. */
+export function deleteBackups(uid: string, id: string): void {
+  for (const place of unsavedNames(uid)) if (formOfSlot(place) === id) dropUnsaved(uid, place)
+}

@@ -1,0 +1,37 @@
+import { canonicalJson } from '../../../../shared/merging.ts'
+
+/** How one kind of record is compared and merged. Edits are immutable. */
+export interface MergeRules<Edit> {
+  empty: Edit
+  /** Whether a new record is worth saving. */
+  hasContent: (edit: Edit) => boolean
+  /** The three-way merge: applies the local changes since the base to `remote`. */
+  merge: (base: Edit, local: Edit, remote: Edit) => Edit
+  /** The common ancestor for a merge: `sent` where the server has stored it, else `base`. */
+  findBase: (base: Edit, sent: Edit, stored: Edit) => Edit
+  /** Normalises an edit as a save does, such as by trimming texts. */
+  normalize?: (edit: Edit) => Edit
+  /** Whether both sides have changed the same part, so that a person has to decide. */
+  hasConflict: (base: Edit, local: Edit, remote: Edit) => boolean
+}
+
+const texts = new WeakMap<object, string>()
+
+/** A canonical text for comparing edits. Cached for each object, since every key press compares whole documents. */
+export function serializeEdit(edit: object): string {
+  const known = texts.get(edit)
+  if (known !== undefined) return known
+  const text = Array.isArray(edit)
+    ? `[${edit.map(textOf).join()}]`
+    : `{${Object.entries(edit)
+        // The database doesn't keep the order of keys, and drops null and undefined.
+        .filter(([, value]) => value !== null && value !== undefined)
+        .sort(([a], [b]) => (a < b ? -1 : 1))
+        .map(([name, value]) => `${JSON.stringify(name)}:${textOf(value)}`)
+        .join()}}`
+  texts.set(edit, text)
+  return text
+}
+
+const textOf = (value: unknown): string =>
+  value && typeof value === 'object' && !('toJSON' in value) ? serializeEdit(value) : canonicalJson(value)

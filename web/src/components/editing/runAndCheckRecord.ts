@@ -1,0 +1,63 @@
+import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+import { wait } from '../../utils/wait.ts'
+
+/** Reads the record from the server and shows it. Null if it doesn't exist. */
+export type Reload<Item> = () => Promise<Item | null>
+
+export interface RecordChange<Item, Answer = unknown> {
+  run: () => Promise<Answer>
+  isDone: (record: Item | null) => boolean
+  /** Shown while the result is unknown, and if the operation never ran. */
+  texts: { unsure: MessageKey; notDone: MessageKey }
+  /** The error if the operation can't run any more. */
+  tooLate?: (record: Item) => MessageKey | undefined
+}
+
+const POLL_MS = 3000
+/** How long a request may still reach the server after the connection broke. */
+const LATE_MS = 15_000
+
+/**
+ * Runs an operation of the backend, and looks at the record if there is no answer. Gives undefined where the record
+ * shows that the operation, or a colleague, has already done it. After a lost connection, polls the record; `onUnsure`
+ * is called meanwhile, with a promise that ends when the result is known.
+ */
+export async function runAndCheckRecord<Item, Answer>(
+  { run: ask, isDone, texts, tooLate }: RecordChange<Item, Answer>,
+  reload: Reload<Item>,
+  onUnsure: (unsure: Error, over: Promise<unknown>) => void,
+): Promise<Answer | undefined> {
+  const asked = await ask().then(
+    (answer) => ({ answer }),
+    (failure: Error) => ({ failure }),
+  )
+  const record = await reload().catch(() => undefined)
+  if ('answer' in asked) return asked.answer
+  if (record !== undefined && isDone(record)) return undefined
+  if (!isLostConnection(asked.failure)) throw asked.failure
+
+  const known = pollRecord(reload, isDone)
+  onUnsure(i18nError(texts.unsure, 'Nobody knows yet what has become of it.'), known)
+  const latest = await known
+  if (isDone(latest)) return undefined
+  throw i18nError((latest && tooLate?.(latest)) ?? texts.notDone, 'It never reached the server.')
+}
+
+/** Polls until the operation shows in the record, or until the request can't arrive any more. */
+async function pollRecord<Item>(
+  reload: Reload<Item>,
+  isDone: RecordChange<Item>['isDone'],
+): Promise<Item | null> {
+  let endsAt = Number.POSITIVE_INFINITY
+  for (;;) {
+    await wait(POLL_MS)
+    try {
+      const record = await reload()
+      endsAt = Math.min(endsAt, Date.now() + LATE_MS)
+      if (!record || isDone(record) || Date.now() >= endsAt) return record
+    } catch (failure) {
+      if ((failure as { code?: unknown }).code === 'permission-denied') throw failure
+    }
+  }
+}

@@ -1,0 +1,72 @@
+import { isRecord, toRecord } from '../../../../shared/stored.ts'
+import { isLostConnection } from '../../i18n/errorText.ts'
+import { requireDelivery } from '../../services/delivered.ts'
+import { formOfSlot, runIfNotOpen } from '../../services/draftSlots.ts'
+import { dropUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import { isForNewRecord, readBackup } from './editBackup.ts'
+import { serializeEdit } from './mergeRules.ts'
+import type { SharedRecords } from './sharedRecords.ts'
+import { ThreeWayMerge } from './ThreeWayMerge.ts'
+
+/** The edit stays in the browser's storage: it conflicts with a change, or the record is deleted or locked. */
+class StaysUnsaved extends Error {}
+
+/**
+ * Saves edits that an earlier session left in the browser's storage, such as after a lost connection. An edit with a
+ * conflict stays there until its author opens the record.
+ */
+export async function saveBackups<Item, Edit extends object, How>(
+  records: SharedRecords<Item, Edit, How>,
+  wsId: string,
+  uid: string,
+): Promise<void> {
+  for (const place of unsavedNames(uid)) {
+    const { edit } = toRecord(readUnsaved(uid, place))
+    if (isRecord(edit) && records.isOfThisKind(edit as Edit)) await saveBackup(records, wsId, uid, place)
+  }
+}
+
+async function saveBackup<Item, Edit extends object, How>(
+  records: SharedRecords<Item, Edit, How>,
+  wsId: string,
+  uid: string,
+  place: string,
+): Promise<void> {
+  const { rules, canCreate = false, canSave, save: change, isFullySaved = () => true } = records
+  const read = () => readBackup(rules, uid, place)
+  // Skipped while an editor has the record open: it saves the edit itself. The edit is marked as sent, for an editor
+  // that opens meanwhile.
+  const begun = await runIfNotOpen(uid, place, () => {
+    const found = read()
+    if (found?.wsId !== wsId) return null
+    const words = new ThreeWayMerge(rules, found.before, found.edit, found.sent)
+    if (!words.hasChanges) return null
+    words.rememberSent()
+    const kept = { ...found, sent: words.sent }
+    keepUnsaved(uid, place, kept)
+    return { kept, words }
+  })
+  if (!begun) return
+  const { kept, words } = begun
+  const mayBegin = canCreate && isForNewRecord(kept, rules.empty)
+  const editOf = records.createReader()
+  try {
+    const saved = change(wsId, formOfSlot(place), (stored) => {
+      if (!stored && !mayBegin) throw new StaysUnsaved('The record is deleted.')
+      const now = stored ? editOf(stored) : rules.empty
+      if ((stored && !canSave(stored)) || words.conflictsWith(now))
+        throw new StaysUnsaved('Others have changed it.')
+      return words.mergeForSave(now)
+    })
+    await requireDelivery(saved)
+    await runIfNotOpen(uid, place, () => {
+      // The edit may have changed during the save.
+      if (serializeEdit(read() ?? {}) !== serializeEdit(kept)) return
+      dropUnsaved(uid, place)
+      if (!isFullySaved(kept)) keepUnsaved(uid, place, { ...kept, before: kept.edit, sent: undefined })
+    })
+  } catch (failure) {
+    if (failure instanceof StaysUnsaved || isLostConnection(failure as Error)) return
+    console.warn('[editing] what was left is not saved', failure)
+  }
+}

@@ -1,0 +1,40 @@
+import { useNavigate } from 'react-router'
+import { isSame } from '../../../../shared/merging.ts'
+import { useIdempotencyKey } from '../hooks/useIdempotencyKey.ts'
+import { useIsSamePath } from '../hooks/useIsSamePath.ts'
+
+interface Writing<Edit> {
+  latest: { readonly current: Edit }
+  discardChanges: () => void
+}
+
+/**
+ * Saves an edit that can't be saved in its record as a new one, and opens that. `save` has to be idempotent for the
+ * same id, and gives the new record's path.
+ */
+export function useSaveAsNew<Edit extends object>(
+  { latest, discardChanges }: Writing<Edit>,
+  commit = () => {},
+) {
+  const navigate = useNavigate()
+  const isStillHere = useIsSamePath()
+  const withKey = useIdempotencyKey()
+
+  function newest(): Edit {
+    commit()
+    return latest.current
+  }
+
+  return async (save: (edit: Edit, newId: string) => Promise<string>): Promise<void> => {
+    const path = await withKey(async (newId) => {
+      for (;;) {
+        const edit = newest()
+        const saved = await save(edit, newId)
+        // The person may have typed on meanwhile.
+        if (isSame(edit, newest())) return saved
+      }
+    })
+    discardChanges()
+    if (isStillHere()) navigate(path, { replace: true })
+  }
+}

@@ -1,0 +1,21 @@
+import type { ComponentProps } from 'react'
+import { addMissingProtocol } from '../../../../shared/links.ts'
+import { TextField } from './TextField.tsx'
+
+type UrlFieldProps = Pick<ComponentProps<typeof TextField>, 'label' | 'hint' | 'value' | 'onChange'>
+
+/** A field for a link's URL. Adds a missing "https://" when the field loses focus. */
+export function UrlField({ value, onChange, ...field }: UrlFieldProps) {
+  const whole = addMissingProtocol(value)
+  return (
+    <TextField
+      type="url"
+      maxLength={2000}
+      placeholder="https://"
+      value={value}
+      onChange={onChange}
+      onBlur={() => whole !== value && onChange(whole)}
+      {...field}
+    />
+  )
+}

@@ -1,0 +1,46 @@
+import type { MessageKey } from '../../i18n/messages.ts'
+
+type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | HTMLButtonElement
+
+/** Selects the controls that can cause an error. */
+const CONTROLS: Partial<Record<MessageKey, string>> = {
+  'flows.err.posts': '.bm-post-tiles button',
+  // Optional texts may stay empty.
+  'flows.err.text': 'textarea:not([aria-required="false"])',
+  'flows.err.textLong': 'textarea[aria-invalid]',
+  'flows.err.button': '[name="button-text"]',
+  'flows.err.buttonLong': '[name="button-text"][aria-invalid]',
+  'flows.err.noLink': 'input[type="url"]',
+  'flows.err.url': 'input[type="url"]',
+  'flows.err.keywords': '[name="keywords"]',
+  'flows.err.code': 'input',
+  'flows.code.taken': 'input',
+  'flows.err.hours': 'input[type="time"]',
+  'flows.err.wait': 'input[type="number"]',
+  'flows.err.tags': '.bm-tag-add',
+  'flows.err.field': '[name="field-key"]',
+  'flows.err.rule': '.bm-rule :is(select, input)',
+  'flows.err.sameWay': '.bm-flow-pair > :last-child select',
+  'flows.err.linkButtonMax': '.bm-entry:last-child input',
+}
+
+/** Scrolls to the control with the error and focuses it. An input stays marked as invalid until it is changed. */
+export function showFaultyField(form: HTMLElement, fault: MessageKey): void {
+  const step = form.querySelector<HTMLElement>('.bm-flow-step[data-faulty]')
+  const selector = CONTROLS[fault]
+  const controls = selector ? [...form.querySelectorAll<Control>(selector)] : []
+  const control = findFaultyControl(controls.filter((one) => one.closest('.bm-flow-step') === step))
+  if (control?.matches('.bm-input:not([aria-invalid])')) {
+    control.setAttribute('aria-invalid', 'true')
+    control.addEventListener('input', () => control.removeAttribute('aria-invalid'), { once: true })
+  }
+  const place = control ?? step
+  place?.scrollIntoView({ block: 'center' })
+  // On a touch screen, the keyboard would cover the form.
+  if (!window.matchMedia('(pointer: coarse)').matches) control?.focus({ preventScroll: true })
+}
+
+const findFaultyControl = (controls: Control[]): Control | undefined =>
+  controls.find(({ value, validity }) => value && !validity.valid) ??
+  controls.find(({ value }) => !value.trim()) ??
+  controls[0]

@@ -1,0 +1,45 @@
+import { type ComponentProps, useRef, useState } from 'react'
+
+interface ActionSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
+  value: string
+  onPick: (value: string) => void
+}
+
+/**
+ * A select that acts as soon as something is chosen. Arrow keys only move through the options: Enter or leaving the
+ * field confirms.
+ */
+export function ActionSelect({ value, onPick, ...others }: ActionSelectProps) {
+  const [considered, setConsidered] = useState<string | null>(null)
+  const isStepping = useRef(false)
+
+  function decide() {
+    isStepping.current = false
+    setConsidered(null)
+    if (considered !== null && considered !== value) onPick(considered)
+  }
+
+  return (
+    <select
+      {...others}
+      value={considered ?? value}
+      onPointerDown={() => {
+        isStepping.current = false
+      }}
+      onKeyDown={(event) => {
+        const { key, altKey } = event
+        if (key === 'Enter') {
+          // Otherwise the same key press would confirm the dialog that opens now.
+          if (considered !== null) event.preventDefault()
+          decide()
+        } else if (key === 'Escape') setConsidered(null)
+        else isStepping.current = !altKey && key !== ' ' && key !== 'Tab'
+      }}
+      onBlur={decide}
+      onChange={({ target }) => {
+        if (isStepping.current) setConsidered(target.value)
+        else onPick(target.value)
+      }}
+    />
+  )
+}

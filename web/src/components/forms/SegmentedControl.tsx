@@ -1,0 +1,34 @@
+import { type ReactNode, useId } from 'react'
+
+interface SegmentedControlProps<Value> {
+  /** Needed unless something around the control names it. */
+  label?: string
+  value: Value
+  options: readonly { value: Value; text: ReactNode; title?: string }[]
+  onChange: (value: Value) => void
+}
+
+/** A segmented control: a few radio buttons side by side. */
+export function SegmentedControl<Value extends string | number>({
+  label,
+  value,
+  options,
+  onChange,
+}: SegmentedControlProps<Value>) {
+  const name = useId()
+  return (
+    <div className="bm-choices bm-choices-small" role="radiogroup" aria-label={label}>
+      {options.map((option) => (
+        <label key={option.value} className="bm-choice" title={option.title}>
+          <input
+            type="radio"
+            name={name}
+            checked={option.value === value}
+            onChange={() => onChange(option.value)}
+          />
+          {option.text}
+        </label>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,47 @@
+import { canonicalJson } from '../../../../shared/merging.ts'
+import type { T } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
+
+/**
+ * The fields that a save would overwrite although the person hasn't seen their current value. `before` are the values
+ * when editing began, `known` what was sent since or confirmed in the dialog.
+ */
+export function findRemoteChanges<Fields extends object>(
+  stored: Fields,
+  before: Partial<Fields>,
+  changes: Partial<Fields>,
+  known: Partial<Fields>[] = [],
+): Partial<Fields> {
+  const isKnown = (name: keyof Fields) =>
+    [before, changes, ...known.filter((one) => name in one)].some((one) =>
+      isSameContent(stored[name], one[name]),
+    )
+  return pickFields(stored, (name) => name in changes && !isKnown(name))
+}
+
+export const pickFields = <Fields extends object>(
+  fields: Partial<Fields>,
+  isMeant: (name: keyof Fields) => boolean,
+): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([name]) => isMeant(name as keyof Fields)),
+  ) as Partial<Fields>
+
+/** Saving trims texts and joins blanks, so these don't count as a difference. */
+const normalizeText = (value: unknown) =>
+  canonicalJson(value ?? '')
+    .replace(/ +/g, ' ')
+    .replace(/(?<=") | (?=")/g, '')
+
+export const isSameContent = (stored: unknown, written: unknown): boolean =>
+  normalizeText(stored) === normalizeText(written)
+
+/** Asks whether to overwrite changes by others. `theirs` describes those changes. */
+export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {
+  const items = theirs.filter(Boolean)
+  return askConfirm({
+    message: t('editing.overwrite'),
+    items: items.length > 0 ? items : [t('common.none')],
+    confirmLabel: t('editing.replace'),
+  })
+}

@@ -1,0 +1,20 @@
+import { useState } from 'react'
+
+/**
+ * A text field whose value is cleaned on every change. The field shows the text as typed, such as with a trailing
+ * space, while it still matches the value.
+ */
+export function useCleanedText(
+  value: string,
+  clean: (typed: string) => string,
+  onChange: (value: string) => void,
+) {
+  const [typed, setTyped] = useState(value)
+  return {
+    text: clean(typed) === value ? typed : value,
+    setText(next: string) {
+      setTyped(next)
+      onChange(clean(next))
+    },
+  }
+}

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { claimSlot } from '../../services/draftSlots.ts'
+
+/** Locks a storage key for the draft of a new record, so that no other tab uses it. Null until the lock is granted. */
+export function useDraftKey(form: string): string | null {
+  const uid = useAuth().user?.uid ?? ''
+  const [taken, setTaken] = useState<string | null>(null)
+
+  useEffect(() => {
+    const left = new AbortController()
+    // React's strict mode mounts every component twice.
+    void Promise.resolve()
+      .then(() => claimSlot(uid, form, left.signal))
+      .then(setTaken)
+    return () => left.abort()
+  }, [uid, form])
+
+  return taken
+}

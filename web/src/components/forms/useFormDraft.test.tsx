@@ -1,0 +1,163 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { hasUnsaved, readUnsaved, submittedPath, unsavedNames, wipeUnsaved } from '../../services/unsaved.ts'
+import { wait } from '../../utils/wait.ts'
+import { useFormDraft } from './useFormDraft.ts'
+
+vi.mock('../../context/AuthContext.tsx')
+
+beforeEach(() => void vi.useFakeTimers())
+
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+  localStorage.clear()
+})
+
+type Form = ReturnType<typeof openForm>
+const openForm = (options = {}) => renderHook(() => useFormDraft('tag', { name: '' }, options)).result
+
+const typeInto = (form: Form, name: string) => act(() => form.current.change({ name }))
+
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+
+/** Gives what the person is told: nothing when it went well. */
+function save(form: Form, ...how: Parameters<Form['current']['save']>) {
+  const told = { failure: undefined as unknown }
+  act(() => {
+    form.current.save(...how).catch((failure) => Object.assign(told, { failure }))
+  })
+  return told
+}
+
+const ENDED = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+const LOST = Object.assign(new Error('No answer'), { code: 'unavailable' })
+
+test('words lie in the form until the server has them, wherever their writer is by then', async () => {
+  const form = openForm({ deleteOnLeave: true })
+  typeInto(form, 'VIP')
+  const onSaved = vi.fn()
+  save(form, () => wait(100).then(() => 'tag 1'), { onSaved })
+  cleanup()
+  const later = openForm()
+  expect(later.current.fields).toEqual({ name: 'VIP' })
+  await pass(100)
+  expect([later.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, false])
+  expect(onSaved.mock.calls).toEqual([['tag 1', false]])
+})
+
+test('what the server refuses stays in the form, and so does what it may not have heard of', async () => {
+  const form = openForm()
+  typeInto(form, 'VIP')
+  const refusal = new Error('No')
+  const refused = save(form, () => Promise.reject(refusal))
+  await pass(0)
+  expect([refused.failure, form.current.fields, submittedPath('saga', 'tag')]).toEqual([
+    refusal,
+    { name: 'VIP' },
+    null,
+  ])
+
+  const ended = save(form, () => Promise.reject(ENDED))
+  await pass(0)
+  expect([ended.failure, form.current.fields]).toMatchObject([
+    { i18n: 'error.keptUnanswered' },
+    { name: 'VIP' },
+  ])
+
+  const late = save(form, () => wait(40_000))
+  await pass(39_000)
+  expect([late.failure, form.current.fields]).toMatchObject([{ i18n: 'error.kept' }, { name: 'VIP' }])
+  expect(submittedPath('saga', 'tag')).toBe('/')
+  await pass(1000)
+  expect(form.current.fields).toEqual({ name: '' })
+})
+
+test('the same words make one record, however often they are tried, and others make another', async () => {
+  const ids: string[] = []
+  const create = (form: Form, write: () => Promise<unknown>) =>
+    save(form, (newId) => {
+      ids.push(newId)
+      return write()
+    })
+  const form = openForm()
+  typeInto(form, 'VIP')
+  create(form, () => Promise.reject(LOST))
+  await pass(0)
+  cleanup()
+  const later = openForm()
+  create(later, () => wait(100))
+  typeInto(later, 'VIP 2')
+  await pass(100)
+  expect(later.current.fields).toEqual({ name: 'VIP 2' })
+  create(later, () => wait(100))
+  await pass(100)
+  expect([later.current.fields, ids]).toEqual([{ name: '' }, [ids[0], ids[0], ids[2]]])
+  expect(ids[2]).not.toBe(ids[0])
+})
+
+test('the next entry begins as it is told, and is one of its own', async () => {
+  const form = renderHook(() => useFormDraft('tag', { name: '', folder: '' })).result
+  const create = vi.fn((_id: string) => Promise.resolve())
+  for (const name of ['VIP', 'New', 'New']) {
+    act(() => form.current.change({ name }))
+    await act(() => form.current.save(create, { next: { folder: 'Customers', name: '' } }))
+    expect(form.current.fields).toEqual({ name: '', folder: 'Customers' })
+  }
+  expect(new Set(create.mock.calls.map(([id]) => id)).size).toBe(3)
+})
+
+test('an answer that comes after its form was left lies in the form, over what was typed there since', () => {
+  const { changeLate } = openForm().current
+  cleanup()
+  const next = openForm()
+  typeInto(next, 'VIP')
+  act(() => changeLate(({ name }) => ({ name: `${name}, answered` })))
+  expect(next.current.fields).toEqual({ name: 'VIP, answered' })
+  cleanup()
+  expect(openForm().current.fields).toEqual({ name: 'VIP, answered' })
+})
+
+test('a device that keeps nothing still has the words while the page lives, until they are wiped', () => {
+  const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full')
+  })
+  typeInto(openForm(), 'VIP')
+  refusal.mockRestore()
+  cleanup()
+  expect([openForm().current.fields, hasUnsaved('saga')]).toEqual([{ name: 'VIP' }, true])
+  act(() => wipeUnsaved())
+  expect(openForm().current.fields).toEqual({ name: '' })
+})
+
+test('a form that was emptied by hand keeps nothing', () => {
+  const form = openForm()
+  typeInto(form, 'V')
+  expect(hasUnsaved('saga')).toBe(true)
+  typeInto(form, '')
+  expect(hasUnsaved('saga')).toBe(false)
+})
+
+test('an entry that fails is still there when its writer has begun with the next one', async () => {
+  const form = openForm()
+  typeInto(form, 'VIP')
+  save(form, () => wait(100).then(() => Promise.reject(LOST)))
+  typeInto(form, 'New')
+  await pass(100)
+  expect(form.current.fields).toEqual({ name: 'New' })
+  const [left] = unsavedNames('saga', 'sent.')
+  expect(readUnsaved('saga', `sent.${left}`)).toEqual({ name: 'VIP' })
+})
+
+test('a save that takes long puts nothing over a later one', async () => {
+  const form = openForm()
+  const arrived: string[] = []
+  const saveIn = (name: string, milliseconds: number) => {
+    typeInto(form, name)
+    save(form, () => wait(milliseconds).then(() => arrived.push(name)))
+  }
+  saveIn('Blond', 2000)
+  saveIn('Red', 100)
+  await pass(5000)
+  expect(arrived).toEqual(['Blond', 'Red'])
+})

@@ -1,0 +1,199 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useAuth } from '../../context/AuthContext.tsx'
+import { i18nError, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
+import { requireDelivery } from '../../services/delivered.ts'
+import { lockSlot, markVisible } from '../../services/draftSlots.ts'
+import { WIPE_PENDING } from '../../services/pendingWipe.ts'
+import {
+  clearSubmission,
+  dropUnsaved,
+  followUnsaved,
+  keepUnsaved,
+  lastAttempt,
+  markSubmitted,
+  readUnsaved,
+  replaceUnsaved,
+  submittedPath,
+} from '../../services/unsaved.ts'
+import { readStorage } from '../../utils/browserStorage.ts'
+import { wait } from '../../utils/wait.ts'
+import { useIsMounted } from '../hooks/useIsMounted.ts'
+
+interface FormDraftOptions {
+  /** Deletes the draft when the form unmounts. It still survives a reload. */
+  deleteOnLeave?: boolean
+}
+
+/** An attempt to save, kept with the draft. The retry reuses its id. */
+interface Attempt<Fields> {
+  newId: string
+  sent: Fields
+}
+
+interface Saving<Fields> {
+  sent: Fields
+  /** What the previous attempt sent. It may have been saved without an answer. */
+  sentBefore?: Fields
+  /** False once the person has undone the changes, or saved again. */
+  isWanted: () => boolean
+}
+
+interface SaveOptions<Fields, Answer> {
+  /** The initial fields of the next entry. */
+  next?: Fields
+  /** For operations that use AI: the answer may take as long as the operation's own time limit. */
+  isLong?: boolean
+  /** The part of the draft that still needs saving, if the person has typed on. By default, all of it. */
+  restOf?: (typed: Fields, sent: Fields) => Fields | null
+  /** `hasTypedOn`: the form contains newer text by now. */
+  onSaved?: (answer: Answer, hasTypedOn: boolean) => void
+}
+
+/**
+ * The fields of a form, kept as a draft in the browser's storage. They survive a reload and leaving the screen, and all
+ * tabs share them.
+ */
+export function useFormDraft<Fields extends object>(
+  form: string,
+  initial: Fields,
+  { deleteOnLeave = false }: FormDraftOptions = {},
+) {
+  const uid = useAuth().user?.uid ?? ''
+  const kept = () => ({ ...initial, ...readUnsaved<Fields>(uid, form) })
+  const [fields, setFields] = useState(kept)
+  const latest = useRef(fields)
+  const isShown = useIsMounted()
+
+  function show(typed: Fields) {
+    // Keeps the order of the keys, because drafts are compared as JSON.
+    latest.current = { ...initial, ...typed }
+    setFields(latest.current)
+  }
+
+  const follow = useEffectEvent((name: string) => {
+    if (name === form) show(kept())
+  })
+  useEffect(() => {
+    if (!deleteOnLeave) return followUnsaved(uid, follow)
+    // A draft that is being saved stays until the server has it. So does one whose session has ended.
+    return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
+  }, [deleteOnLeave, uid, form])
+  useEffect(() => markVisible(form), [form])
+
+  function change(news: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
+    const next = { ...latest.current, ...(typeof news === 'function' ? news(latest.current) : news) }
+    // An empty form needs no draft.
+    if (isSameJson(next, initial)) forget()
+    else keepUnsaved(uid, form, next)
+    show(next)
+  }
+
+  /**
+   * Applies a late result, such as an AI's suggestion, to the draft of that moment. Works after the form was unmounted
+   * too.
+   */
+  function changeLate(newsFor: (latest: Fields) => Partial<Fields>) {
+    replaceUnsaved(uid, form, { ...kept(), ...newsFor(kept()) })
+  }
+
+  const forget = () => dropUnsaved(uid, form)
+
+  /** Empties the form after a save. Returns false if the person has typed on. */
+  function reset(sent: Fields, next = initial): boolean {
+    if (!isSameJson(latest.current, sent)) return false
+    // Another tab may have changed the draft meanwhile.
+    if (isSameJson(kept(), sent)) forget()
+    show(next)
+    return true
+  }
+
+  /**
+   * Saves the fields. The draft stays until the server has answered. `newId` stays the same for a retry of the same
+   * text, so that no second record is created.
+   */
+  async function save<Answer>(
+    write: (newId: string, saving: Saving<Fields>) => Promise<Answer>,
+    { next = initial, isLong, restOf, onSaved }: SaveOptions<Fields, Answer> = {},
+  ): Promise<Answer> {
+    // After unmounting, another instance of the form may have changed the draft.
+    const sent = isShown() ? latest.current : kept()
+    const last = lastAttempt<Attempt<Fields>>(uid, form)
+    const newId = last && isSameJson(last.sent, sent) ? last.newId : crypto.randomUUID()
+    const overwritten = `sent.${newId}`
+    const isWanted = () => lastAttempt<Attempt<Fields>>(uid, form)?.newId === newId
+    if (!isSameJson(sent, initial)) keepUnsaved(uid, form, sent)
+    const want = (path?: string) => markSubmitted(uid, form, path, { newId, sent } satisfies Attempt<Fields>)
+    want()
+
+    function finish(answer: Answer) {
+      if (!isWanted()) return
+      const rest = isSameJson(kept(), sent) ? null : restOf ? restOf(kept(), sent) : kept()
+      clearSubmission(uid, form)
+      replaceUnsaved(uid, form, rest)
+      if (!rest) show(next)
+      onSaved?.(answer, rest !== null)
+    }
+
+    // The write may still succeed after `reached` has given up waiting.
+    const name = `${uid} ${form}`
+    const landed = queueWrite(name, () => write(newId, { sent, sentBefore: last?.sent, isWanted })).then(
+      (answer) => {
+        dropUnsaved(uid, overwritten)
+        finish(answer)
+        return answer
+      },
+    )
+    const saved = isLong ? landed : requireDelivery(landed)
+    void lockSlot(uid, form, async () => {
+      while (writes.has(name)) await writes.get(name)
+    })
+    try {
+      return await saved
+    } catch (failure) {
+      // The form may contain the next entry by now. The failed one is then kept beside it.
+      if (!restOf && !containsTexts(kept(), sent)) {
+        keepUnsaved(uid, overwritten, sent)
+        markSubmitted(uid, overwritten)
+      }
+      if (!isLostConnection(failure as Error)) {
+        // The error is shown in the form, so the draft no longer counts as being saved.
+        if (isWanted()) want('')
+        throw failure
+      }
+      const text = mayBeDone(failure as Error) ? 'error.keptUnanswered' : 'error.kept'
+      throw Object.assign(i18nError(text, 'The words are kept on the device.'), { landed })
+    }
+  }
+
+  /** The fields of the last attempt, which the server may have saved without an answer. */
+  const lastSent = () => lastAttempt<Attempt<Fields>>(uid, form)?.sent
+
+  return { fields, change, changeLate, forget, reset, save, lastSent }
+}
+
+/** Compares as JSON, because null means "cleared" in a record's changes. `isSame` ignores null. */
+const isSameJson = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other)
+
+const writes = new Map<string, Promise<unknown>>()
+
+/** A write without an answer for this long is taken for lost, and no longer holds up the next one. */
+const MAX_WAIT_MS = 10_000
+
+/** Runs the writes of a form one after the other, so that a slow one can't overwrite a newer one. */
+async function queueWrite<Answer>(form: string, write: () => Promise<Answer>): Promise<Answer> {
+  const last = writes.get(form)
+  const written = last ? Promise.race([last, wait(MAX_WAIT_MS)]).then(write) : write()
+  const ended = written.then(
+    () => {},
+    () => {},
+  )
+  writes.set(form, ended)
+  void ended.then(() => writes.get(form) === ended && writes.delete(form))
+  return written
+}
+
+/** Whether the fields still contain the text that was sent, perhaps with more. */
+const containsTexts = <Fields extends object>(typed: Fields, sent: Fields): boolean =>
+  Object.entries(sent).every(
+    ([name, text]) => typeof text !== 'string' || String(typed[name as keyof Fields]).includes(text),
+  )

@@ -1,0 +1,19 @@
+import { type RefCallback, useCallback, useState } from 'react'
+
+const canMeasure = () => typeof ResizeObserver !== 'undefined'
+
+/** Measures an element: returns a ref for it, and its width in whole pixels, which is 0 until measured. */
+export function useElementWidth(): [RefCallback<HTMLElement>, number] {
+  const [width, setWidth] = useState(() => (canMeasure() ? 0 : 600))
+  const ref = useCallback((box: HTMLElement | null) => {
+    if (!box || !canMeasure()) return
+    // The observer first answers after a paint, which would show an empty box.
+    setWidth(box.clientWidth)
+    const observer = new ResizeObserver(([entry]) => {
+      if (entry) setWidth(Math.round(entry.contentRect.width))
+    })
+    observer.observe(box)
+    return () => observer.disconnect()
+  }, [])
+  return [ref, width]
+}

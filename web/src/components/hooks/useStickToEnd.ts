@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
+
+/** Pixels. A reader who is this close to the end is scrolled along when an entry is added. */
+const NEAR = 40
+
+/**
+ * Scrolls a growing list, such as a chat, to its newest entry, unless the reader has scrolled up. An entry that is
+ * higher than the box is shown from its beginning. A new value of `sent`, which identifies the reader's own latest
+ * entry, always scrolls to the end. The returned ref belongs on the scrolling box, whose only child is the list.
+ */
+export function useStickToEnd(sent: string | undefined) {
+  const ref = useRef<HTMLDivElement>(null)
+  const isAtEnd = useRef(true)
+  /** The last entry at the time when the list last grew. */
+  const newest = useRef<Element | null>(null)
+
+  const follow = useEffectEvent((box: HTMLElement) => {
+    const entry = box.firstElementChild?.lastElementChild
+    // A reader who has scrolled further down in the same entry stays there.
+    const least = entry === newest.current ? box.scrollTop : 0
+    newest.current = entry ?? null
+    if (isAtEnd.current) box.scrollTop = Math.max(least, placeOf(entry, box))
+  })
+
+  useEffect(() => {
+    const box = ref.current
+    if (!box?.firstElementChild) return
+    // Measures the entry that was the last one when the list last grew, since the reader can't have seen a later one.
+    // The browser also sends `scroll` when an entry further up changes its height.
+    const checkIsAtEnd = () => {
+      const seen = newest.current?.getBoundingClientRect()
+      const view = box.getBoundingClientRect()
+      isAtEnd.current = !seen || seen.bottom < view.bottom + NEAR || seen.top < view.top + NEAR
+    }
+    const observer = new ResizeObserver(() => follow(box))
+    observer.observe(box)
+    observer.observe(box.firstElementChild)
+    box.addEventListener('scroll', checkIsAtEnd, { passive: true })
+    return () => {
+      observer.disconnect()
+      box.removeEventListener('scroll', checkIsAtEnd)
+    }
+  }, [])
+
+  useLayoutEffect(() => {
+    const box = ref.current
+    if (!sent || !box) return
+    isAtEnd.current = true
+    follow(box)
+  }, [sent])
+
+  return ref
+}
+
+function placeOf(entry: Element | null | undefined, box: HTMLElement): number {
+  const end = box.scrollHeight - box.clientHeight
+  if (!entry) return end
+  return Math.min(end, box.scrollTop + entry.getBoundingClientRect().top - box.getBoundingClientRect().top)
+}

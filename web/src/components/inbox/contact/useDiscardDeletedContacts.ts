@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { readConversation } from '../../../data/inbox/conversations.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
+import { waitForRunningWork } from '../../../services/runningWork.ts'
+import { dropUnsaved, readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import type { RecordEdit } from '../../forms/useRecordEdit.ts'
+import type { ContactTexts } from './contactForm.ts'
+
+/**
+ * Deletes the unsaved changes of contacts that a colleague has deleted, and offers the member a copy. The changes'
+ * storage keys are a prefix, the second argument, and the contact's id.
+ */
+export function useDiscardDeletedContacts(wsId: string, keyPrefix: string): void {
+  const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+
+  const discardDeleted = useEffectEvent(async () => {
+    // If the member has deleted the contact here, that already removes the changes.
+    await waitForRunningWork()
+    for (const id of unsavedNames(uid, keyPrefix)) {
+      // Without a response, the contact may still exist.
+      if (await readConversation(wsId, id).catch(() => true)) continue
+      const typed = readUnsaved<RecordEdit<ContactTexts>>(uid, keyPrefix + id)
+      dropUnsaved(uid, keyPrefix + id)
+      notify({
+        text: t('inbox.contact.deletedMeanwhile'),
+        copy: Object.values(typed?.changes ?? {}).join('\n'),
+      })
+    }
+  })
+  useEffect(() => () => void discardDeleted(), [])
+}

@@ -1,0 +1,110 @@
+import { Trash2 } from 'lucide-react'
+import { useId } from 'react'
+import { Link, useLocation } from 'react-router'
+import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { readUnsaved, replaceUnsaved } from '../../../services/unsaved.ts'
+import { Dialog } from '../../dialogs/Dialog.tsx'
+import { extractTypedText, shortenText } from '../../editing/typedText.ts'
+import { CopyButton } from '../../ui/CopyButton.tsx'
+import { IconAction } from '../../ui/IconAction.tsx'
+import { isActiveItem, NAV_ITEMS, type NavItemKey } from '../navItems.ts'
+import { pathOf, workspaceOf } from './listUnsavedChanges.ts'
+import './UnsavedChangesDialog.css'
+
+interface UnsavedChangesDialogProps {
+  /** The names under which the unsaved changes are stored locally. */
+  names: readonly string[]
+  onClose: () => void
+}
+
+export function UnsavedChangesDialog({ names, onClose }: UnsavedChangesDialogProps) {
+  const { t } = useT()
+  return (
+    <Dialog title={t('editing.unsaved')} onClose={onClose}>
+      <p role="status">{t(names.length > 0 ? 'leftWords.hint' : 'leftWords.none')}</p>
+      <ul className="bm-left-words">
+        {names.map((name) => (
+          <li key={name}>
+            <UnsavedChange name={name} onLeave={onClose} />
+          </li>
+        ))}
+      </ul>
+    </Dialog>
+  )
+}
+
+/** Labels of sections that have no navigation item of their own. */
+const SECTIONS: Record<string, MessageKey> = {
+  chat: 'chatSettings.title',
+  compose: 'nav.queue',
+  email: 'emailSettings.title',
+  plans: 'nav.manager',
+}
+
+/** The label of the workspace's section that a path belongs to. */
+function sectionOf(path: string): MessageKey | undefined {
+  const [, , wsId = '', section = ''] = path.split('/')
+  const keys = Object.keys(NAV_ITEMS) as NavItemKey[]
+  const key = keys.find((one) => isActiveItem(one, wsId, path))
+  return SECTIONS[section] ?? (key && NAV_ITEMS[key].label)
+}
+
+interface UnsavedChangeProps {
+  name: string
+  onLeave: () => void
+}
+
+function UnsavedChange({ name, onLeave }: UnsavedChangeProps) {
+  const { t } = useT()
+  const id = useId()
+  const uid = useAuth().user?.uid ?? ''
+  const { pathname } = useLocation()
+  const { workspaces, current } = useWorkspace()
+  const words = extractTypedText(readUnsaved(uid, name))
+  const path = pathOf(uid, name)
+  const workspace = workspaceOf(uid, name, workspaces)
+  const isGone = !workspace && path?.startsWith('/w/')
+  const section = path && sectionOf(path.replace(/\?.*/, ''))
+  const places = [section && t(section), workspace?.id !== current?.id && workspace?.name]
+
+  async function discard() {
+    const isSure = await askConfirm({
+      message: t('leftWords.discardConfirm'),
+      confirmLabel: t('leftWords.discard'),
+      danger: true,
+    })
+    if (isSure) replaceUnsaved(uid, name, null)
+  }
+
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for form fields.
+    <div role="group" aria-labelledby={id}>
+      <p className="bm-small bm-muted">{places.filter(Boolean).join(' · ')}</p>
+      <p id={id} className="bm-left-words-text">
+        {shortenText(words) || t('leftWords.noText')}
+      </p>
+      {isGone && <p className="bm-hint">{t('error.workspaceGone')}</p>}
+      {workspace && !mayEdit(workspace.role) && <p className="bm-hint">{t('editing.onlyLook')}</p>}
+      <div className="bm-row">
+        {path && !isGone && path !== pathname && (
+          <Link className="bm-btn bm-btn-secondary bm-btn-small" to={path} onClick={onLeave}>
+            {t('error.show')}
+          </Link>
+        )}
+        {words && (
+          <CopyButton lasting text={words} label={t('settings.copy')} copiedLabel={t('settings.copied')} />
+        )}
+        <IconAction
+          icon={<Trash2 size={16} aria-hidden />}
+          label={t('leftWords.discard')}
+          onClick={discard}
+        />
+      </div>
+    </div>
+  )
+}

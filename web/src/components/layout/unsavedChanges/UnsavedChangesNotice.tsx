@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { useT } from '../../../i18n/useT.ts'
+import { StatusNotice } from '../../ui/NoticeHost.tsx'
+import { UnsavedChangesDialog } from './UnsavedChangesDialog.tsx'
+import { useUnsavedChanges } from './useUnsavedChanges.ts'
+
+/** Tells the person on every screen that this device has unsaved changes, and opens the list of them. */
+export function UnsavedChangesNotice() {
+  const { t } = useT()
+  const names = useUnsavedChanges()
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      {names.length > 0 && (
+        <StatusNotice key={names.join()} text={t('leftWords.line')}>
+          <button
+            type="button"
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            onClick={() => setIsOpen(true)}
+          >
+            {t('leftWords.show')}
+          </button>
+        </StatusNotice>
+      )}
+      {isOpen && <UnsavedChangesDialog names={names} onClose={() => setIsOpen(false)} />}
+    </>
+  )
+}

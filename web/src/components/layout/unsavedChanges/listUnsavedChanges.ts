@@ -1,0 +1,49 @@
+import { isSame } from '../../../../../shared/merging.ts'
+import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
+import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
+import { isVisible } from '../../../services/draftSlots.ts'
+import { readUnsaved, submittedPath, unsavedNames } from '../../../services/unsaved.ts'
+import { contactPath } from '../../inbox/contact/contactPath.ts'
+
+/** Unsent chat messages. The chats restore them, and viewers may send them too. */
+const CHAT_MESSAGES = /^(?:manager\.|answer\/)/
+
+/** The path of the screen that shows the changes again. For a contact, this is always the contact's own screen. */
+export function pathOf(uid: string, name: string): string | null {
+  const [, wsId, contactId] = /^contact\.([^.]+)\.(.+)$/.exec(name) ?? []
+  return wsId && contactId ? contactPath(wsId, contactId) : submittedPath(uid, name)
+}
+
+type Membership = Pick<WorkspaceEntry, 'id' | 'role'>
+
+/** The workspace of locally stored changes: from the path on which they were made, or from the id in their name. */
+export function workspaceOf<Member extends Membership>(
+  uid: string,
+  name: string,
+  workspaces: readonly Member[],
+): Member | undefined {
+  const path = submittedPath(uid, name)
+  return workspaces.find(({ id }) => (path ? path.startsWith(`/w/${id}/`) : name.split('.').includes(id)))
+}
+
+/**
+ * The names of all unsaved changes on this device that no open editor shows. Text that was never submitted stays with
+ * its form, unless the person may no longer edit the workspace.
+ */
+export const listUnsavedChanges = (
+  uid: string,
+  workspaces: readonly Membership[],
+  openPlaces: readonly string[],
+): string[] =>
+  unsavedNames(uid).filter((name) => {
+    if (openPlaces.includes(name) || CHAT_MESSAGES.test(name)) return false
+    const workspace = workspaceOf(uid, name, workspaces)
+    if (workspace && !mayEdit(workspace.role)) return true
+    return (submittedPath(uid, name) !== null || isEdited(uid, name)) && !isVisible(name)
+  })
+
+/** Whether the stored value is a changed record. Older builds stored no path with these. */
+function isEdited(uid: string, name: string): boolean {
+  const { edit, before } = readUnsaved<{ edit?: object; before?: object }>(uid, name) ?? {}
+  return Boolean(edit && before) && !isSame(edit, before)
+}

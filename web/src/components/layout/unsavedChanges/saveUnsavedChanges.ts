@@ -1,0 +1,33 @@
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import { saveBackups } from '../../editing/saveBackups.ts'
+import { SHARED_MAILS } from '../../mail/merging/sharedMails.ts'
+import { SHARED_PLANS } from '../../manager/sharedPlans.ts'
+import { SHARED_PAGES } from '../../pages/merging/sharedPages.ts'
+import { sharedPosts } from '../../posts/merging/sharedPosts.ts'
+
+interface WorkspaceToSave {
+  id: string
+  timezone?: string
+}
+
+/**
+ * Saves the changes that closed editors have left on this device. Changes that conflict with newer ones stay unsaved.
+ */
+export async function saveUnsavedChanges(uid: string, workspaces: WorkspaceToSave[]): Promise<void> {
+  for (const workspace of workspaces) {
+    await saveBackups(sharedPosts(zoneOf(workspace)), workspace.id, uid)
+    await saveBackups(SHARED_MAILS, workspace.id, uid)
+    await saveBackups(SHARED_PAGES, workspace.id, uid)
+    await saveBackups(SHARED_PLANS, workspace.id, uid)
+  }
+}
+
+/** The same for all workspaces that have unsaved changes. */
+export function saveAllUnsavedChanges(uid: string): Promise<void> {
+  const wsIds = unsavedNames(uid).flatMap((name) => readUnsaved<{ wsId?: string }>(uid, name)?.wsId ?? [])
+  return saveUnsavedChanges(
+    uid,
+    [...new Set(wsIds)].map((id) => ({ id })),
+  )
+}

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { listOpenSlots } from '../../../services/draftSlots.ts'
+import { useReconnectCount } from '../../../services/reachability.ts'
+import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
+import { listUnsavedChanges } from './listUnsavedChanges.ts'
+
+/**
+ * Polls, because other tabs send no event when an editor closes. A new editor also needs a moment to claim its changes.
+ */
+const POLL_MS = 2000
+/** Longer than a save takes, so that changes that are just being saved are not reported. */
+const REPORT_AFTER_MS = 8000
+
+const FIRST_PAUSE_MS = 5000
+const LONGEST_PAUSE_MS = 10 * 60_000
+
+/** The unsaved changes of a closed editor as JSON, and when they were first found. */
+interface Found {
+  text: string
+  at: number
+}
+
+const NONE: readonly string[] = []
+
+/**
+ * Saves the changes that closed editors have left on this device, whatever screen is open. Returns the names of those
+ * that stay unsaved.
+ */
+export function useUnsavedChanges(): readonly string[] {
+  const uid = useAuth().user?.uid ?? ''
+  const { workspaces } = useWorkspace()
+  const changes = useUnsavedIds(uid, '').join()
+  const found = useRef<ReadonlyMap<string, Found>>(new Map())
+  const [left, setLeft] = useState(NONE)
+  const [waiting, setWaiting] = useState(NONE)
+
+  const look = useEffectEvent(async () => {
+    const names = listUnsavedChanges(uid, workspaces, await listOpenSlots(uid))
+    const [before, now] = [found.current, Date.now()]
+    found.current = new Map(
+      names.map((name) => {
+        const [last, text] = [before.get(name), JSON.stringify(readUnsaved(uid, name))]
+        return [name, last?.text === text ? last : { text, at: now }]
+      }),
+    )
+    const leftFor = (least: number) =>
+      names.filter((name) => now - (found.current.get(name)?.at ?? now) >= least)
+    setLeft((shown) => keepIfEqual(shown, leftFor(POLL_MS / 2)))
+    setWaiting((shown) => keepIfEqual(shown, leftFor(REPORT_AFTER_MS)))
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(changes): discarded changes disappear at once.
+  useEffect(() => {
+    void look()
+    const timer = setInterval(() => void look(), POLL_MS)
+    return () => clearInterval(timer)
+  }, [changes])
+
+  useSaveWithRetry(uid, left)
+  return waiting
+}
+
+const keepIfEqual = (before: readonly string[], now: readonly string[]) =>
+  before.join() === now.join() ? before : now
+
+/** Saves at once and whenever the connection returns, and retries with exponential backoff. */
+function useSaveWithRetry(uid: string, left: readonly string[]): void {
+  const { workspaces } = useWorkspace()
+  const returns = useReconnectCount()
+  const writable = workspaces.flatMap(({ id, role }) => (mayEdit(role) ? id : [])).join()
+
+  /** Returns false if nothing can be saved automatically. */
+  const save = useEffectEvent(async () => {
+    const kept = left.map((name) => readUnsaved<{ wsId?: string; edit?: object }>(uid, name))
+    const isToSave = (wsId: string) => kept.some((one) => one?.edit && one.wsId === wsId)
+    const toSave = workspaces.filter(({ id, role }) => mayEdit(role) && isToSave(id))
+    if (toSave.length === 0) return false
+    const { saveUnsavedChanges } = await import('./saveUnsavedChanges.ts')
+    await saveUnsavedChanges(uid, toSave)
+    return true
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): retries when the server is reachable again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(writable): retries when the person's role has changed.
+  useEffect(() => {
+    if (left.length === 0) return
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let isOver = false
+
+    async function tryNow(pause: number) {
+      clearTimeout(timer)
+      const isToTryAgain = await save().catch(() => true)
+      clearTimeout(timer)
+      if (isOver || !isToTryAgain) return
+      timer = setTimeout(() => void tryNow(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause)
+    }
+
+    const begin = () => void tryNow(FIRST_PAUSE_MS)
+    begin()
+    window.addEventListener('online', begin)
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+      window.removeEventListener('online', begin)
+    }
+  }, [left, returns, writable])
+}

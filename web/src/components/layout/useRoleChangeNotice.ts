@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { notify } from '../../services/notices.ts'
+
+/** Notifies members when their role changes while they work, because their fields and buttons are suddenly disabled. */
+export function useRoleChangeNotice(): void {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id
+  const seen = useRef({ wsId, canEdit })
+
+  const tell = useEffectEvent(() => {
+    const text = t(canEdit ? 'error.editAgain' : 'error.onlyLook')
+    notify({ name: current?.name, text, isGood: canEdit })
+  })
+
+  useEffect(() => {
+    const before = seen.current
+    seen.current = { wsId, canEdit }
+    if (wsId && before.wsId === wsId && before.canEdit !== canEdit) tell()
+  }, [wsId, canEdit])
+}

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import type { LiveList } from '../../services/useLiveList.ts'
+import { WaitForServer } from '../ui/WaitForServer.tsx'
+
+interface StoredMailListProps<Item> {
+  list: LiveList<Item>
+  /** Shown when the list has no items. */
+  empty: string
+  className: string
+  children: (item: Item) => ReactNode
+}
+
+/** A live list of the workspace's e-mails or templates, with its loading and empty states. */
+export function StoredMailList<Item extends { id: string }>({
+  list,
+  empty,
+  className,
+  children,
+}: StoredMailListProps<Item>) {
+  const { items, loading } = list
+  if (loading) return <WaitForServer of={list} />
+  if (items.length === 0) return <p className="bm-muted">{empty}</p>
+  return (
+    <ul className={className}>
+      {items.map((item) => (
+        <li key={item.id}>{children(item)}</li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,96 @@
+import {
+  type ColumnBlock,
+  MAIL_LIMITS,
+  type MailBlock,
+} from '../../../../../shared/mail/document/mailDocument.ts'
+import { mergeFields, type PickVersion } from '../../../../../shared/merging.ts'
+import { type ListVersions, mergeOrder } from '../../editing/mergeLists.ts'
+
+/** The key of the e-mail's own list of blocks. Each column has a list of its own. */
+const TOP = ''
+const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
+
+/** An e-mail's blocks by id, so that a block can be compared after it was moved. */
+interface BlockIndex {
+  /** Column blocks are stored without their content. */
+  blocks: Map<string, MailBlock>
+  lists: Map<string, string[]>
+  listOf: Map<string, string>
+}
+
+function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
+  const table: BlockIndex = { blocks: new Map(), lists: new Map(), listOf: new Map() }
+  function add(list: readonly MailBlock[], key: string) {
+    const ids = list.map(({ id }) => id)
+    table.lists.set(key, ids)
+    for (const block of list) {
+      table.listOf.set(block.id, key)
+      const isColumns = block.type === 'columns'
+      table.blocks.set(
+        block.id,
+        isColumns ? { ...block, cols: block.cols.map(() => ({ blocks: [] })) } : block,
+      )
+      if (isColumns)
+        for (const [index, column] of block.cols.entries()) add(column.blocks, columnKey(block.id, index))
+    }
+  }
+  add(blocks, TOP)
+  return table
+}
+
+type OneBlock = MailBlock | undefined
+
+/** The text of a block and its style can be changed independently. */
+function mergeBlock(base: OneBlock, local: OneBlock, remote: OneBlock, pick: PickVersion): OneBlock {
+  const isSameText =
+    (base?.type === 'text' || base?.type === 'heading') &&
+    local?.type === base.type &&
+    remote?.type === base.type
+  return isSameText ? mergeFields(base, local, remote, pick) : pick(base, local, remote)
+}
+
+/** The three-way merge of two people's changes to the blocks. `pick` decides for each block, its list and the order. */
+export function mergeBlocks(
+  base: readonly MailBlock[],
+  local: readonly MailBlock[],
+  remote: readonly MailBlock[],
+  pick: PickVersion,
+): MailBlock[] {
+  const versions = [indexBlocks(base), indexBlocks(local), indexBlocks(remote)] as const
+  const [old, own, others] = versions
+
+  const chosen = new Map<string, MailBlock>()
+  for (const id of new Set(versions.flatMap(({ blocks }) => [...blocks.keys()]))) {
+    const block = mergeBlock(old.blocks.get(id), own.blocks.get(id), others.blocks.get(id), pick)
+    if (block) chosen.set(id, block)
+  }
+
+  /** The ids of the blocks in each list. Blocks of deleted columns move to the e-mail's own list. */
+  const members = new Map<string, string[]>()
+  for (const id of chosen.keys()) {
+    const [was, is, will] = versions.map(({ listOf }) => listOf.get(id))
+    // A version without the block counts as not having moved it.
+    const place = pick(was ?? is ?? will, is ?? was ?? will, will ?? was ?? is) ?? TOP
+    const [columnsId = '', index] = place.split('/')
+    const columns = chosen.get(columnsId)
+    const key =
+      columns?.type === 'columns'
+        ? columnKey(columnsId, Math.min(Number(index), columns.cols.length - 1))
+        : TOP
+    members.set(key, [...(members.get(key) ?? []), id])
+  }
+
+  function build(key: string): MailBlock[] {
+    const here = new Set(members.get(key))
+    const lists = versions.map(({ lists: all }) => (all.get(key) ?? []).filter((id) => here.has(id)))
+    return mergeOrder(lists as ListVersions, [...here], pick).flatMap((id): MailBlock[] => {
+      const block = chosen.get(id) as MailBlock
+      if (block.type !== 'columns') return [block]
+      const columns = block.cols.map((_, index) => build(columnKey(id, index)) as ColumnBlock[])
+      const cols = columns.map((blocks) => ({ blocks: blocks.slice(0, MAIL_LIMITS.columnBlocks) }))
+      // Two people may have added blocks to one column. Those above the limit go below the columns.
+      return [{ ...block, cols }, ...columns.flatMap((blocks) => blocks.slice(MAIL_LIMITS.columnBlocks))]
+    })
+  }
+  return build(TOP)
+}

@@ -1,0 +1,38 @@
+import { cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { mergeFields } from '../../../../../shared/merging.ts'
+import {
+  createContentRules,
+  type MergeParts,
+  mergeContent,
+  type NamedContent,
+} from '../../editing/contentRules.ts'
+import { mergeBlocks } from './mergeBlocks.ts'
+
+export type MailEdit = NamedContent<MailDocument>
+
+const mergeParts: MergeParts<MailDocument> = (base, local, remote, pick) => {
+  const fields = mergeFields(
+    { ...base, blocks: [] },
+    { ...local, blocks: [] },
+    { ...remote, blocks: [] },
+    pick,
+  )
+  return { ...fields, blocks: mergeBlocks(base.blocks, local.blocks, remote.blocks, pick) }
+}
+
+/** The three-way merge of two people's changes to one e-mail. */
+export const mergeMail = (
+  base: MailDocument,
+  local: MailDocument,
+  remote: MailDocument,
+  winner?: 'local' | 'remote',
+) => mergeContent(mergeParts, base, local, remote, winner)
+
+export const MAIL_RULES = createContentRules({
+  combine: mergeParts,
+  tidyName: cleanCampaignName,
+  normalize: normalizeMail,
+  hasContent: ({ subject, blocks }) => subject !== '' || blocks.length > 0,
+})

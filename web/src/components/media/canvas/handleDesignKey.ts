@@ -1,0 +1,39 @@
+import type { PlacedLayer } from '../../../../../shared/media/canvas/layers.ts'
+import type { CanvasDesign } from './useCanvasDesign.ts'
+import { computeDrag, type DragMode } from './useLayerDrag.ts'
+
+const STEP = 10
+
+const ARROWS: Record<string, [x: number, y: number]> = {
+  ArrowLeft: [-STEP, 0],
+  ArrowRight: [STEP, 0],
+  ArrowUp: [0, -STEP],
+  ArrowDown: [0, STEP],
+}
+
+/** Handles a key press outside of input fields. Returns false if the key has no function here. */
+export function handleDesignKey(
+  design: CanvasDesign,
+  { key, shiftKey, metaKey, ctrlKey }: KeyboardEvent,
+): boolean {
+  const { selected } = design
+  if ((metaKey || ctrlKey) && key.toLowerCase() === 'z') {
+    if (shiftKey) design.redo()
+    else design.undo()
+    return true
+  }
+  if (!selected) return false
+  if (key === 'Backspace' || key === 'Delete') {
+    design.removeLayer(selected.id)
+    return true
+  }
+  const arrow = ARROWS[key]
+  if (!arrow) return false
+  const mode = shiftKey ? resizingMode(selected, arrow) : 'move'
+  design.changeLayer(selected.id, computeDrag(mode, selected, ...arrow), 'joined')
+  return true
+}
+
+/** The height of a text layer follows from its font size. */
+const resizingMode = ({ kind }: PlacedLayer, [, down]: [x: number, y: number]): DragMode =>
+  kind === 'text' && down !== 0 ? 'scale' : 'resize'

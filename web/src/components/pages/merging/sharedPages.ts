@@ -1,0 +1,19 @@
+import { normalizePage } from '../../../../../shared/pages/document/normalizePage.ts'
+import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
+import { readPage, savePageContent, watchPage } from '../../../data/pages/pages.ts'
+import { createContentReader } from '../../editing/contentRules.ts'
+import type { SharedRecords } from '../../editing/sharedRecords.ts'
+import { PAGE_RULES, type PageEdit } from './mergePage.ts'
+
+export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {
+  rules: PAGE_RULES,
+  createReader: () => createContentReader(normalizePage),
+  // Saving doesn't publish, so a page can always be saved.
+  canSave: () => true,
+  isOfThisKind: ({ content }) => content?.seo !== undefined,
+  pathOf: (wsId, id) => `/w/${wsId}/pages/${id}`,
+  notFoundText: 'pages.editor.notFound',
+  watch: watchPage,
+  read: readPage,
+  save: savePageContent,
+}

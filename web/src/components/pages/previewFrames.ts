@@ -1,0 +1,24 @@
+/** One version of a page, in an iframe of its own. */
+export interface PreviewVersion {
+  id: number
+  html: string
+  /** Whether the frame has loaded, so that it can replace the previous one. */
+  isReady: boolean
+}
+
+/** Adds a frame for a new version of the page. The visible frame stays until the new one has loaded. */
+export function addFrame(frames: PreviewVersion[], html: string): PreviewVersion[] {
+  const last = frames.at(-1)
+  if (!html || html === last?.html) return frames
+  const shown = frames.findLast(({ isReady }) => isReady)
+  const next = { id: (last?.id ?? 0) + 1, html, isReady: false }
+  return shown ? [shown, next] : [next]
+}
+
+/** Marks a frame as ready when it has loaded or timed out, and removes the older ones. */
+export function markFrameReady(frames: PreviewVersion[], id: number): PreviewVersion[] {
+  const index = frames.findIndex((frame) => frame.id === id)
+  const frame = frames[index]
+  if (!frame || frame.isReady) return frames
+  return [{ ...frame, isReady: true }, ...frames.slice(index + 1)]
+}

@@ -1,0 +1,32 @@
+import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
+import { findPostBase, hasPostConflict, mergePostEdits } from '../../../../../shared/posts/postChanges.ts'
+import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
+import type { MergeRules } from '../../editing/mergeRules.ts'
+
+export const EMPTY_EDIT: PostEdit = { baseText: '', link: '', mediaIds: [], targets: {}, automation: null }
+
+export const toPostEdit = (post: Partial<Post>): PostEdit => ({
+  baseText: post.baseText || '',
+  link: post.link || '',
+  mediaIds: post.mediaIds ?? [],
+  targets: post.targets ?? {},
+  automation: post.automation ?? null,
+})
+
+export const POST_RULES: MergeRules<PostEdit> = {
+  empty: EMPTY_EDIT,
+  hasContent: ({ baseText, link, mediaIds, targets }) =>
+    baseText.trim() !== '' || link !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0,
+  merge: mergePostEdits,
+  findBase: findPostBase,
+  hasConflict: hasPostConflict,
+}
+
+/** Stores with each direct TikTok post what the person agrees to by pressing "Schedule" or "Publish now". */
+export function stampTikTokApprovals(edit: PostEdit): PostEdit {
+  const targets = Object.entries(edit.targets).map(([id, target]) => {
+    const isDirect = target.platform === 'tiktok' && tiktokSettings(target.tiktok).mode === 'direct'
+    return [id, isDirect ? { ...target, tiktokApproval: tiktokConsent(edit, target) } : target] as const
+  })
+  return { ...edit, targets: Object.fromEntries(targets) }
+}

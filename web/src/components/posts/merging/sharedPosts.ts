@@ -1,0 +1,55 @@
+import { isEditable, type Post, type PostEdit } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { getPost, type NewTime, savePost, watchPost } from '../../../data/posts/posts.ts'
+import type { EditBackup } from '../../editing/editBackup.ts'
+import type { SharedRecords } from '../../editing/sharedRecords.ts'
+import { POST_RULES, stampTikTokApprovals, toPostEdit } from './postRules.ts'
+
+/** The value of the time field, and the stored time that it was made from. */
+export interface PostTime {
+  when: string
+  stored: string
+  /** Part of the field is empty, because the person is about to fill it in. */
+  isPartial?: boolean
+}
+
+/** The unsaved edit of a post, as kept in the browser's storage. */
+export interface PostBackup extends EditBackup<PostEdit> {
+  time?: PostTime
+}
+
+export interface PostSave extends NewTime {
+  /** A button was pressed. Scheduled posts are only saved then, never by autosave. */
+  isPressed?: boolean
+  /** The person approves the post as it is, by scheduling or publishing it. */
+  isApproved?: boolean
+  /** The stored times that the person knows of. Saving is refused if the post has been moved to another time. */
+  seenTimes?: number[]
+}
+
+/** Autosave only saves drafts. A draft on hold is saved only from its own editor. */
+function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
+  if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
+  return status === 'draft' ? !heldAt || how !== undefined : how?.isPressed === true && isEditable(status)
+}
+
+export const sharedPosts = (timezone: string): SharedRecords<Post, PostEdit, PostSave> => ({
+  rules: POST_RULES,
+  createReader: () => toPostEdit,
+  canSave: canSavePost,
+  isOfThisKind: ({ baseText }) => baseText !== undefined,
+  pathOf: (wsId, id) => `/w/${wsId}/compose/${id}`,
+  notFoundText: 'composer.notFound',
+  watch: (wsId, postId, onData, onError) => watchPost({ wsId, postId }, onData, onError),
+  read: (wsId, postId) => getPost({ wsId, postId }),
+  save: (wsId, postId, change, { isApproved, ...time } = {}) =>
+    savePost({
+      wsId,
+      postId,
+      timezone,
+      time,
+      change: (stored) => (isApproved ? stampTikTokApprovals(change(stored)) : change(stored)),
+    }),
+  canCreate: true,
+  isFullySaved: ({ time }: PostBackup) => time?.when === time?.stored,
+})

@@ -1,0 +1,14 @@
+import { recordPath } from '../../../../shared/recordPath.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
+
+/** The workspace's record for an outside service. Undefined until loaded. A missing record is read as an empty one. */
+export function useIntegrationDoc<Item>(
+  wsId: string,
+  name: 'ai' | 'mailchimp' | 'booking' | 'links' | 'stripe',
+  failure: string,
+  toItem: (stored: unknown) => Item,
+): Item | undefined {
+  const path = wsId ? recordPath(`workspaces/${wsId}`, 'integrations', name) : ''
+  const { item, isKnown } = useLiveDocument(path, { failure, toItem })
+  return isKnown ? item : undefined
+}

@@ -1,0 +1,58 @@
+import { addMissingProtocol } from '../../../../shared/links.ts'
+import { mergeFields, type PickVersion, pickArrived, pickLocal } from '../../../../shared/merging.ts'
+import { isRecord } from '../../../../shared/stored.ts'
+import { formatNameAndValue } from '../../i18n/formatNameAndValue.ts'
+import type { T } from '../../i18n/useT.ts'
+import type { AdvancedStep, FlowForm } from './flowForm.ts'
+
+/**
+ * Three-way merge: applies what the member has changed since `base` to the version that others have saved by now,
+ * text by text and step by step. `sent` is an earlier save of the member, which may have arrived.
+ */
+export const mergeFlowForms = (base: FlowForm, local: FlowForm, remote: FlowForm, sent = base): FlowForm =>
+  mergeValues(pickLocal)(mergeValues(pickArrived)(base, sent, remote), local, remote)
+
+const mergeValues =
+  (pick: PickVersion): PickVersion =>
+  (base, local, remote) => {
+    if (!canMergeFields(base, local, remote)) return pick(base, local, remote)
+    const combined = mergeFields(Object(base), Object(local), Object(remote), mergeValues(pick))
+    return Array.isArray(remote) ? Object.values(combined) : combined
+  }
+
+/**
+ * Whether the versions can be merged field by field: a group has to be on in all of them or off in all, and a list
+ * needs the same types of steps.
+ */
+function canMergeFields(base: unknown, ...others: unknown[]): boolean {
+  const typeIn = (list: unknown, place: number) =>
+    Array.isArray(list) && place in list && Object(list[place]).type
+  if (Array.isArray(base))
+    return base.every((_, place) => others.every((other) => typeIn(other, place) === typeIn(base, place)))
+  const isGroup = isRecord(base) && ('on' in base || !('type' in base))
+  return isGroup && others.every((other) => Object(other).on === base.on)
+}
+
+/** Fields whose value is picked, not typed. */
+const PICKED_FIELDS = /Ids$|^(answer|events|key|kind|op|postMode|type|unit)$/
+
+/** Lists the texts in a part of the form. Groups that are switched off have none. */
+function listTexts(part: unknown, t: T): string[] {
+  if (typeof part === 'string') return [addMissingProtocol(part)]
+  if (Object(part).on === false) return []
+  return Object.entries(Object(part)).flatMap(([name, one]) => {
+    if (PICKED_FIELDS.test(name)) return []
+    return name === 'extraSteps'
+      ? [stepNames(one as AdvancedStep[], t), ...listTexts(one, t)]
+      : listTexts(one, t)
+  })
+}
+
+const stepNames = (steps: AdvancedStep[], t: T): string =>
+  formatNameAndValue(t('flows.adv.title'), steps.map(({ type }) => t(`flows.adv.type.${type}`)).join(', '))
+
+/** Lists the texts of the form that are in none of the others. */
+export function findTextsOnlyIn(form: FlowForm, t: T, ...others: unknown[]): string[] {
+  const known = listTexts(others, t)
+  return listTexts(form, t).filter((words) => !known.includes(words))
+}

@@ -1,0 +1,54 @@
+import { collection, limit, onSnapshot, orderBy, query } from 'firebase/firestore'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { uncachedDatabase } from '../../services/uncachedDatabase.ts'
+
+/** Debounce: nothing is fetched if the screen is closed at once. */
+const DEBOUNCE_MS = 500
+
+/**
+ * Listens to the contacts without the local cache, which is faster at the first visit. Delivers an empty list on
+ * failure.
+ */
+export function listenWithoutCache(
+  wsId: string,
+  max: number,
+  deliver: (contacts: Conversation[]) => void,
+): () => void {
+  let stop = () => {}
+  let isWanted = true
+  const known = new Map<string, Conversation>()
+
+  function fail(error: Error) {
+    // Another listener handles the loss of access to the workspace.
+    if ((error as { code?: string }).code !== 'permission-denied')
+      console.warn('[contacts] early listener', error)
+    deliver([])
+  }
+
+  async function begin() {
+    const contacts = collection(await uncachedDatabase(), 'workspaces', wsId, 'conversations')
+    if (!isWanted) return
+    stop = onSnapshot(
+      query(contacts, orderBy('updatedAt', 'desc'), limit(max)),
+      // When the member returns to the screen, the documents may be in memory. The server's confirmation is then only a
+      // change of metadata.
+      { includeMetadataChanges: true },
+      (snapshot) => {
+        for (const { doc } of snapshot.docChanges()) {
+          known.set(doc.id, normalizeConversation(doc.data(), doc.id))
+        }
+        if (!snapshot.metadata.fromCache) {
+          deliver(snapshot.docs.map(({ id }) => known.get(id) as Conversation))
+        }
+      },
+      fail,
+    )
+  }
+
+  const timer = setTimeout(() => begin().catch(fail), DEBOUNCE_MS)
+  return () => {
+    isWanted = false
+    clearTimeout(timer)
+    stop()
+  }
+}

@@ -1,0 +1,56 @@
+import { dropUnsaved, followUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import type { ConversationRef } from './conversationActions.ts'
+
+/** An answer that the thread does not show yet. */
+export interface UnsentReply extends ConversationRef {
+  /** The same at every retry, so that the backend sends the answer only once. */
+  id: string
+  text: string
+  /** The recipient's name. */
+  name: string
+  /** When the answer was written, in milliseconds. Answers are sent in this order. */
+  at: number
+  /** When the member last pressed Send, in milliseconds. */
+  askedAt: number
+  /**
+   * `waiting` answers are retried when there is a connection, `stopped` ones only when the member presses Send again.
+   */
+  state: 'sending' | 'waiting' | 'stopped' | 'sent'
+  /** The server's error, if it refused the answer. */
+  refusal?: { code: string; message: string }
+  /** Whether the answer is in local storage, where other tabs see it. */
+  isKept?: boolean
+}
+
+export const createRefusalError = ({ refusal }: UnsentReply): Error | undefined =>
+  refusal && Object.assign(new Error(), refusal)
+
+const KEY_PREFIX = 'answer'
+
+/** Each answer has its own storage key, so that tabs don't overwrite each other's. Ids contain no slash. */
+const storageKey = ({ wsId, conversationId }: ConversationRef, id: string) =>
+  [KEY_PREFIX, wsId, conversationId, id].join('/')
+
+export const storeReply = (uid: string, reply: UnsentReply): boolean =>
+  keepUnsaved(uid, storageKey(reply, reply.id), reply)
+
+export const readStoredReply = (uid: string, ref: ConversationRef, id: string): UnsentReply | null =>
+  readUnsaved(uid, storageKey(ref, id))
+
+export const deleteStoredReply = (uid: string, ref: ConversationRef, id: string): void =>
+  dropUnsaved(uid, storageKey(ref, id))
+
+/**
+ * Calls the listener for each stored answer, and then whenever another tab changes one. Returns a function that stops this.
+ */
+export function subscribeToStoredReplies(
+  uid: string,
+  onChange: (ref: ConversationRef, id: string) => void,
+): () => void {
+  const follow = (name: string) => {
+    const [kind, wsId = '', conversationId = '', id = ''] = name.split('/')
+    if (kind === KEY_PREFIX) onChange({ wsId, conversationId }, id)
+  }
+  for (const name of unsavedNames(uid)) follow(name)
+  return followUnsaved(uid, follow)
+}

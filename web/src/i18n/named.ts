@@ -1,5 +1,0 @@
-import { intlLocale } from './intlLocale.ts'
-
-/** A name and its value, such as "Monday: 12". French has a space before the colon. */
-export const named = (name: string, value = ''): string =>
-  `${name}${intlLocale() === 'fr' ? '\u00a0' : ''}: ${value}`

@@ -1,0 +1,32 @@
+import { Field } from '../../../components/forms/Field.tsx'
+import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { adminSetAccess } from '../../../data/admin/operations.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { Run } from '../useAdminLoad.ts'
+
+/** Gives access to the account with an e-mail address, even without a request. */
+export function GrantAccessCard({ run }: { run: Run }) {
+  const { t } = useT()
+  const { fields, change, save } = useFormDraft('letIn', { email: '' })
+  const email = fields.email.trim()
+
+  const handleLetIn = () => run(() => save(() => adminSetAccess({ email, status: 'approved' })))
+
+  return (
+    <section className="bm-card bm-stack">
+      <Field label={t('admin.access.letIn')}>
+        <input
+          type="email"
+          placeholder={t('settings.inviteEmail')}
+          value={fields.email}
+          onChange={({ target }) => change({ email: target.value })}
+        />
+      </Field>
+      <BusyButton className="bm-btn bm-btn-primary" disabled={!email} onClick={handleLetIn}>
+        {t('admin.access.approve')}
+      </BusyButton>
+      <p className="bm-small bm-muted">{t('admin.access.letInHint')}</p>
+    </section>
+  )
+}

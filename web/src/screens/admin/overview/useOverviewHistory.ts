@@ -1,0 +1,32 @@
+import { useEffect, useRef } from 'react'
+import { useLocation, useNavigate } from 'react-router'
+import { parseOption } from '../../../../../shared/stored.ts'
+import { OVERVIEW_VIEWS, type OverviewView } from './OverviewTiles.tsx'
+
+interface OverviewHistoryState {
+  view?: OverviewView
+  /** The scroll position, in pixels, at which the operator left for a workspace. */
+  top?: number
+}
+
+/**
+ * Keeps the open view and the scroll position in the browser's history, so that an operator who comes back from a
+ * workspace finds both. Scrolls when the data is `ready`, because the page is too short before.
+ */
+export function useOverviewHistory(ready: boolean) {
+  const { pathname, state } = useLocation()
+  const navigate = useNavigate()
+  const { view, top = 0 }: OverviewHistoryState = state ?? {}
+  const topToRestore = useRef(top)
+
+  useEffect(() => {
+    if (!ready || topToRestore.current === 0) return
+    window.scrollTo(0, topToRestore.current)
+    topToRestore.current = 0
+  }, [ready])
+
+  return {
+    view: parseOption(view, OVERVIEW_VIEWS) ?? 'todo',
+    setView: (next: OverviewView) => navigate(pathname, { replace: true, state: { view: next } }),
+  }
+}

@@ -1,0 +1,36 @@
+import { useCallback, useEffect, useState } from 'react'
+import type { AdminRevenue } from '../../../../shared/admin/overview.ts'
+import { adminRevenue } from '../../data/admin/operations.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { type T, useT } from '../../i18n/useT.ts'
+
+/** Revenue figures, or the error if they failed to load. */
+export type RevenueAnswer = Partial<AdminRevenue> & { unavailable?: boolean }
+
+export const readRevenue = (t: T, force: boolean): Promise<RevenueAnswer> =>
+  adminRevenue({ force }).catch((error) => ({ unavailable: true, error: errorText(t, error) }))
+
+/**
+ * Loads data that the backend caches. `refresh` bypasses that cache. `read` must be the same function on each render,
+ * and must return its errors instead of throwing them.
+ */
+export function useCachedAnswer<Answer>(read: (t: T, force: boolean) => Promise<Answer>) {
+  const { t } = useT()
+  const [answer, setAnswer] = useState<Answer | null>(null)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of language needs no new request.
+  useEffect(() => {
+    let isHere = true
+    read(t, false).then((first) => {
+      // If a refresh has finished first, its data is newer.
+      if (isHere) setAnswer((newer) => newer ?? first)
+    })
+    return () => {
+      isHere = false
+    }
+  }, [read])
+
+  const refresh = useCallback(async () => setAnswer(await read(t, true)), [read, t])
+
+  return { answer, refresh }
+}

@@ -1,0 +1,14 @@
+import type { FullPalette, PaletteRole } from '../../../../../shared/brand/kit.ts'
+import { bestTextColor } from '../../../../../shared/colors.ts'
+
+type Colors = Partial<Record<PaletteRole, string>>
+
+/** Changes one colour. With a new accent, the text colour on it changes too, unless that was chosen by hand. */
+export function changePaletteColor(
+  { accent, onAccent }: FullPalette,
+  role: PaletteRole,
+  color: string,
+): Colors {
+  const isChosen = onAccent.toLowerCase() !== bestTextColor(accent)
+  return { [role]: color, ...(role === 'accent' && !isChosen && { onAccent: bestTextColor(color) }) }
+}

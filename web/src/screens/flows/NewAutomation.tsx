@@ -1,0 +1,59 @@
+import type { ComponentProps } from 'react'
+import { useSearchParams } from 'react-router'
+import { FLOW_TEMPLATES, type FlowTemplate } from '../../../../shared/flows/flow.ts'
+import { parseOption } from '../../../../shared/stored.ts'
+import { useDraftKey } from '../../components/forms/useDraftKey.ts'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { newFlowForm } from '../../data/flows/newFlowForm.ts'
+import { useT } from '../../i18n/useT.ts'
+import { EditorScreen } from './editor/EditorScreen.tsx'
+import { FlowEditor } from './editor/FlowEditor.tsx'
+import { useEditorData } from './editor/useEditorData.ts'
+import { flowDraftName } from './editor/useFlowDraft.ts'
+import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
+
+/** Lets the member pick a template and opens the editor for it. The URL contains the template. */
+export function NewAutomation() {
+  const { t } = useT()
+  const [query, setQuery] = useSearchParams()
+  const template = parseOption(query.get('template'), FLOW_TEMPLATES)
+  const { loading, preset, facts } = useEditorData(undefined, template)
+
+  function content() {
+    if (loading) return <Loading />
+    if (!template) {
+      return (
+        <FlowTemplatePicker
+          channels={facts.channels}
+          preset={preset}
+          customerT={facts.customerT}
+          onPick={(picked) => setQuery({ template: picked })}
+        />
+      )
+    }
+    return (
+      <NewFlowEditor
+        key={`${facts.wsId} ${template}`}
+        {...facts}
+        template={template}
+        start={newFlowForm(template, facts.customerT, preset)}
+      />
+    )
+  }
+
+  return (
+    <EditorScreen wsId={facts.wsId} title={t('flows.newTitle')}>
+      {content()}
+    </EditorScreen>
+  )
+}
+
+interface BegunFlowProps extends Omit<ComponentProps<typeof FlowEditor>, 'keptAs'> {
+  template: FlowTemplate
+}
+
+/** Each tab gets a draft of its own, so that two new auto-replies with the same template don't overwrite each other. */
+function NewFlowEditor({ template, ...options }: BegunFlowProps) {
+  const place = useDraftKey(flowDraftName(options.wsId, template))
+  return place ? <FlowEditor {...options} keptAs={place} /> : <Loading />
+}

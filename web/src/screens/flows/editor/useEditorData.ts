@@ -1,0 +1,41 @@
+import { useState } from 'react'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useChannels } from '../../../data/channels/channels.ts'
+import { useFlows } from '../../../data/flows/flows.ts'
+import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
+import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
+import { isPending } from '../../../services/listState.ts'
+
+/**
+ * Loads what the editor needs from the workspace, and the auto-reply with this id. `draftId` identifies the open draft.
+ */
+export function useEditorData(flowId?: string, draftId: string | null = flowId ?? null) {
+  const uid = useAuth().user?.uid ?? ''
+  const { current } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const channels = useChannels(wsId)
+  const flows = useFlows(wsId)
+  const { customerT, preset, loading } = useCustomerTexts(wsId)
+  const isWaiting = loading || isPending(channels) || isPending(flows)
+  // Once the editor is open, it stays open when something is loaded again, such as another language for the business.
+  const [shown, setShown] = useState<string | null>(null)
+  const place = draftId && `${wsId} ${draftId}`
+  const isShown = place !== null && shown === place
+  if (place && !isWaiting && !isShown) setShown(place)
+  return {
+    loading: isWaiting && !isShown,
+    /** The list may be out of date, so an auto-reply that is missing may still exist. */
+    mayBeOutdated: !flows.isCurrent,
+    preset,
+    facts: {
+      wsId,
+      uid,
+      customerT,
+      accountName: current?.name ?? '',
+      channels: channels.items,
+      existing: flows.items.find(({ id }) => id === flowId) ?? null,
+      others: flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow)),
+    },
+  }
+}

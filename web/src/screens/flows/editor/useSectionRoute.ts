@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react'
+import { useLocation, useNavigate } from 'react-router'
+import { parseOption } from '../../../../../shared/stored.ts'
+import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
+
+const NO_TRAIL: FlowSection[] = []
+
+/**
+ * The open section, which the URL contains: the browser's Back leads to the section before, and a reload opens the same
+ * one. `begin` is the section for a URL without one.
+ */
+export function useSectionRoute(sections: readonly FlowSection[], begin: FlowSection) {
+  const { search, state } = useLocation()
+  const navigate = useNavigate()
+  const query = new URLSearchParams(search)
+  const [lastSection, setLastSection] = useState<FlowSection | null>(null)
+  const section = lastSection ?? parseOption(query.get('step'), sections) ?? begin
+  /** The sections of the editor's earlier entries in the browser's history. */
+  const trail: FlowSection[] = state?.trail ?? NO_TRAIL
+  const latestTrail = useRef(trail)
+  useEffect(() => {
+    latestTrail.current = trail
+  }, [trail])
+
+  function open(next: FlowSection) {
+    if (next === section) return
+    const isForward = sections.indexOf(next) > sections.indexOf(section)
+    const entriesBack = trail.length - trail.lastIndexOf(next)
+    if (!isForward && entriesBack <= trail.length) {
+      navigate(-entriesBack)
+      return
+    }
+    query.set('step', next)
+    navigate(
+      { search: `${query}` },
+      { replace: !isForward, state: { trail: isForward ? [...trail, section] : trail } },
+    )
+  }
+
+  /** Leaves the editor and its history entries, so that the browser's Back opens the page before the editor. */
+  function leave(path: string) {
+    const entries = latestTrail.current.length
+    const goOn = () => navigate(path, { replace: true })
+    if (entries === 0) {
+      goOn()
+      return
+    }
+    // Keeps the earlier sections from being shown on the way back through the history.
+    setLastSection(section)
+    window.addEventListener('popstate', goOn, { once: true })
+    navigate(-entries)
+  }
+
+  return { section, open, leave }
+}

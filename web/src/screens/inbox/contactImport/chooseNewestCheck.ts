@@ -1,0 +1,12 @@
+import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
+
+/** The newest check of an import. Another member may have checked other columns since this page did. */
+export function chooseNewestCheck(
+  { counts, spotCheck, checkedAt }: ContactImport,
+  own: ImportCheck | undefined,
+): ImportCheck | undefined {
+  const at = checkedAt?.getTime() ?? 0
+  if (own && own.checkedAt >= at) return own
+  return counts && { counts, spotCheck: spotCheck.rows, checkedAt: at }
+}

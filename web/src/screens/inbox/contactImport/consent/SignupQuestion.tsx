@@ -1,0 +1,61 @@
+import { Link } from 'react-router'
+import {
+  HOW_TEXT_LENGTH,
+  SIGNUP_HOW_ANSWERS,
+  STOP_ANSWERS,
+} from '../../../../../../shared/inbox/contactImport/importBasis.ts'
+import { parseOption } from '../../../../../../shared/stored.ts'
+import type { SourceT } from '../sourceT.ts'
+import type { ImportAnswers } from './importAnswers.ts'
+import { Question } from './Question.tsx'
+
+interface SignupQuestionProps {
+  wsId: string
+  /** Only people from a file can also be imported without e-mails, which some answers suggest. */
+  isFile: boolean
+  answers: ImportAnswers
+  onChange: (changes: Partial<ImportAnswers>) => void
+  text: SourceT
+}
+
+/** Asks how these people signed up. Some answers stop the import and suggest another way to reach them. */
+export function SignupQuestion({ wsId, isFile, answers, onChange, text }: SignupQuestionProps) {
+  const { how, howText } = answers
+  const stop = parseOption(how, STOP_ANSWERS)
+  const otherInput = (
+    <input
+      className="bm-input"
+      aria-label={text('import.how.otherText')}
+      placeholder={text('import.how.otherText')}
+      maxLength={HOW_TEXT_LENGTH}
+      value={howText}
+      onChange={({ target }) => onChange({ howText: target.value })}
+    />
+  )
+  const stopNotice = stop && (
+    <div className="bm-import-box" role="status">
+      <p>{text(`import.stop.${stop}`)}</p>
+      {isFile && (stop === 'customers' || stop === 'not_sure') && (
+        <p>
+          {text('import.stop.without', {
+            choice: text('import.whole.pending'),
+            question: text('import.map.whole'),
+          })}
+        </p>
+      )}
+      <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/email/settings`}>
+        {text('import.stop.forms')}
+      </Link>
+    </div>
+  )
+  return (
+    <Question
+      title={text('import.how.title')}
+      choices={[...SIGNUP_HOW_ANSWERS, ...STOP_ANSWERS]}
+      value={how}
+      onChange={(answer) => onChange({ how: answer })}
+      text={(answer) => text(`import.how.${answer}`)}
+      detail={how === 'other' ? otherInput : stopNotice}
+    />
+  )
+}

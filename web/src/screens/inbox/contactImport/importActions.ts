@@ -1,0 +1,142 @@
+import {
+  autoMapColumns,
+  statusFromFileName,
+} from '../../../../../shared/inbox/contactImport/columnMapping.ts'
+import type { FieldTarget } from '../../../../../shared/inbox/contactImport/importTargets.ts'
+import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
+import { keepImportRows, readImportFile } from '../../../data/inbox/contactImport/importRows.ts'
+import {
+  cancelContactImport,
+  getContactImportRows,
+  previewContactImport,
+  startContactImport,
+} from '../../../data/inbox/contactImport/imports.ts'
+import { uploadImportFile } from '../../../data/inbox/contactImport/uploadImportFile.ts'
+import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import { getImportSession, type ImportSession, startImportSession } from './importSession.ts'
+
+/** The asynchronous steps of an import. Results for an import that was closed meanwhile are ignored. */
+
+export async function onImportFileChosen(wsId: string, file: File): Promise<void> {
+  const session = startImportSession(wsId, { reading: 'now' })
+  const { signal } = session
+  try {
+    await createFileImport(wsId, file, session)
+  } catch (failure) {
+    if (signal.aborted) return
+    session.close()
+    throw failure
+  }
+  if (!signal.aborted) await uploadFile(wsId)
+}
+
+/** Uploads the file of the open import. Also retries a failed upload. */
+export async function uploadFile(wsId: string): Promise<void> {
+  const session = getImportSession(wsId)
+  if (!session?.upload) return
+  const { signal, upload, change } = session
+  change({ reading: 'now', progress: 0 })
+  try {
+    await uploadImportFile({ ...upload, signal, onProgress: (progress) => change({ progress }) })
+    change({ reading: undefined, upload: undefined })
+  } catch (failure) {
+    change({ reading: 'failed' })
+    if (!signal.aborted) throw i18nError('import.file.notSent', String(failure))
+  }
+}
+
+async function createFileImport(wsId: string, file: File, session: ImportSession): Promise<void> {
+  const read = await readImportFile(file)
+  if ('problem' in read) {
+    const n = IMPORT_LIMITS.maxRows.toLocaleString(intlLocale())
+    throw i18nError(`import.file.${read.problem}`, `The file can't be imported: ${read.problem}.`, { n })
+  }
+  const { rows, content } = read
+  const opening = startContactImport({
+    wsId,
+    fileName: file.name,
+    size: content.size,
+    rows: rows.total,
+    savedAt: file.lastModified,
+  })
+  const { importId, path } = await opening.catch((failure) => {
+    rows.close()
+    throw failure
+  })
+  const guess = autoMapColumns(rows.headers, [], rows.samples)
+  const statusFromName = statusFromFileName(file.name) ?? 'columns'
+  session.change({
+    importId,
+    local: { name: file.name, rows, locked: [] },
+    mapping: guess,
+    autoMapping: guess,
+    wholeFile: statusFromName === 'unclear' ? undefined : statusFromName,
+    upload: { path, content },
+  })
+  // The member has opened another import meanwhile.
+  if (session.signal.aborted) await cancelContactImport({ wsId, importId })
+}
+
+/**
+ * Matches columns with the workspace's contact fields, which may load after the file. Keeps the member's own choices.
+ */
+export function mapCustomFields(wsId: string, fields: readonly FieldTarget[]): void {
+  const session = getImportSession(wsId)
+  if (!session?.local || session.local.source) return
+  const { local, mapping, autoMapping } = session
+  const newTargets = autoMapColumns(local.rows.headers, fields, local.rows.samples).map((target, column) =>
+    autoMapping[column] === 'ignore' ? target : 'ignore',
+  )
+  if (newTargets.every((target) => target === 'ignore')) return
+  const addNewTargets = (targets: readonly string[]) =>
+    targets.map((target, column) => (target === 'ignore' && newTargets[column]) || target)
+  session.change({ autoMapping: addNewTargets(autoMapping), mapping: addNewTargets(mapping) })
+}
+
+/** Loads the contacts that the backend has fetched from another tool, so that their columns can be matched. */
+export async function loadFetchedRows(wsId: string): Promise<void> {
+  const session = getImportSession(wsId)
+  if (!session || session.reading === 'now') return
+  session.change({ reading: 'now' })
+  const { importId } = session
+  try {
+    const { name, source, locked, mapping, ...fetched } = await getContactImportRows({ wsId, importId })
+    const rows = await keepImportRows(fetched)
+    session.change({
+      reading: undefined,
+      local: { name, rows, source, locked },
+      mapping,
+    })
+  } catch (failure) {
+    session.change({ reading: 'failed' })
+    if (!session.signal.aborted) throw failure
+  }
+}
+
+export async function checkImport(wsId: string): Promise<void> {
+  const session = getImportSession(wsId)
+  if (!session?.wholeFile || session.isChecking) return
+  const { importId, mapping, wholeFile, answered, signal, change } = session
+  change({ isChecking: true })
+  try {
+    const check = await previewContactImport({ wsId, importId, mapping, wholeFile, answered })
+    change({ check, mapping, wholeFile: check.wholeFile ?? wholeFile })
+  } catch (failure) {
+    if (!signal.aborted) throw failure
+  } finally {
+    change({ isChecking: false })
+  }
+}
+
+export async function cancelImport(wsId: string): Promise<void> {
+  const session = getImportSession(wsId)
+  if (!session) return
+  try {
+    await cancelContactImport({ wsId, importId: session.importId })
+  } catch (failure) {
+    // Nobody can continue an import whose file was never uploaded, so it is closed even without a connection.
+    if (!getImportSession(wsId)?.upload || !isLostConnection(failure as Error)) throw failure
+  }
+  session.close()
+}

@@ -1,0 +1,107 @@
+import { onAuthStateChanged } from 'firebase/auth'
+import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
+import type { WholeFileStatus } from '../../../../../shared/inbox/contactImport/importStatus.ts'
+import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts'
+import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
+import { auth } from '../../../services/firebase.ts'
+import { createStore, useStore } from '../../../utils/createStore.ts'
+
+/** The rows of an import, as this page has them. */
+export interface LocalImportCopy {
+  /** The name of the file or list. */
+  name: string
+  rows: ImportRows
+  /** Missing for a CSV file. */
+  source?: ApiSource
+  /** Columns whose target can't be changed, because the other tool sets it. */
+  locked: readonly number[]
+}
+
+/** The local state of an import, besides its stored record. */
+interface ImportState {
+  /** Empty until the backend has created the import. */
+  importId: string
+  /** Whether the rows are being read, uploaded or downloaded. */
+  reading?: 'now' | 'failed'
+  local?: LocalImportCopy
+  /** The import target of each column. */
+  mapping: string[]
+  /** The automatic mapping of a file, without the member's changes. */
+  autoMapping: readonly string[]
+  /** Undefined while the member has to say who is in the file, because its name sounds like an opt-out. */
+  wholeFile?: WholeFileStatus
+  /** The columns for which a member has said what a yes means. */
+  answered: number[]
+  /** The columns can't be changed while the backend checks them. */
+  isChecking?: boolean
+  /** The result of the check. Undefined while the columns are being matched. */
+  check?: ImportCheck
+  /** The file that still has to be uploaded, with its path. */
+  upload?: { path: string; content: Blob }
+  /** Percentage of the file that has been uploaded. */
+  progress?: number
+  /** The import has been submitted, here or on another device. */
+  isSubmitted?: boolean
+}
+
+export interface ImportSession extends ImportState {
+  /** Aborted when the import is closed or replaced. Later changes are ignored. */
+  signal: AbortSignal
+  change: (change: Partial<ImportState>) => void
+  close: () => void
+}
+
+/**
+ * The open import of each workspace. Kept outside the components, so that members can visit other screens meanwhile.
+ */
+const sessions = createStore<Record<string, ImportSession | undefined>>({})
+
+export const getImportSession = (wsId: string): ImportSession | undefined => sessions.get()[wsId]
+
+const setImportSession = (wsId: string, session?: ImportSession) =>
+  sessions.set({ ...sessions.get(), [wsId]: session })
+
+/** Opens an import and closes the previous one. */
+export function startImportSession(wsId: string, initial: Partial<ImportState>): ImportSession {
+  getImportSession(wsId)?.close()
+  const controller = new AbortController()
+  const { signal } = controller
+  const session: ImportSession = {
+    importId: '',
+    mapping: [],
+    autoMapping: [],
+    wholeFile: 'columns',
+    answered: [],
+    ...initial,
+    signal,
+    change(change) {
+      if (signal.aborted) change.local?.rows.close()
+      else setImportSession(wsId, { ...(getImportSession(wsId) ?? session), ...change })
+    },
+    close() {
+      if (signal.aborted) return
+      controller.abort()
+      getImportSession(wsId)?.local?.rows.close()
+      setImportSession(wsId)
+    },
+  }
+  setImportSession(wsId, session)
+  return session
+}
+
+export const useImportSession = (wsId: string): ImportSession | undefined =>
+  useStore(sessions, (all) => all[wsId])
+
+/** Whether closing the page loses work. The file and its mapping exist only here until the backend has checked them. */
+export const hasUnsavedWork = ({ reading, local, check, isSubmitted }: ImportSession) =>
+  reading === 'now' || (local && !check && !isSubmitted)
+
+window.addEventListener('beforeunload', (event) => {
+  if (Object.values(sessions.get()).some((session) => session && hasUnsavedWork(session)))
+    event.preventDefault()
+})
+
+onAuthStateChanged(auth, (user) => {
+  if (user) return
+  for (const session of Object.values(sessions.get())) session?.close()
+})

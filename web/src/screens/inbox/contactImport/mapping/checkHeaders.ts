@@ -1,0 +1,15 @@
+import { emailCell } from '../../../../../../shared/inbox/contactImport/cells.ts'
+import { looksLikeEmail } from '../../../../../../shared/inbox/emailAddress.ts'
+import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
+
+const holdsEmail = (cells: readonly string[] = []) => cells.some((cell) => looksLikeEmail(emailCell(cell)))
+
+/** The i18n key of a warning if a file has no header row, or a title above it. */
+export function checkHeaders({ headers, samples }: Pick<ImportRows, 'headers' | 'samples'>) {
+  if (!headers.some(Boolean)) return 'import.map.noHeader'
+  // Spreadsheets also save empty columns.
+  const used = headers.filter((_, column) => samples.some((cells) => cells[column]?.trim()))
+  const named = used.filter(Boolean).length
+  const isTitle = used.length > 1 && (named <= 1 || named < used.length / 2) && !holdsEmail(samples[0])
+  return isTitle ? 'import.map.titleAbove' : null
+}

@@ -1,0 +1,15 @@
+import {
+  type FieldTarget,
+  fieldOfTarget,
+} from '../../../../../../shared/inbox/contactImport/importTargets.ts'
+
+/** Reports a column whose contact field has been deleted, in the format of `checkMapping`. */
+export function findDeletedField(
+  mapping: readonly string[],
+  fields: readonly FieldTarget[] | undefined,
+): string | null {
+  if (!fields) return null
+  const known = new Set<string | undefined>([undefined, ...fields.map(({ key }) => key)])
+  const column = mapping.findIndex((target) => !known.has(fieldOfTarget(target)))
+  return column < 0 ? null : `target:${column}`
+}

@@ -1,6 +1,0 @@
-/** Whether a problem that `checkMapping` found is about this column. */
-export const isAbout = (problem: string | null, column: number, target: string): boolean =>
-  problem === `sensitive:${column}` ||
-  problem === `target:${column}` ||
-  problem === `twice:${target}` ||
-  (problem === 'two_email' && target === 'email')

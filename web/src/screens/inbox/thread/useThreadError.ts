@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { type Conversation, participantName } from '../../../../../shared/inbox/conversation.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { threadPath } from '../../../data/inbox/threadPath.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { isQueued } from '../../../services/delivered.ts'
+import { takeNotice } from '../../../services/notices.ts'
+
+/**
+ * The error of a member's last action in a conversation. If they have left the thread by then, they get a notice with a
+ * link, and the error shows here when they return.
+ */
+export function useThreadError(wsId: string, conv: Conversation) {
+  const { t } = useT()
+  const path = threadPath({ wsId, conversationId: conv.id })
+  const { error, fail } = useAttempt(undefined, { path, name: participantName(conv) })
+  const forget = () => fail(undefined)
+
+  const takeOver = useEffectEvent(() => {
+    const missed = takeNotice(path)
+    if (missed) fail(missed)
+  })
+  useEffect(() => takeOver(), [])
+
+  // A change of the record shows that a later action has worked.
+  const { status, assignedTo, tags, automation, automationPausedUntil } = conv
+  const done = JSON.stringify([status, assignedTo, tags, automation, automationPausedUntil])
+  const lastDone = useRef(done)
+  const handleDone = useEffectEvent(forget)
+  useEffect(() => {
+    if (lastDone.current !== done) handleDone()
+    lastDone.current = done
+  }, [done])
+
+  return {
+    failure: error,
+    /** `action` is the label of the button that was pressed. */
+    fail: (reason: unknown, action: string) =>
+      fail(isQueued(reason) ? reason : `${action}: ${errorText(t, reason)}`),
+    forget,
+  }
+}

@@ -1,0 +1,55 @@
+import { useCallback, useState } from 'react'
+import { type Location, useLocation, useNavigate } from 'react-router'
+import { parseId } from '../../../../shared/stored.ts'
+
+/** On phones, each step fills the screen. */
+type InboxStep = 'list' | 'thread' | 'contact'
+
+interface InboxHistoryState {
+  step: InboxStep
+  conversationId?: string
+  /** Whether the previous history entry is the previous step. */
+  isPushed?: boolean
+}
+
+/**
+ * The current step and conversation of the inbox. They are in the browser's history, not in the URL: on phones, Back
+ * leads from a conversation to the list, and a reload opens the same conversation.
+ */
+export function useInboxNavigation(isWide: boolean) {
+  const location = useLocation()
+  const { search } = location
+  const navigate = useNavigate()
+  const place = readHistoryState(location)
+  const [selectedId, select] = useState(place.conversationId ?? '')
+
+  // The member opened a link to another conversation, or went back to one.
+  const [lastLocationKey, setLastLocationKey] = useState(location.key)
+  if (lastLocationKey !== location.key) {
+    setLastLocationKey(location.key)
+    if (place.conversationId) select(place.conversationId)
+  }
+
+  const go = useCallback(
+    (step: InboxStep, conversationId: string) => {
+      const next: InboxHistoryState = { step, conversationId, isPushed: !isWide }
+      select(conversationId)
+      navigate({ search }, { replace: isWide, state: next })
+    },
+    [navigate, search, isWide],
+  )
+
+  /** Goes back one step, or to the list if a link has led straight to the conversation. */
+  function goBack() {
+    if (place.isPushed) navigate(-1)
+    else navigate({ search: '' }, { replace: true })
+  }
+
+  return { step: place.step, selectedId, select, go, goBack }
+}
+
+function readHistoryState({ state, search }: Location): InboxHistoryState {
+  if (state?.step) return state
+  const conversationId = parseId(new URLSearchParams(search).get('c') ?? '')
+  return { step: conversationId ? 'thread' : 'list', conversationId }
+}

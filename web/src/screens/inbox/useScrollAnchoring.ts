@@ -1,0 +1,66 @@
+import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
+
+/** Clicks within this time after a move are meant for the old positions. */
+const REACTION_TIME_MS = 400
+
+/**
+ * Scroll anchoring: keeps the visible rows in place while others are added, removed or reordered. `order` has to change
+ * with the rows. The style sheet disables the browser's own anchoring, which would follow a row that has moved away.
+ *
+ * Returns a function that finds the row that a click was meant for: just after a move, the one that was there before.
+ */
+export function useScrollAnchoring(list: RefObject<HTMLElement | null>, order: string) {
+  const before = useRef({ width: 0, tops: new Map<string, number>() })
+  const lastMove = useRef({ at: 0, rowAt: (_: number): string | undefined => undefined })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(order): a new order moves the rows.
+  useLayoutEffect(() => {
+    if (!list.current) return
+    const scroller = findScroller(list.current)
+    const rows = Array.from(list.current.querySelectorAll<HTMLElement>('[data-row]'))
+    const tops = new Map(rows.map((row) => [row.dataset.row as string, row.offsetTop]))
+    const { width, tops: old } = before.current
+    before.current = { width: list.current.clientWidth, tops }
+    const listTop = list.current.getBoundingClientRect().top
+    const offset = listTop - list.current.offsetTop
+
+    // At the top of the list, new rows should become visible.
+    if (scroller.scrollTop >= 1 && width === list.current.clientWidth) {
+      const start = Math.max(0, topOf(scroller) - listTop)
+      const end = start + scroller.clientHeight
+      const moves = [...old].flatMap(([id, top]) => {
+        const now = tops.get(id)
+        return now === undefined || top < start || top > end ? [] : now - top
+      })
+      // The median ignores single rows that have moved to the top.
+      scroller.scrollTop += moves.sort((a, b) => a - b)[Math.floor(moves.length / 2)] ?? 0
+    }
+
+    const scrolledTo = scroller.scrollTop
+    lastMove.current = {
+      at: performance.now(),
+      rowAt: (y) => {
+        // After scrolling, the person has seen the new positions.
+        const isStill = scroller.scrollTop === scrolledTo
+        return isStill ? [...old].findLast(([, top]) => top + offset <= y)?.[0] : undefined
+      },
+    }
+  }, [list, order])
+
+  return function findIntendedRow({ clientY, detail }: MouseEvent): string | undefined {
+    const { at, rowAt } = lastMove.current
+    // A key activates the focused row, wherever it is.
+    const isByKey = detail === 0
+    return isByKey || performance.now() - at > REACTION_TIME_MS ? undefined : rowAt(clientY)
+  }
+}
+
+const page = () => document.scrollingElement as HTMLElement
+
+const topOf = (scroller: HTMLElement) => (scroller === page() ? 0 : scroller.getBoundingClientRect().top)
+
+function findScroller(element: HTMLElement): HTMLElement {
+  const box = element.parentElement
+  if (!box) return page()
+  return getComputedStyle(box).overflowY === 'auto' ? box : findScroller(box)
+}

@@ -1,8 +1,0 @@
-import type { ComponentProps } from 'react'
-
-/** Wraps controls inside a block, so that a click on them doesn't select the block. */
-export const OwnPresses = (props: ComponentProps<'div'>) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: the handler only stops clicks from bubbling.
-  // biome-ignore lint/a11y/useKeyWithClickEvents: the handler only stops clicks from bubbling.
-  <div onClick={(event) => event.stopPropagation()} {...props} />
-)

@@ -1,0 +1,42 @@
+import { useRef } from 'react'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { mergeMail } from '../../../components/mail/merging/mergeMail.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
+import type { useMailActions } from './useMailActions.ts'
+import type { useMailHistory } from './useMailHistory.ts'
+
+/** Applies the AI's answers to the open e-mail, and undoes them. */
+export function useAiAnswer(
+  steps: ReturnType<typeof useMailHistory>,
+  { editingId, applyContent }: Pick<ReturnType<typeof useMailActions>, 'editingId' | 'applyContent'>,
+  readNewest: () => MailDocument,
+) {
+  const { t } = useT()
+  /** The e-mail before and after the last answer, and how many steps had been taken by then. */
+  const answer = useRef<{ before: MailDocument; after: MailDocument; count: number }>(null)
+
+  return {
+    applyAnswer(value: MailDocument) {
+      const before = readNewest()
+      // `applyContent` would close the text that the member is editing.
+      if (editingId) steps.commitContent(() => normalizeMail(value))
+      else applyContent(value)
+      answer.current = { before, after: readNewest(), count: steps.count() }
+    },
+    /** Undoes the last answer, but keeps all changes made since. */
+    undoAnswer() {
+      if (!answer.current) return
+      const { before, after, count } = answer.current
+      const now = readNewest()
+      if (steps.count() === count) {
+        steps.undo()
+        return
+      }
+      const { content: undone, hasConflict } = mergeMail(after, before, now, 'remote')
+      steps.commitContent(() => undone)
+      if (hasConflict) notify({ name: t('mail.say.done'), text: t('mail.editor.ai.missed'), isGood: true })
+    },
+  }
+}

@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import { EditHistory } from '../../../components/editing/EditHistory.ts'
+import { mergeMail } from '../../../components/mail/merging/mergeMail.ts'
+import type { MailWriting } from './useMailWriting.ts'
+
+const HISTORY_LIMIT = 100
+
+export type MailChange = (content: MailDocument) => MailDocument
+
+const read = (snapshot: string) => JSON.parse(snapshot) as MailDocument
+
+/** Records the member's changes to the open e-mail, for undo and redo. */
+export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
+  const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
+  const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
+  /**
+   * The content after the member's last step. If the newest content is another object, somebody else has changed it.
+   */
+  const ownContent = useRef<MailDocument | null>(latest.current.content)
+  const stepCount = useRef(0)
+  /** Snapshots of changes by others. Undo and redo skip them. */
+  const [othersSnapshots] = useState(() => new Set<string>())
+
+  function show(content: MailDocument) {
+    ownContent.current = content
+    setEdit((held) => ({ ...held, content }))
+    const { canUndo, canRedo } = history
+    setSteps((before) =>
+      before.canUndo === canUndo && before.canRedo === canRedo ? before : { canUndo, canRedo },
+    )
+  }
+
+  /** `joins` adds the change to the previous step, so that typing in a field becomes a single step. */
+  function record(change: MailChange, joins = false) {
+    const before = latest.current.content
+    const content = change(before)
+    if (content === before) return
+    if (before !== ownContent.current) {
+      const snapshot = JSON.stringify(before)
+      if (snapshot !== history.current) othersSnapshots.add(snapshot)
+      history.record(snapshot, false, 0)
+    }
+    history.record(JSON.stringify(content), joins)
+    stepCount.current++
+    show(content)
+  }
+
+  /** Commits the open text first, so that neither change overwrites the other. */
+  function commitContent(change: MailChange, { merge = false } = {}) {
+    openText.current?.commit()
+    record(change, merge)
+  }
+
+  /** Undoes or redoes one step of the member, and keeps what others have changed since. */
+  function undoOrRedo(isForward: boolean) {
+    openText.current?.commit()
+    stepCount.current++
+    const step = () => (isForward ? history.redo() : history.undo())
+    let from = history.current
+    let to = step()
+    const now = latest.current.content
+    let isOwn = now === ownContent.current
+    // A step from or to a version by somebody else isn't the member's.
+    while (to !== undefined && othersSnapshots.has(isForward ? to : from)) {
+      from = to
+      to = step()
+      isOwn = false
+    }
+    if (to === undefined) show(now)
+    // If others have changed the e-mail since, the step is merged into their version.
+    else show(isOwn ? read(to) : mergeMail(read(from), read(to), now, 'remote').content)
+    if (!isOwn) ownContent.current = null
+  }
+
+  return {
+    ...steps,
+    commitContent,
+    /** Records the text of a block that is being edited. */
+    commitText: (change: MailChange) => record(change),
+    /**
+     * Applies a change that is no undo step, such as the URL of a picture. Undo may remove it, so it is applied again.
+     */
+    fill(change: MailChange) {
+      const content = change(latest.current.content)
+      if (content === latest.current.content) return
+      const isOwn = latest.current.content === ownContent.current
+      show(content)
+      if (!isOwn) ownContent.current = null
+    },
+    /** How many steps the member has taken, including undo and redo. Saves and changes by others don't count. */
+    count: () => stepCount.current,
+    undo: () => undoOrRedo(false),
+    redo: () => undoOrRedo(true),
+  }
+}

@@ -1,0 +1,110 @@
+import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
+import type { CardRef, NewMessage } from '../../../../../shared/manager/operations.ts'
+import { managerChat } from '../../../data/manager/threads.ts'
+import { runUninterrupted } from '../../../services/runningWork.ts'
+import {
+  dropUnsaved,
+  keepUnsaved,
+  readUnsaved,
+  replaceUnsaved,
+  unsavedNames,
+} from '../../../services/unsaved.ts'
+
+/** A message sent to the agent. It is stored locally until the answer arrives. */
+export interface PendingMessage {
+  message: NewMessage
+  /** True for text that the member typed, not for a suggested prompt. If sending fails, it returns to the draft. */
+  isTyped: boolean
+  /** True once the chat shows the message. */
+  hasArrived?: boolean
+}
+
+/** The id of the message's chat. A new chat has the id of its first message. */
+export const threadIdOf = ({ message }: PendingMessage): string => message.threadId ?? message.attemptId
+
+/** Each message has a key of its own, because other tabs may also be waiting for answers. */
+const pendingMessageKey = (wsId: string, attemptId: string) => `manager.said.${wsId}.${attemptId}`
+
+/** The messages that still wait for an answer. */
+export const readPendingMessages = (uid: string, wsId: string): PendingMessage[] =>
+  unsavedNames(uid, pendingMessageKey(wsId, '')).flatMap(
+    (id) => readUnsaved<PendingMessage>(uid, pendingMessageKey(wsId, id)) ?? [],
+  )
+
+export const keepPendingMessage = (uid: string, said: PendingMessage) =>
+  keepUnsaved(uid, pendingMessageKey(said.message.wsId, said.message.attemptId), said)
+
+const calls = new Map<string, Promise<unknown>>()
+
+export const dropPendingMessage = (uid: string, { message: { wsId, attemptId } }: PendingMessage): void =>
+  dropUnsaved(uid, pendingMessageKey(wsId, attemptId))
+
+/** Deletes a failed message, unless it is being sent again. */
+export function dropFailedMessage(uid: string, said: PendingMessage): void {
+  if (!calls.has(said.message.attemptId)) dropPendingMessage(uid, said)
+}
+
+export function hasAnswer(messages: readonly ManagerMessage[], { message }: PendingMessage): boolean {
+  const asked = messages.findIndex(({ id }) => id === message.attemptId)
+  return asked >= 0 && messages.slice(asked).some(({ role }) => role === 'assistant')
+}
+
+/** Sends a message to the agent. If the same message is already being sent, returns that call. */
+export function sendMessage(message: NewMessage): Promise<unknown> {
+  const { attemptId } = message
+  const call =
+    calls.get(attemptId) ??
+    runUninterrupted(() => managerChat(message)).finally(() => calls.delete(attemptId))
+  calls.set(attemptId, call)
+  return call
+}
+
+/** The unsent text of a message to the agent. */
+export interface Draft {
+  text: string
+  /** The failed message in this draft. If it is sent again unchanged, it keeps its id. */
+  tried?: { id: string; text: string }
+}
+
+export const NO_DRAFT: Draft = { text: '' }
+
+/** The storage key of a draft: one for each card, and one for the chat's composer. */
+export const chatDraftKey = (wsId: string, about: CardRef | null = null): string =>
+  about ? `managerCard.${about.messageId}.${about.cardId}` : `manager.draft.${wsId}`
+
+/** Puts a failed message back into its draft, even if the member has left the chat. */
+export const returnToDraft = (uid: string, said: PendingMessage): void =>
+  changeDraft(uid, said, (draft) => withReturned(draft, said))
+
+/** Removes a message from its draft, because it is being sent again. */
+export const removeFromDraft = (uid: string, said: PendingMessage): void =>
+  changeDraft(uid, said, (draft) => removeArrivedText(draft, [{ id: said.message.attemptId }]))
+
+function changeDraft(
+  uid: string,
+  { message: { wsId, about } }: PendingMessage,
+  change: (draft: Draft) => Draft,
+): void {
+  const name = chatDraftKey(wsId, about)
+  const draft = readUnsaved<Draft>(uid, name) ?? NO_DRAFT
+  const next = change(draft)
+  if (next !== draft) replaceUnsaved(uid, name, next.text ? next : null)
+}
+
+/** Puts a failed message before the text that was typed since. */
+function withReturned(draft: Draft, { message, isTyped }: PendingMessage): Draft {
+  const { attemptId: id, text } = message
+  if (draft.text && (!isTyped || draft.tried?.id === id)) return draft
+  return { text: draft.text ? `${text}\n${draft.text}` : text, tried: { id, text } }
+}
+
+/** Removes a failed message from the draft if it is in the chat after all. Only the answer to its call was lost. */
+export function removeArrivedText(draft: Draft, messages: readonly Pick<ManagerMessage, 'id'>[]): Draft {
+  const { text, tried } = draft
+  if (!tried || !messages.some(({ id }) => id === tried.id)) return draft
+  return { text: textAfter(tried.text, text), tried: undefined }
+}
+
+/** The text that was typed after `said`. */
+export const textAfter = (said: string, typed: string): string =>
+  typed.trimStart().startsWith(said) ? typed.trimStart().slice(said.length).trimStart() : typed

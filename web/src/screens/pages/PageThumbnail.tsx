@@ -1,0 +1,26 @@
+import { useMemo } from 'react'
+import type { PageRecord } from '../../../../shared/pages/document/pageRecord.ts'
+import { renderPage } from '../../../../shared/pages/render/renderPage.ts'
+import { PreviewFrame } from '../../components/pages/PreviewFrame.tsx'
+import { usePreviewContext } from '../../components/pages/usePreviewContext.ts'
+import { PAGES_SERVICE } from '../../data/pages/pagesService.ts'
+
+interface PagePictureProps {
+  wsId: string
+  page: PageRecord
+  title: string
+  /** The layout width in pixels. */
+  width: number
+  height: number
+}
+
+/** A preview of the current content, even if an older version is published. */
+export function PageThumbnail({ wsId, page, ...frame }: PagePictureProps) {
+  const { kind, name, content, mediaIds } = page
+  const context = usePreviewContext(wsId, { mediaIds })
+  const html = useMemo(
+    () => renderPage(content, { ...context, service: PAGES_SERVICE, mode: 'preview', kind, name }).html,
+    [content, context, kind, name],
+  )
+  return <PreviewFrame html={html} interactive={false} {...frame} />
+}

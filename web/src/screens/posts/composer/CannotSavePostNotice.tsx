@@ -1,0 +1,49 @@
+import type { RefObject } from 'react'
+import { CannotSaveNotice } from '../../../components/editing/CannotSaveNotice.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { CopyButton } from '../../../components/ui/CopyButton.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { PostWriting } from './usePostEdit.ts'
+
+interface CannotSavePostNoticeProps {
+  place: RefObject<HTMLDivElement | null>
+  reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
+  writing: PostWriting
+  onSaveAsNew: () => Promise<void>
+  onDiscard: () => void
+  onError: (error: unknown) => void
+}
+
+/** Lets the member decide what happens to changes that can't be saved to the post. */
+export function CannotSavePostNotice({
+  place,
+  reason,
+  writing,
+  onSaveAsNew,
+  onDiscard,
+  onError,
+}: CannotSavePostNoticeProps) {
+  const { t } = useT()
+  return (
+    <CannotSaveNotice
+      place={place}
+      reason={t(`composer.lost.${reason}`)}
+      writing={writing}
+      discardLabel={t('composer.discard')}
+      onDiscard={onDiscard}
+    >
+      {reason === 'role' ? (
+        <CopyButton
+          className="bm-btn bm-btn-primary bm-btn-small"
+          text={writing.edit.baseText}
+          label={t('error.copyWords')}
+          copiedLabel={t('review.copied')}
+        />
+      ) : (
+        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={onSaveAsNew} onError={onError}>
+          {t('composer.saveAsNew')}
+        </BusyButton>
+      )}
+    </CannotSaveNotice>
+  )
+}

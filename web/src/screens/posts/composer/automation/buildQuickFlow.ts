@@ -1,0 +1,40 @@
+import type { CommentFlowStarter } from '../../../../../../shared/workspaces/starters/commentFlow.ts'
+import type { FlowForm } from '../../../../data/flows/flowForm.ts'
+import { templateSections } from '../../../../data/flows/flowTemplates.ts'
+import { mergeKeywords } from '../../../../data/flows/keywords.ts'
+import { newFlowForm } from '../../../../data/flows/newFlowForm.ts'
+import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
+import type { T } from '../../../../i18n/useT.ts'
+
+export interface QuickFlowFields {
+  keyword: string
+  opening: string
+  button: string
+  link: string
+  url: string
+  isPublic: boolean
+}
+
+/** Fills in the short form. Untouched fields follow the presets for the business, which may load later. */
+export function buildQuickFlow(typed: Partial<QuickFlowFields>, t: T, starter: CommentFlowStarter | null) {
+  const start = newFlowForm('comment_to_dm', t, starter)
+  const values: QuickFlowFields = {
+    keyword: start.keywords[0] ?? '',
+    opening: start.opening.text,
+    button: start.opening.button,
+    link: start.link.text,
+    url: '',
+    isPublic: true,
+    ...typed,
+  }
+  const form: FlowForm = {
+    ...start,
+    postMode: 'bound',
+    keywords: mergeKeywords(values.keyword),
+    publicReplyOn: values.isPublic,
+    opening: { on: true, text: values.opening, button: values.button },
+    link: { ...start.link, text: values.link, url: values.url },
+  }
+  const problems = templateSections(form.template).map((section) => validateFlowSection(form, section))
+  return { values, form, problem: problems.find((problem) => problem !== null) }
+}

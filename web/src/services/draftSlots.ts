@@ -1,0 +1,115 @@
+import { readStorage, writeStorage } from '../utils/browserStorage.ts'
+import { canLockTabs } from '../utils/runInOneTab.ts'
+import { readUnsaved } from './unsaved.ts'
+
+/** Locks between tabs. Unsaved changes are stored in slots, and only one editor at a time writes to a slot. */
+
+/** The number of slots for each form or record, one for each tab that has it open. */
+const MAX_SLOTS = 9
+
+/** The saves that are running, by slot. */
+const saving = new Map<string, Promise<unknown>>()
+
+/** The locks of this page. Without support for locks between tabs, these are the only ones. */
+const held = new Set<string>()
+
+const lockOf = (uid: string, place: string) => `place ${uid} ${place}`
+
+/** The slots of a form or record, such as `post`, `post.2` and `post.3`. */
+const listSlots = (form: string): string[] =>
+  Array.from({ length: MAX_SLOTS }, (_, index) => (index ? `${form}.${index + 1}` : form))
+
+/** The form or record of a slot: `post.2` belongs to `post`. */
+export const formOfSlot = (place: string): string => place.replace(/\.[2-9]$/, '')
+
+/**
+ * Finds and locks a slot for an editor: one with unsaved changes to continue, or else an empty one. Aborting `left`
+ * when the editor closes releases the slot after its last save. Resolves to null if that happens first.
+ */
+export const claimSlot = (uid: string, form: string, left: AbortSignal): Promise<string | null> =>
+  withSlotLock(uid, 'shared', () => findSlot(uid, form, left))
+
+async function findSlot(uid: string, form: string, left: AbortSignal): Promise<string | null> {
+  const lastKey = `bm.place.${uid}.${form}`
+  const last = readStorage(lastKey, 'session')
+  // After a reload, a tab continues with its own slot, before those of closed tabs.
+  const rank = (place: string) => (readUnsaved(uid, place) === null ? 2 : Number(place !== last))
+  for (const place of listSlots(form).sort((one, other) => rank(one) - rank(other))) {
+    if (left.aborted) return null
+    const closed = new Promise((resolve) => left.addEventListener('abort', resolve))
+    if (!(await lockSlot(uid, place, () => closed.then(() => saving.get(place)?.catch(() => {}))))) continue
+    writeStorage(lastKey, place, 'session')
+    return place
+  }
+  return form
+}
+
+/** Keeps `claimSlot` and `runIfNotOpen` from running at the same time in different tabs. */
+const withSlotLock = <Result>(uid: string, mode: LockMode, action: () => Promise<Result>): Promise<Result> =>
+  canLockTabs() ? navigator.locks.request(`opening ${uid}`, { mode }, action) : action()
+
+/** Keeps a slot locked until its changes are saved, even if the editor is closed before. */
+export async function lockWhileSaving<Answer>(place: string, saved: Promise<Answer>): Promise<Answer> {
+  saving.set(place, saved)
+  try {
+    return await saved
+  } finally {
+    if (saving.get(place) === saved) saving.delete(place)
+  }
+}
+
+/** Locks a slot until `work` ends. Resolves to false if another editor has it. */
+export function lockSlot(uid: string, place: string, work: () => Promise<unknown>): Promise<boolean> {
+  const name = lockOf(uid, place)
+  const workHere = () => {
+    held.add(name)
+    return work().finally(() => held.delete(name))
+  }
+  if (!canLockTabs()) {
+    if (held.has(name)) return Promise.resolve(false)
+    void workHere()
+    return Promise.resolve(true)
+  }
+  return new Promise((tell) => {
+    void navigator.locks.request(name, { ifAvailable: true }, async (lock) => {
+      tell(lock !== null)
+      if (lock) await workHere()
+    })
+  })
+}
+
+/** The slots that are locked in any tab. */
+async function listLockedSlots(uid: string): Promise<string[]> {
+  const { held: locks = [] } = canLockTabs()
+    ? await navigator.locks.query()
+    : { held: [...held].map((name) => ({ name })) }
+  const start = lockOf(uid, '')
+  return locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : []))
+}
+
+/** Runs `action` unless an editor has the slot open. Editors can't open it meanwhile. */
+export const runIfNotOpen = <Result>(
+  uid: string,
+  place: string,
+  action: () => Result,
+): Promise<Result | null> =>
+  withSlotLock(uid, 'exclusive', async () => ((await listLockedSlots(uid)).includes(place) ? null : action()))
+
+/** The slots with an open editor. A closed editor keeps its slot locked while it saves, and does not count. */
+export async function listOpenSlots(uid: string): Promise<string[]> {
+  const isClosed = (place: string) =>
+    held.has(lockOf(uid, place)) && !isVisible(place) && !isVisible(formOfSlot(place))
+  return (await listLockedSlots(uid)).filter((place) => !isClosed(place))
+}
+
+/** How many components of this page show each form or record. */
+const shown = new Map<string, number>()
+
+/** Marks the unsaved changes of a form or record as visible on this page, until the returned function is called. */
+export function markVisible(form: string): () => void {
+  const count = (change: number) => shown.set(form, (shown.get(form) ?? 0) + change)
+  count(1)
+  return () => void count(-1)
+}
+
+export const isVisible = (form: string): boolean => (shown.get(form) ?? 0) > 0

@@ -1,0 +1,20 @@
+import type { LiveList } from './useLiveList.ts'
+
+/** The state of a live list, without its items. */
+export type ListState = Omit<LiveList<unknown>, 'items'>
+
+/** Combines the states of several lists into one. */
+export const combineListStates = (...lists: ListState[]): ListState => ({
+  loading: lists.some(({ loading }) => loading),
+  isKnown: lists.every(({ isKnown }) => isKnown),
+  isCurrent: lists.every(({ isCurrent }) => isCurrent),
+  error: lists.find(({ error }) => error)?.error ?? null,
+  timedOut: lists.some(({ timedOut }) => timedOut),
+})
+
+interface Awaited extends Pick<ListState, 'loading' | 'timedOut'> {
+  error: Error | null | undefined
+}
+
+/** Whether the answer may still arrive soon. After that, callers that can do without it should continue. */
+export const isPending = ({ loading, timedOut, error }: Awaited): boolean => loading && !timedOut && !error

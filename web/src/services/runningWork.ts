@@ -1,0 +1,86 @@
+import { wait } from '../utils/wait.ts'
+import { hasUnreadErrors } from './notices.ts'
+
+/** Keeps track of running work, such as saves and uploads, so that updates and signing out don't interrupt it. */
+
+const running = new Set<Promise<unknown>>()
+
+/** Runs an action that updates must not interrupt. The person may leave the screen meanwhile. */
+export async function runUninterrupted<Result>(action: () => Result | Promise<Result>): Promise<Result> {
+  const work = Promise.resolve(action())
+  running.add(work)
+  try {
+    return await work
+  } finally {
+    running.delete(work)
+  }
+}
+
+let isUnloadAllowed = false
+
+/** From now on the browser asks nothing when the page is left, because the person is signed out. */
+export function allowUnload(): void {
+  isUnloadAllowed = true
+}
+
+/** A `beforeunload` listener that makes the browser ask before the page is left. */
+export function preventUnload(event: Event): void {
+  if (!isUnloadAllowed) event.preventDefault()
+}
+
+/** Runs a long action, such as an upload. The browser asks before the page is left meanwhile. */
+export async function runBlockingUnload<Result>(action: () => Promise<Result>): Promise<Result> {
+  const ask = (event: Event) => preventUnload(event)
+  window.addEventListener('beforeunload', ask)
+  try {
+    return await action()
+  } finally {
+    window.removeEventListener('beforeunload', ask)
+  }
+}
+
+/** Whether a `beforeunload` listener would make the browser ask. */
+const wouldAsk = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
+const isBusy = () => running.size > 0 || wouldAsk()
+
+/** Whether an update has to wait, because something is running or an error has not been read yet. */
+export const isUpdateBlocked = (): boolean => isBusy() || hasUnreadErrors()
+
+const TABS = 'bm-page-work'
+const ANSWER_MS = 300
+
+/** Whether something is running in this or another tab. Signing out would interrupt all tabs. */
+export async function isAnyTabBusy(): Promise<boolean> {
+  if (isBusy()) return true
+  if (!('BroadcastChannel' in window)) return false
+  const tabs = new BroadcastChannel(TABS)
+  const isHeld = new Promise<boolean>((resolve) => {
+    tabs.onmessage = ({ data }) => data === 'held' && resolve(true)
+  })
+  tabs.postMessage('held?')
+  try {
+    return await Promise.race([isHeld, wait(ANSWER_MS).then(() => false)])
+  } finally {
+    tabs.close()
+  }
+}
+
+/** Answers other tabs that call `isAnyTabBusy`. */
+export function answerOtherTabs(): () => void {
+  if (!('BroadcastChannel' in window)) return () => {}
+  const tabs = new BroadcastChannel(TABS)
+  tabs.onmessage = ({ data }) => {
+    if (data === 'held?' && wouldAsk()) tabs.postMessage('held')
+  }
+  return () => tabs.close()
+}
+
+const WORK_LIMIT_MS = 4000
+
+/** Waits until running work has ended, but not longer than the limit. */
+export async function waitForRunningWork(): Promise<void> {
+  // A screen that is being left starts its last save a moment later.
+  await wait(0)
+  await Promise.race([Promise.allSettled(running), wait(WORK_LIMIT_MS)])
+}

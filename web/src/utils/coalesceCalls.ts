@@ -1,0 +1,26 @@
+/**
+ * Limits an async function to one call at a time. Of the calls that come meanwhile, only the newest is made, and all of
+ * them get its answer.
+ */
+export function coalesceCalls<Question, Answer>(ask: (question: Question) => Promise<Answer>) {
+  let newest: Question
+  let answering: Promise<Answer> | undefined
+
+  async function answerNewest(): Promise<Answer> {
+    try {
+      for (;;) {
+        const asked = newest
+        const answer = await ask(asked)
+        if (asked === newest) return answer
+      }
+    } finally {
+      answering = undefined
+    }
+  }
+
+  return (question: Question): Promise<Answer> => {
+    newest = question
+    answering ??= answerNewest()
+    return answering
+  }
+}

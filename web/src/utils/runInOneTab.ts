@@ -1,0 +1,30 @@
+import { isStorageRefused } from './browserStorage.ts'
+import { wait } from './wait.ts'
+
+/** Whether the tabs can share locks. Browsers that block the local storage block locks too. */
+export const canLockTabs = (): boolean => 'locks' in navigator && !isStorageRefused()
+
+/** After this time, the tab that holds the lock has probably been suspended, as phones do. */
+const TURN_MS = 90_000
+
+/** A value that one tab has stored reaches the others after a moment. */
+const SETTLE_MS = 1500
+
+/**
+ * A mutex between tabs: runs `action` in one tab at a time. The next one runs when it has ended, or its page is closed.
+ */
+export async function runInOneTab(name: string, action: () => Promise<void>): Promise<void> {
+  if (!canLockTabs()) return action()
+  const { locks } = navigator
+  const actNext = () => wait(SETTLE_MS).then(action)
+  try {
+    const wasFree = await locks.request(name, { ifAvailable: true }, async (turn) => {
+      if (turn) await action()
+      return turn !== null
+    })
+    if (!wasFree) await locks.request(name, { signal: AbortSignal.timeout(TURN_MS) }, actNext)
+  } catch (failure) {
+    // Any other error means that this tab was suspended, and another one has taken the lock.
+    if ((failure as Error).name === 'TimeoutError') await locks.request(name, { steal: true }, actNext)
+  }
+}
