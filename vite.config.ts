@@ -81,7 +81,7 @@ export default defineConfig(({ mode, command }) => {
     build: {
       outDir: '../dist',
       emptyOutDir: true,
-      // The Firebase library is one chunk of this size.
+      // In KB. A chunk with the Firebase library is larger than the default limit.
       chunkSizeWarningLimit: 700,
       rolldownOptions: { output: { codeSplitting: { groups: [...LIBRARIES, FIRST_LOAD] } } },
     },

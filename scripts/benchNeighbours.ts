@@ -40,7 +40,7 @@ function fill(wsId: string, collection: string, count: number, recordOf: (n: num
 interface Rush {
   name: string
   prepare?(server: TestServer): void | Promise<void>
-  /** Sends the requests that arrive all at once. */
+  /** Sends all requests at once. */
   rush(server: TestServer, mallory: Person): Promise<unknown>[]
 }
 

@@ -1,5 +1,4 @@
-// Measures how long it takes to send an e-mail to 10,000 people, and how long other requests wait meanwhile: npm run
-// bench
+// Measures how long an e-mail to 10,000 people takes, and how long other requests wait meanwhile: npm run bench
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'

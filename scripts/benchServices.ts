@@ -55,7 +55,7 @@ async function write(wsId: string): Promise<void> {
   }
 }
 
-/** Resolves once that many more documents have arrived. */
+/** Resolves once this number of further documents has arrived. */
 type Follow = (documents: number) => Promise<void>
 
 /** Opens a live query with the protocol of the client library. */
@@ -78,6 +78,7 @@ async function openList(): Promise<Follow> {
   let end = ''
   let finish = () => {}
   response.setEncoding('utf8').on('data', (text: string) => {
+    // The marker may be split between two chunks, so the end of each chunk is searched again with the next one.
     const pieces = (end + text).split(DOCUMENT)
     expected -= pieces.length - 1
     end = (pieces.at(-1) as string).slice(1 - DOCUMENT.length)

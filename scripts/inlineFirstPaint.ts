@@ -1,8 +1,8 @@
 import { createServer, type Plugin } from 'vite'
 
 /**
- * Inlines the styles of the first load into `index.html`, and a prerendered frame of the sign-in page, so that the
- * first paint needs no other file.
+ * Inlines the styles of the first load into `index.html`, and the prerendered frame of the sign-in page in several
+ * languages, so that the first paint needs no other file.
  */
 export function inlineFirstPaint(): Plugin {
   let root = ''

@@ -27,6 +27,7 @@ const { values } = parseArgs({
     actions: { type: 'string', default: '1000' },
     tabs: { type: 'string', default: '1' },
     people: { type: 'string', default: '4' },
+    // Tests only fields whose name contains this text.
     places: { type: 'string', default: '' },
   },
 })
@@ -55,6 +56,7 @@ const CONFLICT_WARNINGS: (keyof typeof TEXTS)[] = [
   'plan.contested',
 ]
 
+/** A fault of the client, as opposed to an error of Playwright. */
 class FoundError extends Error {}
 
 /** A random number generator that repeats its numbers for the same seed. */
@@ -63,7 +65,7 @@ function createRandom(seed: string) {
   return () => createHash('md5').update(`${seed} ${count++}`).digest().readUInt32BE() / 2 ** 32
 }
 
-/** So few words fit into every field, even a short one. */
+/** The limit keeps the text short enough for every field. */
 const MAX_WORDS = 4
 
 const findTestWords = (text: unknown) => JSON.stringify(text ?? '').match(/ord\d+/g) ?? []
@@ -83,7 +85,7 @@ async function simulatePerson(
 ) {
   const pick = <One>(list: readonly One[]) => list[Math.floor(random() * list.length)] as One
   const places = createTestFields(server).filter(({ name }) => name.includes(values.places))
-  /** Of the places with the same name, the first that is not published yet. */
+  /** Posts have several fields with the same name. Of these, only the first that is not published yet is used. */
   const inUse = () => {
     const open = places.filter(({ isPublished }) => !isPublished?.())
     return open.filter((one) => open.find(({ name }) => name === one.name) === one)
@@ -271,7 +273,7 @@ async function simulatePerson(
     return tab.place.name
   }
 
-  /** Opens the same place in another tab, without changing to that tab. */
+  /** Opens the same field in another tab, without changing to that tab. */
   async function openTwice() {
     const other = pick(tabs.filter((one) => one !== tab))
     other.place = tab.place

@@ -27,7 +27,7 @@ export interface RandomTestField {
   isPublished?: () => boolean
 }
 
-/** The buttons near the places in `EDITABLE_FIELDS` that save by themselves. */
+/** The buttons near those `EDITABLE_FIELDS` that are saved automatically. */
 const BUTTONS: Record<string, ButtonName[]> = {
   'the text of an e-mail': ['Continue'],
   'the heading of a page': [/^Publish( changes)?$/],

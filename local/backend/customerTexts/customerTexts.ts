@@ -2,8 +2,8 @@ import type { EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import type { ReportReason } from '../../../shared/pages/takedown.ts'
 
 /**
- * The states of the consent page. Besides the stored ones: a reader can unsubscribe, is about to report abuse, or has
- * reported it.
+ * The states of the consent page. `reading` lets the reader of an e-mail unsubscribe, `reporting` lets them report
+ * abuse, and `reported` thanks them for it.
  */
 export type ConsentPageState = EmailConsentStatus | 'reading' | 'reporting' | 'reported'
 
@@ -45,7 +45,7 @@ export interface CustomerTexts {
     gone: string
     /** Replaces an address that is no longer stored. */
     yourAddress: string
-    /** For each state, the sentence that describes it and the labels of the possible answers. */
+    /** For each state, a sentence that describes it, and the labels of the buttons. */
     answers: Record<
       ConsentPageState,
       { standing(name: string, email: string): string; yes?: string; no?: string }
