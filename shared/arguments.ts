@@ -7,5 +7,5 @@ export interface Attempt {
   attemptId: string
 }
 
-/** Older clients expect an object, even an empty one. */
+/** The answer of operations that return nothing. Older clients expect an object. */
 export type EmptyAnswer = Record<string, undefined>

@@ -7,8 +7,9 @@ export const fillPlaceholders = (text: string, values: Record<string, unknown>):
   )
 
 /**
- * Keeps `fillPlaceholders` from replacing placeholders inside the values, by an invisible character after the "{". Otherwise
- * strangers could choose a name such as "{text}{text}", and let a text grow without end.
+ * Call this for values from strangers before `fillPlaceholders`. An invisible character after each "{" keeps
+ * placeholders inside the values from being replaced. Otherwise a name such as "{text}{text}" could let a text grow
+ * without end.
  */
 export const escapePlaceholders = (values: Record<string, unknown>): Record<string, unknown> =>
   Object.fromEntries(

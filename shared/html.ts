@@ -13,8 +13,8 @@ export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (character) => ESCAPES[character] ?? '')
 
 /**
- * Markup in which all inserted texts are escaped. Only `html` makes it, so the compiler rejects a plain string in its
- * place.
+ * Markup in which all inserted texts are escaped. Only `html` creates it, so the compiler rejects a plain string where
+ * markup is expected.
  */
 class Html {
   readonly #markup: string

@@ -41,7 +41,8 @@ export function decorateLink(url: string | null | undefined, options: LinkDecora
 }
 
 /**
- * Skips empty values and parameters that the link already has. Removes halves of emoji, and keeps the #fragment last.
+ * Adds query parameters before the #fragment, except empty ones and those that the link already has. Halves of emoji
+ * are removed, because `encodeURIComponent` throws for them.
  */
 function addParameters(link: string, parameters: Record<string, string>): string {
   if (!isWebLink(link)) return link

@@ -33,10 +33,10 @@ const isPlain = (value: unknown): value is Stored => isRecord(value) && !('toJSO
 /** Chooses one of three versions of a value, or merges them. */
 export type PickVersion = <Value>(base: Value, local: Value, remote: Value) => Value
 
-/** My value if I have changed it, else remote. */
+/** The local value if it was changed, else the remote one. */
 export const pickLocal: PickVersion = (base, local, remote) => (isSame(local, base) ? remote : local)
 
-/** The sent value if the server has stored it, else the one base. */
+/** Finds the new base after a save: the sent value if the server has stored it, else the old base value. */
 export const pickArrived: PickVersion = (base, sent, stored) => (isSame(sent, stored) ? sent : base)
 
 export function mergeFields<Fields extends object>(

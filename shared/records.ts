@@ -87,6 +87,7 @@ export const WRITTEN_BY_BACKEND = {
   commentFailures: normalizeCommentFailure,
   /** Imports of contacts from a file or another service. The file itself is in the file storage. */
   imports: normalizeImport,
+  /** The rows of the file that were not imported. */
   'imports/skipped': toRecord,
   /** The people in an automation, by e-mail address. */
   'mailSequences/enrollments': toRecord,
@@ -175,7 +176,7 @@ type BackendOnlyCollection =
   | 'formerAssignees'
   /** The published versions of pages. */
   | 'livePages'
-  /** Posts that clients were asked to review. */
+  /** Posts that a client of the business was asked to approve. */
   | 'reviews'
   /**
    * Internal records of the local services. Some are outside of workspaces, such as `localMails` with all sent mails.

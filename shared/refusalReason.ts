@@ -38,6 +38,8 @@ export type DomainRefusal =
   | 'not_configured'
   | 'removing'
   | 'released_recently'
+  // The "steps" are the mail with the DNS records. Its address is invalid, the daily limit is reached, the address has
+  // already got it, or the records would not help now.
   | 'steps_address'
   | 'steps_limit'
   | 'steps_again'

@@ -106,6 +106,6 @@ export const trimTo = (value: unknown, max: number): string =>
 export const shortTextsOf = (value: unknown, max: number): string[] =>
   parseList(value, (entry) => trimTo(entry, max) || undefined)
 
-/** Returns the fallback for a number that is stored as a text. */
+/** Returns the fallback for anything but an integer within the limits, also for a number that is stored as a text. */
 export const parseInteger = (value: unknown, min: number, max: number, fallback: number): number =>
   typeof value === 'number' && Number.isInteger(value) && value >= min && value <= max ? value : fallback

@@ -20,7 +20,7 @@ import { isPictureBlock, type MailDocument } from './document/mailDocument.ts'
 import { normalizeMail } from './document/normalizeMail.ts'
 import { mergeMailLine } from './render/writers.ts'
 
-/** In the order in which an e-mail passes through them. The client may change only drafts. */
+/** In the order in which an e-mail passes through them. Clients may change only drafts. */
 export const CAMPAIGN_STATES = [
   'draft',
   'scheduled',
@@ -40,17 +40,21 @@ export const CAMPAIGN_KINDS = ['campaign', 'sequence'] as const
 
 export type CampaignKind = (typeof CAMPAIGN_KINDS)[number]
 
-/** Why sending was paused. Members can resume only after "user", which means that a member paused it. */
+/** Why sending was paused. "user" means that a member paused it, and only then can members resume it. */
 export const PAUSE_REASONS = [
   'user',
   'sample_failed',
   'bounces',
   'complaints',
   'unsubscribes',
+  // Mail services block the e-mail.
   'blocks',
+  // The sending service has refused a message.
   'reject',
   'checks',
+  // The sending service has paused this workspace.
   'tenant',
+  // The sending service has paused all of Brindlemark.
   'account',
   'admin',
   'no_recipients',
@@ -58,7 +62,10 @@ export const PAUSE_REASONS = [
 
 export type CampaignPauseReason = (typeof PAUSE_REASONS)[number]
 
-/** Reasons to wait until a certain time. */
+/**
+ * Reasons to wait until a certain time: the e-mail's own first group has to be evaluated ("sample") or that of another
+ * e-mail ("wave"), or a daily limit is reached.
+ */
 export const TIMED_WAITS = ['sample', 'ws_daily', 'platform_daily', 'wave'] as const
 /** Reasons to wait until somebody changes something. */
 export const UNTIMED_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspended'] as const
@@ -108,7 +115,7 @@ export interface Campaign {
   sequenceId?: string
   /** Missing if this build does not know the status. */
   status?: CampaignState
-  /** The e-mail as stored. `normalizeMail` parses it when it is needed, which is rare in a long list. */
+  /** Unparsed, because a long list of e-mails rarely needs it. Use `normalizeMail`. */
   content: unknown
   mediaIds: string[]
   updatedAt?: Date
@@ -121,13 +128,18 @@ export interface Campaign {
   /** The group that gets the e-mail. Missing: everybody. */
   audience?: { name: string }
   counts: CampaignCounts
+  /** `mailable` is the number of recipients, as counted when the e-mail was scheduled or prepared. */
   prep: { mailable: number }
   send: { waiting?: CampaignWait }
   pauseReason?: CampaignPauseReason
+  /** The status before the pause. */
   pausedFrom?: CampaignState
-  /** While this is set, an e-mail that was paused before anybody got it can't become a draft again. */
+  /**
+   * Set while Brindlemark pauses the e-mail for another reason than a failed check. Members then can't make it a draft
+   * again.
+   */
   reservation?: unknown
-  /** "no_recipients" or another code. */
+  /** Why the status is "failed", such as "no_recipients". */
   failReason?: string
   /** Links whose clicks are counted. The keys of links in the footer begin with "footer". */
   links: Record<string, CampaignLink>
@@ -201,7 +213,7 @@ export const normalizeCampaign = createDocumentNormalizer<Campaign>({
   report: (value) => (isRecord(value) ? normalizeReport(value) : undefined),
 })
 
-/** Builds the stored fields of an e-mail. The backend keeps all media that `mediaIds` lists. */
+/** Builds the stored fields of an e-mail. `mediaIds` lists the library pictures in it. */
 export function prepareStoredMail(value: unknown) {
   const mail: MailDocument = normalizeMail(value)
   const mediaIds = new Set(

@@ -40,11 +40,14 @@ export interface CampaignReportStats {
   perLink: Record<string, number>
   /** Clicks are counted for the first links only, up to this number. Missing: for all links. */
   linksCounted?: number
-  /** Null if opens are not counted for this e-mail. `auto` are the opens that Apple Mail triggers by itself. */
+  /**
+   * Null if opens are not counted for this e-mail. `auto` are those that Apple Mail triggers by itself. With `hidden`,
+   * the exported report leaves all opens out.
+   */
   opens: { total: number; auto: number; hidden?: boolean } | null
   /** Oldest first. */
   timeline: ReportWindow[]
-  /** So few people got the e-mail that clicks and opens would reveal what individuals did. */
+  /** Whether so few people got the e-mail that clicks and opens would reveal what individuals did. */
   small?: boolean
 }
 

@@ -9,7 +9,7 @@ export const MAX_NAME_LENGTH = 80
  */
 const LINK = /:\/\/|(?<![\p{L}\d])www\./iu
 
-/** The slash after a host, as in "parcel.example/pay". "Dr.Lind/Dr.Berg" stays readable with blanks around it. */
+/** Blanks around this slash keep mail programs from linking the path, as in "parcel.example/pay". */
 const SLASH_AFTER_HOST = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
 
 /** Every part of a link except its host. */

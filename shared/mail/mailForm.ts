@@ -46,6 +46,7 @@ export interface MailForm extends FormSettings {
   submitted: number
   /** The last part of the form's public URL. */
   code: string
+  /** The automation that welcomes people who sign up, and its first e-mail. */
   welcome?: { sequenceId?: string; mailId?: string }
   createdAt?: Date
 }

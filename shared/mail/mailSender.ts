@@ -1,7 +1,10 @@
 import { createNormalizer, parseNonEmptyText, parseOption, parseText, parseTextOrEmpty } from '../stored.ts'
 import { removeLinks } from './formatNameForMail.ts'
 
-/** Details that a workspace has to give before it can send e-mails. All are required. */
+/**
+ * A workspace has to fill in all of these before it can send e-mails. `handle` is the part before the "@" of its
+ * address on the shared domain.
+ */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
 
 export type SenderField = (typeof SENDER_FIELDS)[number]
@@ -37,7 +40,7 @@ export const SENDER_LENGTHS: Record<SenderField, number> = {
   replyTo: 254,
 }
 
-/** Whether e-mails can be sent from it, including those that ask for consent. */
+/** Whether the workspace can send e-mails, including those that ask for consent. */
 export const isSenderReady = ({ handle, tenantName, status }: Partial<MailSender>): boolean =>
   Boolean(handle && tenantName) && status === 'active'
 

@@ -14,7 +14,7 @@ import {
 } from '../stored.ts'
 import { truncate } from '../truncate.ts'
 
-/** An automation: a series of e-mails that everybody who joins it gets, each after a delay. */
+/** An automation is a series of e-mails. Everybody who joins it gets each of them after a delay. */
 
 export const sequenceLimits = {
   steps: 10,
@@ -22,11 +22,14 @@ export const sequenceLimits = {
   perWorkspace: 50,
   maxHours: 720,
   maxDays: 365,
-  /** How long after joining the same person can join again. */
+  /** How long after joining a person can join again, if `allowReenroll` is set. */
   reenrollAfterDays: 30,
 }
 
-/** The events by which people join, in the order in which the editor offers them. */
+/**
+ * The events by which people join, in the order in which the editor offers them. "dm": people who gave their address in
+ * a chat have confirmed it.
+ */
 export const SEQUENCE_TRIGGERS = ['form', 'tag', 'segment', 'dm'] as const
 
 export type SequenceTriggerType = (typeof SEQUENCE_TRIGGERS)[number]
@@ -69,6 +72,7 @@ export interface SequencePlan {
   /** Null: any time. */
   window: SequenceWindow | null
   allowReenroll: boolean
+  /** People with this tag don't join the automation, and leave it if they get the tag later. */
   stopTagId: string | null
 }
 
@@ -144,7 +148,7 @@ const ID = /^[\w-]{1,60}$/
 const parsePartId = (value: unknown): string | null =>
   typeof value === 'string' && ID.test(value) ? (parseId(value) ?? null) : null
 
-/** Accepts a number as a text too. Anything else is NaN, except null, which is 0. */
+/** Accepts a number as a text too. Null counts as 0; undefined and objects are not a number. */
 const parseWholeNumber = (value: unknown): number =>
   value === undefined || typeof value === 'object'
     ? value === null

@@ -125,9 +125,9 @@ export interface SegmentArgument {
 
 /** A forecast for sending an e-mail. Times are in milliseconds. */
 export interface SendInfo {
-  /** How many people have given consent to the workspace's e-mails. */
+  /** How many people can get the workspace's e-mails. The chosen group does not matter. */
   estimate: number
-  /** How many more people wait for an operator to approve their import. */
+  /** How many more people of the group could get it once an operator has approved their import. */
   waiting: number
   /** How many days it takes until everybody has the e-mail. */
   days: number
@@ -138,13 +138,13 @@ export interface SendInfo {
   beginsAt?: number
   /** Whether a small group gets the e-mail before the others, as it is the workspace's first one. */
   firstCampaign: boolean
-  /** Until when this e-mail waits, because another one has only gone to its first small group. */
+  /** Until when this e-mail waits, because the first small group of another e-mail has to be evaluated. */
   otherUntil?: number
   /** Whether an operator reviews the e-mail first. */
   review: boolean
-  /** The review is due to this and other e-mails together, which reach very many people. */
+  /** Whether the review is due because this and other e-mails together reach very many people. */
   isJointReview: boolean
-  /** Whether an operator still reviews the sender, for which all its e-mails wait. */
+  /** Whether all e-mails of the workspace wait, because an operator still reviews its sender. */
   isSenderHeld: boolean
 }
 

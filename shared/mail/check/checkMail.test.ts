@@ -180,7 +180,7 @@ test.each([
   expect(check(VALID_MAIL, { sender: { ...SENDER, ...changes } })).toEqual(found(errors))
 })
 
-test('the size limit applies to the largest version that any recipient could get', () => {
+test('the size limit applies with the longest possible footer and links', () => {
   const counted = `https://brindlemark.com/c/${'x'.repeat(64)}`
   expect(counted).toHaveLength(90)
   const mailOf = (length: number) => {

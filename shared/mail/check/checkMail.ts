@@ -119,6 +119,7 @@ export function checkMail(content: unknown, options: MailCheckOptions): MailChec
   const mail = normalizeMail(content)
   const report = new Report()
   const blocks = walkMailBlocks(mail)
+  // `normalizeMail` cuts long subjects, so the length of the typed one is checked.
   const typed = toRecord(content).subject
   checkSubject(report, mail.subject, typeof typed === 'string' ? typed.trim().length : 0)
   checkPreheader(report, mail)
@@ -347,7 +348,9 @@ function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
   if (length < MAIL_CHECK_LIMITS.liveTextWarn) report.warn('text_too_short')
 }
 
-/** Checks the largest size that the e-mail can reach for any recipient: some mail programs cut off longer ones. */
+/**
+ * Checks the size of the e-mail with the longest possible footer and links. Some mail programs cut off large e-mails.
+ */
 function checkSize(report: Report, content: unknown, { service, sender }: MailCheckOptions): void {
   const WORST_CASE_LINK = `https://${service.linkHost}/c/${'x'.repeat(64)}`
   const { bytes } = renderMail(content, {

@@ -10,9 +10,12 @@ import {
 } from './mailDocument.ts'
 import { newBlockId, normalizeMailBlock } from './normalizeMail.ts'
 
-/** Each change returns a new list with the untouched blocks themselves, or the same list if nothing changes. */
+/**
+ * These functions change a list of blocks. Each returns a new list that shares the unchanged blocks, or the same list
+ * if nothing changes.
+ */
 
-/** Where to insert a block. Without `parentId`, the index refers to the e-mail's own blocks. */
+/** Where to insert a block. Without `parentId`, the index refers to the top level of the e-mail. */
 export interface BlockPosition {
   index: number
   /** The id of a columns block. `colIndex` is the index of the column in it. */
@@ -43,7 +46,7 @@ export function newMailBlock(type: MailBlockType, { ratio }: NewBlockOptions = {
   return (normalizeMailBlock(fields) ?? newMailBlock('text')) as MailBlock
 }
 
-/** Changes the list that contains the position: the e-mail's own blocks, or those of a column. */
+/** Changes the list that contains the position: the top level of the e-mail, or a column. */
 function changeList(
   blocks: MailBlock[],
   { parentId = null, colIndex = null }: Omit<BlockPosition, 'index'>,
@@ -141,6 +144,7 @@ export function moveMailBlock(blocks: MailBlock[], id: string, direction: 'up' |
   return changeList(blocks, found, (list) => reorder(list, found.index, to))
 }
 
+/** Lists the columns to which the block can be moved: those that are not full and don't contain it. */
 export const columnTargets = (blocks: MailBlock[], id: string): ColumnTarget[] =>
   blocks
     .filter((block): block is ColumnsBlock => block.type === 'columns')

@@ -11,8 +11,7 @@ import {
 import { MARKUP_ESCAPE, MERGE_TAG_PATTERN, parseInlineMarkup } from './mailMarkup.ts'
 
 /**
- * Converts the texts of an e-mail to the notation that `parseMailText` reads. No word gets lost on the way there and
- * back.
+ * Converts the texts of an e-mail to the notation that `parseMailText` reads. Parsing the result gives the same words.
  */
 
 /** Typed characters that the parser would take for markup. */
@@ -45,6 +44,7 @@ function writeMarkedText(run: TextRun, before: string, after: string): string | 
   let markup = escapeMarkup(run.t)
   let read: TextRun = { t: run.t }
   for (const { mark, write } of MARKS) {
+    // Inside a word, the parser reads "_" as text.
     if (!run[mark] || (mark === 'i' && isInWord)) continue
     const marked = write(markup, run)
     const wanted: TextRun = { ...read, [mark]: run[mark] }
@@ -80,7 +80,8 @@ function writeRuns(runs: MailRun[]): string {
 function runsToMarkup(runs: MailRun[]): string {
   const lines = runs.map((run) => (isTagRun(run) ? run : { ...run, t: run.t.replace(/\r\n?/g, '\n') }))
   const markup = writeRuns(lines.flatMap(splitAtWhiteSpace))
-  // If the markup has too many runs for a paragraph, the marks are dropped to keep all words.
+  // Marks split a text into more runs. If these are too many for a paragraph, the marks are dropped, so that no words
+  // are.
   const fits = parseInlineMarkup(markup).length <= MAIL_LIMITS.runs
   return (fits ? markup : writeRuns(lines.map((run) => (isTagRun(run) ? run : { t: run.t })))).trim()
 }

@@ -8,7 +8,7 @@ import {
 } from './mailDocument.ts'
 import { normalizeMail } from './normalizeMail.ts'
 
-/** A block, and the id of the columns block that contains it. */
+/** A block, and the id of the columns block that contains it. Null: it is at the top level. */
 export type PlacedBlock = [block: MailBlock, parent: string | null]
 
 /** Every block in reading order, with the content of columns right after them. Missing lists count as empty. */
@@ -55,7 +55,7 @@ export const mediaIdsWithoutSrc = (mail: Partial<Pick<MailDocument, 'blocks'>>):
   ),
 ]
 
-/** Sets the missing URLs of pictures. `addresses` maps media ids to URLs. */
+/** Sets the missing URLs of pictures. `urls` maps media ids to URLs. */
 export function fillMediaSrc(value: unknown, addresses: unknown): MailDocument {
   const mail = normalizeMail(value)
   if (!isRecord(addresses)) return mail
@@ -64,6 +64,7 @@ export function fillMediaSrc(value: unknown, addresses: unknown): MailDocument {
     const src = Object.hasOwn(addresses, block.mediaId) && addresses[block.mediaId]
     if (typeof src === 'string') block.src = src
   }
+  // Removes URLs that are not secure.
   return normalizeMail(mail)
 }
 

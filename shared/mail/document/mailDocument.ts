@@ -23,17 +23,20 @@ export interface MailTheme {
   page: string
   card: string
   text: string
+  /** The colour of less important text. */
   muted: string
   /** The background of the logo and the footer. */
   band: string
   accent: string
+  /** The colour of text on the accent colour. */
   onAccent: string
   link: string
   font: MailFont
+  /** The radius of round corners, in pixels. */
   radius: number
 }
 
-/** As the theme's `onAccent` or `link`: choose a readable colour when the e-mail is rendered. */
+/** A value for `onAccent` and `link`: a readable colour is chosen when the e-mail is rendered. */
 export const AUTO = 'auto'
 
 export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
@@ -49,6 +52,7 @@ export const DEFAULT_MAIL_THEME: Readonly<MailTheme> = {
   radius: 8,
 }
 
+/** A text in one style. `b` is bold and `i` italic. */
 export interface TextRun {
   t: string
   b?: true
@@ -106,7 +110,7 @@ export const HEADING_SIZES = ['xl', 'xxl'] as const
 
 export type HeadingSize = (typeof HEADING_SIZES)[number]
 
-/** A text without one of these styles is normal body text. */
+/** A text without one of these styles is normal body text. An eyebrow is a short line above a heading. */
 export const TEXT_STYLES = ['lead', 'small', 'eyebrow', 'quote'] as const
 
 export type TextStyle = (typeof TEXT_STYLES)[number]
@@ -145,13 +149,16 @@ export interface SocialLink {
 interface AnyBlock {
   /** 4 to 12 letters and digits, unique in the e-mail. */
   id: string
+  /** The space above and below. Missing: it depends on the type of the block. */
   pad?: MailPadding
+  /** The background colour. */
   bg?: string
 }
 
 interface MediaFields {
   mediaId: string | null
   src: string
+  /** The size of the picture in pixels. For a logo, `w` is the width in the e-mail. */
   w: number
   h: number
   alt: string
@@ -183,6 +190,7 @@ export interface TextBlock extends AnyBlock {
 
 export interface ImageBlock extends AnyBlock, MediaFields {
   type: 'image'
+  /** "full" reaches the edges of the card. */
   width: 'full' | 'content'
   decorative: boolean
   href: string
@@ -193,6 +201,7 @@ export interface ButtonBlock extends AnyBlock {
   label: string
   href: string
   variant: 'fill' | 'outline'
+  /** Whether the button takes the full width. */
   full: boolean
   align: MailAlign
 }

@@ -15,7 +15,7 @@ import { normalizeMailParas } from './normalizeMail.ts'
 /** Merge tags that exist in every workspace. */
 export const DEFAULT_MERGE_TAGS: readonly string[] = ['first_name', 'last_name']
 
-/** The keys of the workspace's own fields that can be merge tags. */
+/** The keys of the workspace's own contact fields that can be merge tags. Only text fields can. */
 export const mailFieldKeys = (fields: FieldDef[]): string[] =>
   fields.filter(({ type }) => type === 'text').map(({ id }) => id)
 

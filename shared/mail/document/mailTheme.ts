@@ -51,7 +51,7 @@ export function resolveMailTheme(value: unknown): ResolvedMailTheme {
   }
 }
 
-/** A cache by theme and background colour, as an e-mail has many blocks on few backgrounds. */
+/** By theme and background colour. An e-mail has many blocks, but few backgrounds. */
 const variantCache = new WeakMap<ResolvedMailTheme, Map<string, ResolvedMailTheme>>()
 
 /** Adapts the theme to a block with another background than the card. */
@@ -169,7 +169,10 @@ export function mailTextStyle(block: HeadingBlock | TextBlock, theme: MailTheme 
   }
 }
 
-/** Recognises serif fonts by their name or description. An uploaded font has only an id, and counts as sans serif. */
+/**
+ * Recognises serif fonts by their name or description. "g:" marks a Google font. An uploaded font has only an id, and
+ * counts as sans serif.
+ */
 function chooseMailFont(font: string): MailFont {
   const words = (GRAPHIC_FONTS.find(({ family }) => font === `g:${family}`)?.style ?? font).toLowerCase()
   return words.includes('serif') && !words.includes('sans') ? 'serif' : 'sans'

@@ -13,6 +13,7 @@ export const cleanMailText = (value: unknown, limit: number): string =>
 
 export const cleanMailLine = (value: unknown, limit: number): string =>
   truncate(
+    // Longer than the limit, because joining white space shortens the text.
     cleanMailText(value, limit * 2)
       .replace(/\s+/g, ' ')
       .trim(),
@@ -36,7 +37,7 @@ export function sanitizeMailHref(value: unknown): string {
 
 const MAILBOX = /^[^\s@:/]+@[^\s@:/]+\.[^\s@:/]{2,}$/
 
-/** Makes a URL of a typed address: "saga.se" and "hej@saga.se" are enough. */
+/** Turns a typed address such as "saga.se" or "hej@saga.se" into a URL. */
 export const completeMailHref = (typed: string): string => {
   const address = typed.trim()
   return sanitizeMailHref(MAILBOX.test(address) ? `mailto:${address}` : addMissingProtocol(address))

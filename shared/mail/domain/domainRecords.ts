@@ -56,7 +56,7 @@ export const dmarcRecord = (domain: string): DnsRecord => ({
   value: DMARC_VALUE,
 })
 
-/** Labels such as "co" in "salon.co.uk", which businesses can't register themselves. */
+/** Labels that form a public suffix with a country code, such as "co" in "salon.co.uk". */
 const GENERAL_LABELS = ['co', 'com', 'net', 'org', 'gov', 'ac', 'edu', 'ltd', 'plc']
 
 /** The part of a domain that its owner most likely manages: "salon.co.uk" for "mail.salon.co.uk". */
@@ -67,13 +67,13 @@ export function registrableZone(domain: string): string {
   return labels.slice(isGeneral ? -3 : -2).join('.')
 }
 
-/** The name without the zone, as most DNS pages add the zone by themselves. */
+/** The name without the zone, which most DNS pages add by themselves. "@" is the zone itself. */
 export function shortRecordName(name: string, zone: string): string {
   if (!zone || zone === name) return '@'
   return name.endsWith(`.${zone}`) ? name.slice(0, -zone.length - 1) : name
 }
 
-/** Whether sending somebody the DNS records could help to get the domain ready. */
+/** Whether it makes sense to mail the DNS records to the person who manages the domain. */
 export const canSendSteps = ({ status, ses, blockers }: MailDomain): boolean =>
   status === 'pending' ||
   status === 'broken' ||

@@ -16,12 +16,18 @@ export const DOMAIN_STATES = ['creating', 'pending', 'verified', 'failed', 'brok
 
 export type MailDomainState = (typeof DOMAIN_STATES)[number]
 
-/** The result of the DNS check for one record. */
+/**
+ * The result of the DNS check for one record. "extra": the name has another record of this type, which must be deleted.
+ * "doubled": the DNS page has added the domain to the name a second time.
+ */
 export const RECORD_STATES = ['found', 'missing', 'wrong', 'extra', 'doubled', 'unknown'] as const
 
 export type RecordState = (typeof RECORD_STATES)[number]
 
-/** Reasons why a domain is not ready yet. */
+/**
+ * Reasons why a domain is not ready yet. "association": the sending service is still setting it up. "identity_missing":
+ * the service no longer knows it. "identity_taken": another account of the service uses it.
+ */
 export const DOMAIN_BLOCKERS = [
   'dkim',
   'mail_from',
@@ -33,7 +39,7 @@ export const DOMAIN_BLOCKERS = [
 
 export type DomainBlocker = (typeof DOMAIN_BLOCKERS)[number]
 
-/** The domain of its own from which a workspace sends e-mails. Only the backend writes it. */
+/** A workspace's own domain, from which it sends e-mails. Only the backend writes it. */
 export interface MailDomain {
   id: string
   /** In ASCII, such as "xn--kaf-dma.se". */
@@ -48,18 +54,21 @@ export interface MailDomain {
   dkimTokens: string[]
   /** The zone to which the DKIM records point. Missing: the sending service's default zone. */
   dkimZone?: string
-  /** The host that receives bounces. Missing: `bounceHost(domain)`. */
+  /** The MAIL FROM domain, to which bounces are addressed. Missing: `bounceHost(domain)`. */
   mailFrom?: string
+  /** The value of its MX record. */
   mxHost?: string
   /** Check results by the ids of the records. */
   dns: Record<string, RecordState>
   /** The sending service's own status of the domain. */
   ses: { dkimStatus?: string; mailFromStatus?: string }
+  /** Whether the records of the MAIL FROM domain were not found in time. */
   mailFromGaveUp: boolean
   blockers: DomainBlocker[]
   lastCheckedAt?: Date
   /** The id of the domain's DNS host in `dnsProviders`. */
   dnsProvider?: string
+  /** The domain's DMARC record. `at` is the name under which it was found. */
   dmarc: { found?: boolean; at?: string }
 }
 
@@ -89,7 +98,7 @@ const dmarcOf = createNormalizer<MailDomain['dmarc']>({ found: parseBoolean, at:
 export const ownFromAddress = ({ status, sending, localPart, display }: MailDomain): string | undefined =>
   status === 'verified' && sending ? `${localPart}@${display}` : undefined
 
-/** The sender's address without a domain of the workspace's own. `shared` is the domain that all workspaces share. */
+/** The sender's address on the domain that all workspaces share. Without a handle, only the domain. */
 export const sharedFromAddress = (handle: string, shared: string): string =>
   handle ? `${handle}@${shared}` : shared
 

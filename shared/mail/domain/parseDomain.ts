@@ -1,5 +1,6 @@
 import { RESERVED_LOCAL_PARTS } from '../reservedLocalParts.ts'
 
+/** A host name has at most 253 characters, and the host for bounces begins with "bounce.". */
 export const MAX_SENDING_DOMAIN_LENGTH = 246
 
 /** E-mail providers that give an address to anybody. */
@@ -57,6 +58,7 @@ const PUBLIC_WEBMAIL_DOMAINS = [
   'comhem.se',
 ]
 
+/** Recognises the same providers under other endings, such as "yahoo.co.uk". */
 const WEBMAIL_BRANDS =
   /(?:^|\.)(?:gmail|googlemail|hotmail|outlook|live|msn|yahoo|ymail|icloud|aol|gmx)\.(?:[a-z]{2,3}|com?\.[a-z]{2})$/
 

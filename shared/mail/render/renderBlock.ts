@@ -50,8 +50,7 @@ export const CARD_WIDTH = 600
 export const CONTENT_WIDTH = 536
 
 /**
- * Renders a single block, as in the editor. The theme must be normalised. Adds the links and images to the lists in
- * `ctx`.
+ * Renders a single block for the editor. The theme must be normalised. Adds the links and images to the lists in `ctx`.
  */
 export const renderMailBlock = (
   block: MailBlock,
@@ -59,7 +58,7 @@ export const renderMailBlock = (
   { width = CONTENT_WIDTH, ctx }: { width?: number; ctx: MailRenderContext & Partial<RenderState> },
 ): string => drawBlock(block, resolveMailTheme(theme), width, { ...ctx, mode: ctx.mode ?? 'preview' }).markup
 
-/** `outer` is the theme around the block, which may have a background of its own. */
+/** `parentTheme` is the theme around the block, which may have a background of its own. */
 export function drawBlock(
   block: MailBlock,
   outer: ResolvedMailTheme,
@@ -185,7 +184,7 @@ function drawSocial(block: SocialBlock, theme: ResolvedMailTheme, drawing: Rende
 /** The space between columns, in pixels. */
 const GAP = 16
 
-/** The space on both sides of a block with its own background in a column, in pixels. */
+/** The padding on the left and right of a block with its own background, in pixels. Only used in columns. */
 const INSET = 16
 
 /** The width of each column, in whole pixels. */

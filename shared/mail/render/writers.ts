@@ -76,7 +76,7 @@ export const renderMergeTag = (key: string, fallback: string, drawing: RenderSta
 export const newTabAttribute = ({ mode }: RenderState): Html | false =>
   mode !== 'canvas' && html` target="_blank"`
 
-/** `key` is the id of the block with the link, or "footer". */
+/** `blockId` is "footer" for links in the footer. */
 export function renderMailLink(
   url: string,
   inner: HtmlPart,

@@ -39,7 +39,7 @@ export interface StarterOptions {
   website?: string
   /** "sv" writes Swedish, everything else English. */
   lang?: string
-  /** Texts that replace the default ones, by kind. */
+  /** Texts of the business's industry, which replace the default ones. By kind. */
   copy?: EmailStarter | null
 }
 

@@ -12,6 +12,7 @@ import {
   text,
 } from './starterBlocks.ts'
 
+/** Every kind except "blank". */
 export type WrittenKind = Exclude<keyof StarterCopy, 'noName'>
 
 /** The parts of an e-mail that depend on the business. Null if the business has no such content. */
