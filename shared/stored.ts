@@ -53,7 +53,7 @@ export function parseDate(value: unknown): Date | undefined {
 export const parseOption = <const Option>(value: unknown, options: readonly Option[]): Option | undefined =>
   options.find((option) => option === value)
 
-/** Parses each entry of a list, and drops those for which `read` returns undefined. */
+/** Parses each entry of a list, and drops those for which `parse` returns undefined. */
 export const parseList = <Item>(value: unknown, read: (entry: unknown) => Item | undefined): Item[] =>
   toList(value).flatMap((entry) => read(entry) ?? [])
 
@@ -74,7 +74,7 @@ export const parseMap = <Item>(
 export type FieldReaders<Item> = { [Field in keyof Item]-?: (value: unknown, stored: Stored) => Item[Field] }
 
 /**
- * Creates the normaliser of a record. Fields without a reader stay as they are; fields with an invalid value are
+ * Creates the normaliser of a record. Fields without a parser stay as they are; fields with an invalid value are
  * removed.
  */
 export function createNormalizer<Item>(readers: FieldReaders<Item>): (stored: unknown) => Item {
