@@ -34,11 +34,11 @@ export const FLOW_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 export const MAX_STEPS = 20
 /** How many posts can be chosen for one auto-reply. */
 export const MAX_POSTS = 50
-/** The maximum length of a button's title. */
 export const BUTTON_LENGTH = 20
-/** The maximum lengths of longer texts. */
 export const TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
+/** 23 hours: platforms accept messages only until 24 hours after the contact's last one. */
 export const FOLLOW_UP_MAX_MINUTES = 1380
+/** In any unit. */
 export const DELAY_MAX_AMOUNT = 43_200
 export const REF_CODE_PATTERN = /^[a-zA-Z0-9_-]{2,40}$/
 export const HHMM_PATTERN = /^\d{2}:\d{2}$/
@@ -63,6 +63,7 @@ export interface FlowTrigger {
   type: FlowTriggerType
   keywords: string[]
   match: 'contains' | 'exact'
+  /** Any text starts the auto-reply. */
   matchAny: boolean
   /**
    * The ids of chosen posts; `any` post, the `next` one, or those published with the flow (`bound`). Null unless
@@ -71,11 +72,17 @@ export interface FlowTrigger {
   postIds: string[] | 'any' | 'next' | 'bound' | null
   /** Empty for all Instagram and Facebook accounts of the workspace. */
   channelIds: string[]
+  /** When the auto-reply began to wait for the `next` post; null for other posts. */
   armedAt: unknown
+  /** The delay before the reaction to a story. */
   delayMinutes?: number
+  /** For `story_mention`: thanks the same person only once a day. */
   oncePer24h?: boolean
+  /** For `ref_link`: the code in the link that opens the chat. */
   refCode?: string | null
+  /** For `default_reply`: when it is sent; null for always. */
   hours?: TimeRange | null
+  /** For `after_purchase`. */
   events?: PurchaseEvent[]
 }
 
@@ -86,12 +93,18 @@ export interface FlowButton {
 
 export interface FlowLink {
   url: string
+  /** The code of the short URL that counts clicks; null until it is created. */
   code: string | null
+  /** The tags that a contact gets by a click. */
   tagIds?: string[]
 }
 
 export type RuleValue = string | number | boolean | null
 
+/**
+ * The kind `follows` means that the contact follows the account, and `window` that they wrote within the last 24 hours,
+ * so that the platform accepts messages.
+ */
 export type ConditionRule =
   | { kind: 'tag'; op: 'is' | 'isNot'; tagId: string }
   | { kind: 'segment'; op: 'is' | 'isNot'; segmentId: string }
@@ -116,6 +129,7 @@ export type FlowStep =
       amount: number
       unit: DelayUnit
       between: TimeRange | null
+      /** 0 is Sunday; null for every day. */
       weekdays: number[] | null
     }
   | { type: 'condition'; all: boolean; rules: ConditionRule[]; yes: StepTarget; no: StepTarget }
@@ -123,6 +137,7 @@ export type FlowStep =
   | {
       type: 'question'
       text: string
+      /** The key of the contact field that stores the answer. */
       key: string
       answer: QuestionAnswerType
       invalidText: string
@@ -147,7 +162,9 @@ export interface FlowStats {
   eventStarts?: number
   bookings?: number
   sales?: number
+  /** By currency code, in minor units. */
   revenue?: Record<string, number>
+  /** Private answers to comments that were not sent and are not retried automatically. */
   failedSends?: number
 }
 
@@ -164,6 +181,7 @@ export interface BoundPost extends NamedPost {
 
 export interface ResolvedPost extends NamedPost {
   postId: string
+  /** The trigger's `armedAt` when the post was found. If the two differ, the auto-reply waits for another post. */
   armedAt?: unknown
 }
 
@@ -174,6 +192,7 @@ export interface Flow {
   enabled: boolean
   template: FlowTemplate | null
   trigger: FlowTrigger
+  /** The first of `publicReplies`, for older clients. */
   publicReply: string | null
   publicReplies: string[]
   likeComment: boolean
@@ -183,6 +202,8 @@ export interface Flow {
   createdBy?: string
   updatedAt?: unknown
   lastRunAt?: unknown
+  /** The posts that the trigger `next` has found. The backend chooses the keys. */
   resolvedPosts?: Record<string, ResolvedPost>
+  /** The posts that were linked to the auto-reply in the composer. The backend adds them when they are published. */
   boundPosts?: Record<string, BoundPost>
 }

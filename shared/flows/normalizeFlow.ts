@@ -30,7 +30,7 @@ import {
 import { normalizeFlowStep, parseTimeRange } from './normalizeFlowStep.ts'
 
 const MAX_PUBLIC_REPLIES = 3
-/** Every incoming message is compared with all keywords. */
+/** Limited, because every incoming message is compared with all keywords. */
 const MAX_KEYWORDS = 1000
 
 const normalizeStats = createNormalizer<FlowStats>({

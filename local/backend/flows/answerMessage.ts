@@ -63,7 +63,8 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
 }
 
 /**
- * Starts the auto-reply. Returns false if the message says clearly more than its keyword: then a member answers too.
+ * Starts the auto-reply. Returns whether that is enough: a message that clearly says more than the keyword also needs a
+ * member.
  */
 function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
   const { keywords } = flow.trigger
@@ -84,6 +85,7 @@ function answerWords(chat: Chat, text: string): boolean {
   const { services, path, listening } = chat
   const questions = findOpenQuestions(services, path)
   if (questions.some((question) => handleAnswer(question, text))) return true
+  // A keyword goes before asking an open question again, and that goes before an auto-reply for any text.
   const flow = findMatchingFlow(listening('dm_keyword'), text)
   if (flow && matchesKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => handleOtherText(question, text))) return true
@@ -93,6 +95,9 @@ function answerWords(chat: Chat, text: string): boolean {
   return false
 }
 
+/**
+ * Starts the reply to messages that nothing else answers. It only promises an answer, so a member still has to write.
+ */
 function startDefault({ services, workspace, path, listening, start }: Chat): void {
   const defaults = listening('default_reply')
   if (defaults.some(({ id }) => hasRunInLastDay(services, path, id))) return

@@ -2,8 +2,9 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { buttonTitlesOf } from './steps/buttons.ts'
 
 /**
- * The steps with which a run continues, and to which its buttons lead. Corrected texts reach runs that have already
- * `begun`. If steps or buttons were added, removed or reordered, a run keeps the steps that it began with.
+ * The steps with which a run continues. If only texts were corrected, these are the auto-reply's current steps. If
+ * steps or buttons were added, removed or reordered, the run keeps the steps that it began with, so that its buttons
+ * lead to the same messages.
  */
 export function currentSteps(begun: FlowStep[], today: FlowStep[]): FlowStep[] {
   const isCorrected =
@@ -15,6 +16,7 @@ export function currentSteps(begun: FlowStep[], today: FlowStep[]): FlowStep[] {
   return isCorrected ? today : begun
 }
 
+/** Whether no entry has moved: each is unchanged, or a text that was not in the list before. */
 const isInPlace = (begun: string[], today: string[]): boolean =>
   begun.length === today.length && today.every((one, index) => one === begun[index] || !begun.includes(one))
 

@@ -14,8 +14,8 @@ type Wait = Omit<StepOf<'delay'>, 'type'>
 const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
- * When a delay that starts now ends, in local time; undefined if no time is allowed within a week. If only weekdays are
- * limited, it ends at the time of day of `usualAt`, so that nobody gets a message at midnight.
+ * When a delay that starts now ends; undefined if no time within a week is allowed. If only weekdays are limited, a
+ * delay that skips a day ends at the time of day of `usualAt`, so that nobody gets a message at midnight.
  */
 export function findDelayEnd(
   { amount, unit, between, weekdays }: Wait,

@@ -18,6 +18,10 @@ export type StoredFlow = Flow & { id: string }
 
 export const flowPath = (workspace: string, flowId: string) => recordPath(workspace, 'flows', flowId)
 
+/**
+ * Auto-replies that are switched off have an index key of their own, so that they don't use up the limit of the active
+ * ones.
+ */
 const OFF = ' off'
 
 const byType: KeyOf = ({ trigger, enabled }) =>
@@ -25,8 +29,8 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (enabled?.booleanValue === false ? OFF : '')
 
 /**
- * Limits how many are read for each incoming message. Some businesses have one for each of their posts. Auto-replies
- * that are switched off have a key of their own, so that they don't use up the limit of the active ones.
+ * How many auto-replies are read for each incoming message or comment. Some businesses have one for each of their
+ * posts.
  */
 const maxFlows = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 

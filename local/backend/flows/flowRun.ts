@@ -5,7 +5,10 @@ import { mergeRecord, patchRecord, pathPatternOf } from '../../documents/records
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** What a step waits for: a tap on one of its buttons, or a text. */
+/**
+ * `tap` is a tap on a button. The others are texts: an e-mail address, the answer to a question, or a question for the
+ * AI.
+ */
 export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
@@ -22,7 +25,7 @@ export interface FlowRun {
   steps: FlowStep[]
   /** The index of the next step, or of the step that waits for the contact. */
   step: number
-  /** The steps since the contact last reacted. None of them is repeated, which ends endless loops. */
+  /** The indexes of the steps since the contact last reacted. None of them is repeated, which ends endless loops. */
   passed: number[]
   /** When the run continues by itself, or stops waiting for the contact. */
   dueAt?: Date
@@ -37,7 +40,7 @@ export interface FlowRun {
   followUp?: number
   /** The run is paused while a member writes with the contact. */
   isHeld?: boolean
-  /** The last tapped button, which tells a double tap. */
+  /** The last tap, to ignore a double tap. */
   tap?: { payload: string; at: Date }
 }
 
@@ -73,7 +76,7 @@ export const waitingFlagWrites = (
 
 /**
  * The runs that wait for the contact: at most one for a tap and one for a text. The tap comes first, because its
- * buttons are in the later message.
+ * message is then the later one.
  */
 export const waitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
   waitingRuns(services, conversationPath)

@@ -16,7 +16,7 @@ import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
-/** Clicks on one contact's link that are counted in an hour. */
+/** How many clicks on one short URL count in an hour. */
 const MAX_CLICKS_PER_HOUR = 50
 
 /** The cache is small, because an auto-reply can be as large as a record may be. */

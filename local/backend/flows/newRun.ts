@@ -43,6 +43,8 @@ export function newRunWrites(
   const isEarlier = (other: FlowRun) =>
     other.flowId === flowId && !other.commentId && other.followUp === undefined
   return [
+    // A run that a comment has started neither replaces another one nor is replaced, so that each comment gets its
+    // answer.
     ...(commentId ? [] : stopReplacedRunWrites(services, conversationPath, isEarlier)),
     setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
     mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),

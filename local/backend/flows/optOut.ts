@@ -20,7 +20,10 @@ import { sendingObstacle, sendWrites } from './sendMessages.ts'
 export const keptOptOutPath = (conversationPath: string): string =>
   recordPath(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
 
-/** Unsubscribes the contact from e-mails. If the message is ambiguous or the address unverified, a member decides. */
+/**
+ * Unsubscribes the contact from e-mails. If the message is ambiguous, or the address unknown or unverified, a member
+ * decides.
+ */
 function unsubscribeFromEmails(
   services: Services,
   conversationPath: string,
@@ -38,7 +41,7 @@ function unsubscribeFromEmails(
   services.records.commit([
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
-      // Also keeps an address that the contact gets later from being subscribed by an older import.
+      // Both flags stay when the contact gets another address, so that an older import can't subscribe it.
       ...(needsDecision ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
       ...(isExplicit && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),

@@ -2,8 +2,8 @@ import { truncate } from '../../../shared/truncate.ts'
 import { buildPhrasePattern, plainWords } from './plainWords.ts'
 
 /**
- * The words of a refusal and the kinds that replace them, in all languages at once, because customers may write in any.
- * A refusal with an unknown word is left to a member.
+ * Patterns for the words of a refusal. `classifyClauses` replaces each word by its kind, such as STOP. All languages
+ * are in one pattern, because customers may write in any. A refusal with an unknown word is left to a member.
  */
 const KINDS = Object.entries({
   /** The business as the subject. "You never write" is a complaint, not an opt-out. */

@@ -43,7 +43,7 @@ export interface StepResult {
   skipCode?: SkipCode
 }
 
-/** A contact's tap or text while a step waits for it. */
+/** A contact's tap or text, which may answer a step. */
 export interface Reply {
   text: string
   /** The index of the chosen button; -1 for none. */

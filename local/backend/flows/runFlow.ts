@@ -38,7 +38,10 @@ export function continueRun(services: Services, runPath: string): void {
   while (context && executeStep(context)) context = loadRunContext(services, runPath)
 }
 
-/** Whether a run may react to the contact's tap or text. If not, the run ends and its thread shows members why. */
+/**
+ * Whether a run may react to the contact's tap or text. If auto-replies are paused, it reacts later. If they are
+ * stopped, the run ends, and its thread shows members why.
+ */
 export function canReact(context: RunContext): boolean {
   const code = findSkipReason(context)
   return !code || code === 'skipped_paused' || endWithReason(context, code)
@@ -150,6 +153,7 @@ function canContinue(context: RunContext): boolean {
     return !reason
   }
   const code = findSkipReason(context)
+  // A run that has already answered waits for the end of the pause. Any other is skipped.
   if (code === 'skipped_paused' && run.hasSpoken) {
     const dueAt = conversation.automationPausedUntil
     services.records.set(runPath, { ...run, steps, waitsFor: undefined, dueAt, isHeld: true })

@@ -14,9 +14,9 @@ import type { OutgoingMessage } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
 /**
- * Sends messages of an auto-reply in their order, as do the answers to STOP and START. Check first whether they are
- * allowed: with `skipReason` and `sendingObstacle`, or with `commentRefusal` for the first answer to a comment.
- * `payloads` are what the buttons send back.
+ * Stores automatic messages in the thread, in their order. First check whether they are allowed: with `skipReason` and
+ * `sendingObstacle`, or with `commentRefusal` for the first answer to a comment. `payloads` are what the buttons send
+ * back.
  */
 export function sendWrites(
   { clock }: RecordServices,

@@ -24,7 +24,7 @@ export function isWithinFlowHours(
   return !hours || isWithinRange(hours, services.clock.now(), timeZoneOf(services.records, workspace))
 }
 
-/** Starts an auto-reply for a contact, or notes in the thread why not. Returns whether it has started. */
+/** Starts an auto-reply for a contact, or shows in the thread why not. Returns whether it has started. */
 export function startFlow(
   services: RecordServices,
   workspace: string,

@@ -62,10 +62,11 @@ export function bindPostWrites(
 /** Keeps the record small: an auto-reply can be linked with every post for years. */
 const MAX_BOUND_POSTS = 1000
 
+/** The ids of the oldest linked posts, which make room for a new one. */
 const findSurplusPosts = ({ boundPosts }: Flow): string[] =>
   Object.keys(toRecord(boundPosts)).slice(0, 1 - MAX_BOUND_POSTS)
 
-/** Whether no earlier post has been found yet. The first post counts on all of its channels. */
+/** Whether the auto-reply has found no post yet, or this one on another channel. */
 const isWaitingFor = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),

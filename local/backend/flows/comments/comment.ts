@@ -33,14 +33,13 @@ export const commentPath = (workspace: string, commentId: string): string =>
 /** Index key for the records of one contact, such as their comments and failed answers. */
 export const byConversation: KeyOf = ({ conversationId }) => conversationId?.stringValue
 
-/** Counts the comments under a post that have a public answer. */
 export const countPublicReplies = ({ records }: RecordServices, workspace: string, postId: string): number =>
   records.ids(
     collectionPath(workspace, 'comments'),
     (id, { publicReply }) => publicReply?.stringValue && postIdOf(id) === postId,
   ).length
 
-/** The comments under a post, the oldest first. */
+/** Oldest first. */
 export const listCommentsUnder = (
   { records }: RecordServices,
   workspace: string,

@@ -16,7 +16,10 @@ import { type Comment, commentPath } from './comment.ts'
 /** Temporary errors, after which the answer is retried automatically. */
 const TEMPORARY_REASONS: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
-/** Reasons that somebody has chosen: the answer counts as skipped, not as failed, and can't be sent again. */
+/**
+ * Reasons that are a decision and no failure, such as an opt-out. The answer then counts as skipped, and can't be sent
+ * again.
+ */
 const SKIP_CODES: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
@@ -101,6 +104,7 @@ export function recordFailure(
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
     ...countFailureWrites(records, workspace, stored, -1),
     ...countFailureWrites(records, workspace, failure, 1),
+    // A skipped answer does not count as a start.
     ...(failure.status === 'skipped'
       ? addToStatsWrites(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),

@@ -3,7 +3,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
 import { type Comment, commentPath, countPublicReplies } from './comment.ts'
 
-/** Answers publicly that the person has got a message. To be committed together with that message. */
+/** Answers under the comment that the person has got a message. For the commit that sends that message. */
 export function publicReplyWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
   const path = commentPath(workspace, run.commentId ?? '')
   const comment = services.records.get<Comment>(path)
@@ -14,6 +14,7 @@ export function publicReplyWrites({ services, workspace, run, flow, conversation
     mergeRecord(path, {
       // The replies rotate, so that readers don't see the same one under every comment.
       publicReply: publicReplies[others % publicReplies.length],
+      // Instagram offers no way to like comments.
       liked: likeComment && conversation.platform === 'facebook',
     }),
   ]

@@ -31,8 +31,8 @@ export interface ButtonRef {
 const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):\w+$/
 
 /**
- * The data that a tap on the button sends back. Each message has different data, which tells a double tap from a tap on
- * the same question when it is asked again.
+ * The payload of a button. It is unique for each message, so a double tap can be told from a tap on the same question
+ * asked again.
  */
 export const buildTapPayload = ({ runId, step, button }: ButtonRef): string =>
   `tap:${runId}:${step}:${button}:${newId()}`

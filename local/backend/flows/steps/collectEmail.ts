@@ -30,7 +30,8 @@ export const collectEmail: StepHandler<StepOf<'collectEmail'>> = {
 }
 
 /**
- * Uses the answer that the address has already given, or asks it for consent, even if an earlier e-mail was ignored.
+ * If the address has already agreed or refused, its answer counts for this contact too. Otherwise it gets an e-mail
+ * that asks for consent, even if an earlier one was ignored.
  */
 function settleConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findAddress(services, workspace, email)
@@ -47,7 +48,7 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
     services.outbox.consumeLimits({
       chat: conversationPath,
       chats: ownerLimitKey(services, workspace),
-      // These keys differ from those of sign-up forms, whose answer would otherwise reveal whom a chat has asked.
+      // Sign-up forms have other keys. Otherwise their response would reveal which addresses have been asked in a chat.
       signUp: `chat ${workspace} ${normalizeMailbox(email)}`,
       signUps: `chat ${normalizeMailbox(email)}`,
     })

@@ -45,7 +45,10 @@ function isInSegment({ services, workspace, conversationPath }: RunContext, segm
   return contactMatchesFilter(records.get(conversationPath), segment.filters, options)
 }
 
-/** An empty field equals no value, and is neither above nor below one. */
+/**
+ * Whether a rule about a contact field holds. An empty field equals an empty value, and is neither greater nor less
+ * than any.
+ */
 export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: RuleValue): boolean {
   const entries = (Array.isArray(stored) ? stored : [stored ?? '']).map(plain).filter(Boolean)
   const wanted = plain(typeof stored === 'boolean' ? asYesOrNo(value) : value)

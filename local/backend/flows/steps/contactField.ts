@@ -30,7 +30,7 @@ function convertToType(
     case 'list':
       return String(value).split(',', MAX_ENTRIES)
     case 'datetime':
-      // The time is local to the business.
+      // The value has no time zone and means the local time of the business.
       return (
         parseDate(
           parseISO(String(value), { in: tz(timeZoneOf(services.records, workspace)) }),

@@ -42,6 +42,7 @@ function parseReply(step: Question, { text, button }: Reply, type: FieldType | u
   if (value === null) return null
   if (typeof value === 'object') return value.year ? `${value.year}-${value.md}` : value.md
   const { yesLabel = '', noLabel = '' } = step
+  // A text field stores the label of the yes/no button.
   const isWord = typeof value === 'boolean' && type && type !== 'boolean'
   return isWord ? (value ? yesLabel : noLabel) : value
 }

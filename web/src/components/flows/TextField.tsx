@@ -15,11 +15,11 @@ interface TextFieldProps
   error?: ReactNode
   value: string
   onChange: (text: string) => void
-  /** Makes the field a textarea. Its height, where browsers don't fit it to the text. */
+  /** Makes the field a textarea of this height. Newer browsers fit the height to the text instead. */
   rows?: number
-  /** A single line takes no more characters. A textarea takes them and shows an error. */
+  /** A single-line field accepts no more characters. A textarea accepts them, but shows an error. */
   maxLength?: number
-  /** Sets the focus at first, except on touch screens, where the keyboard would cover half of the screen. */
+  /** Focuses the field when it appears, except on touch screens, where the keyboard would cover half of the screen. */
   focused?: boolean
 }
 

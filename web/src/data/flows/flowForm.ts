@@ -11,7 +11,10 @@ import type {
   TimeRange,
 } from '../../../../shared/flows/flow.ts'
 
-/** An auto-reply in the editor: its usual conversation as groups of fields, and everything else as advanced steps. */
+/**
+ * An auto-reply in the editor. Its core steps, such as the opening question and the link, are groups of fields. All
+ * others are advanced steps, in `extraSteps`.
+ */
 export interface FlowForm {
   /** Null until the auto-reply is stored. */
   id: string | null
@@ -47,7 +50,7 @@ export interface FlowForm {
     askText: string
     thanksText: string
     invalidText: string
-    /** Null until somebody has decided. */
+    /** Null in a new auto-reply, until the editor has set the default. */
     askConsent: boolean | null
   }
   followUp: { on: boolean; delayMinutes: number; onlyIfNoClick: boolean; text: string }

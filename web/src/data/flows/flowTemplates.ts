@@ -2,7 +2,7 @@ import { FLOW_TEMPLATES, type FlowTemplate, type FlowTriggerType } from '../../.
 import { parseOption } from '../../../../shared/stored.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 
-/** A step of the editor. */
+/** A section of the editor's form. */
 export type FlowSection =
   'post' | 'accounts' | 'keywords' | 'code' | 'events' | 'hours' | 'opening' | 'link' | 'thanks' | 'message'
 
@@ -66,7 +66,6 @@ const TEMPLATES: Record<FlowTemplate, TemplateFacts> = {
   },
 }
 
-/** An unknown template counts as `dm_keyword`. */
 export const normalizeFlowTemplate = (template: unknown): FlowTemplate =>
   parseOption(template, FLOW_TEMPLATES) ?? 'dm_keyword'
 
@@ -78,6 +77,6 @@ export const templateTitleKey = (template: unknown) => templateFacts(template).t
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
   normalizeFlowTemplate(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 
-/** The section with the only message of a template that sends neither a question nor a link; otherwise undefined. */
+/** For templates with a single message (`story_mention`, `default_reply`): the section that contains it. */
 export const findOnlyMessageSection = (template: unknown) =>
   templateSections(template).find((section) => section === 'thanks' || section === 'message')

@@ -42,7 +42,7 @@ export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
 export const countFlowSteps = (form: FlowForm): number =>
   buildCoreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
 
-/** Leaves out steps that `normalizeFlow` would drop, so that the jump targets can be adjusted. */
+/** Leaves out steps that `normalizeFlow` would drop, and adjusts the jump targets. */
 function buildFlowSteps(form: FlowForm, t: T): object[] {
   const core = buildCoreSteps(form).filter(isStorable)
   const extra = form.extraSteps.reduceRight(

@@ -9,7 +9,10 @@ export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step
 /** Whether the first save was interrupted before all links had their codes, for example by closing the tab. */
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
-/** Gives each link the code of a known link to the same URL. A code always redirects to the same URL. */
+/**
+ * Gives each link the code of a known link to the same URL. A code always redirects to the same URL, so a changed link
+ * needs a new one.
+ */
 export function reuseLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
   const left = known.filter(hasLink)
   return steps.map((step) => {

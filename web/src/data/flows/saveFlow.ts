@@ -17,9 +17,10 @@ import { createMissingLinkCodes, isHalfSaved, lacksLinkCode, reuseLinkCodes } fr
 const READER = readerOf((stored, id): StoredFlow => ({ ...normalizeFlow(stored), id }), 'flows.err.notFound')
 
 /**
- * Saves what `buildFlow` returns. `buildFlow` gets the server's version, or null for a new auto-reply, and is called again before
- * the final write. Whether a stored auto-reply is on does not change, since somebody may have switched it meanwhile.
- * `creatorUid` is the user id for creating a new one; a retry finds it again by its id.
+ * Saves what `buildFlow` returns. `buildFlow` gets the server's version, or null for a new auto-reply, and is called
+ * again before the final write. Whether a stored auto-reply is on does not change, since somebody may have switched it
+ * meanwhile. Pass `creatorUid`, the user's id, only for a new auto-reply. A retry then continues with the one that the
+ * first try has created.
  */
 export const saveFlow = (
   wsId: string,

@@ -4,7 +4,7 @@ import { findOnlyMessageSection } from './flowTemplates.ts'
 import { changeTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
-/** The steps of the usual conversation. Each has a place of its own in the form. */
+/** The steps that have fields of their own in the form. `reply` is the message of a template that sends only one. */
 interface CoreSteps {
   reply?: StepOf<'message'>
   opening?: StepOf<'message'>
@@ -23,7 +23,8 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   const positions: number[] = []
   const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
-    // A message must stay an advanced step if it follows one, or if a later step jumps back to it.
+    // A message stays an advanced step if it follows one. So does one to which a later step jumps back, unless an
+    // add-on follows it.
     const isPastCore =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isJumpTarget(steps, position)))
@@ -54,7 +55,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   }
 }
 
-/** Types of steps that can't be advanced steps. Neither can the steps before them. */
+/** Types of steps that can't be advanced steps. */
 const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
 
 /** Whether a later step jumps back to this one. */

@@ -29,6 +29,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)
   const existing = facts.existing ?? (mayBeOutdated ? lastStored : null)
   const stored = lastStored && flowToForm(lastStored, facts.customerT)
+  // The local cache may not have the latest saves yet, so they are applied to its version.
   const saves = readRecentlySaved<SavedFlow>(uid, flowDraftName(wsId, flowId))
   const start = saves.reduce((now, { over, form }) => (isSame(over, now) ? form : now), stored) ?? kept
 

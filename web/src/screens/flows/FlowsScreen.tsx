@@ -19,7 +19,7 @@ import { NoAccountsMessage } from './NoAccountsMessage.tsx'
 /** The list of auto-replies, with their results and the settings of each chat. */
 export function FlowsScreen() {
   const { current } = useWorkspace()
-  // Another workspace starts without an open dialog.
+  // The key closes an open dialog when the member changes the workspace.
   return <Flows key={current?.id} />
 }
 

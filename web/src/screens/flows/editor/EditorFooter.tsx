@@ -24,6 +24,7 @@ export function EditorFooter({ message, isFirst, isLast, onBack, onNext, preview
   const navigate = useNavigate()
   // The preview has its own history entry, so that the browser's Back closes only the preview.
   const openPreview = () => navigate({ search }, { state: { ...state, isPreviewOpen: true } })
+  // The history entry whose preview was closed. A second click must not go back further.
   const left = useRef('')
   function closePreview() {
     if (left.current !== key) navigate(-1)

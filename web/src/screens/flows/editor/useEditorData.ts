@@ -8,7 +8,8 @@ import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { isPending } from '../../../services/listState.ts'
 
 /**
- * Loads what the editor needs from the workspace, and the auto-reply with this id. `draftId` identifies the open draft.
+ * Loads what the editor needs from the workspace, and the auto-reply with this id. `draftId` identifies the open draft;
+ * null while the member is still picking a template.
  */
 export function useEditorData(flowId?: string, draftId: string | null = flowId ?? null) {
   const uid = useAuth().user?.uid ?? ''

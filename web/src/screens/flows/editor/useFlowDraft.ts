@@ -7,9 +7,10 @@ import { findTextsOnlyIn, mergeFlowForms } from '../../../data/flows/mergeFlowFo
 import { useT } from '../../../i18n/useT.ts'
 import { readUnsaved } from '../../../services/unsaved.ts'
 
+/** The draft in the browser's storage. */
 interface KeptDraft {
   form?: FlowForm
-  /** The last version by others that the member has seen, as the base for merging. */
+  /** The server's version that the member has seen last, as the base for merging. */
   before?: FlowForm
   /** The section that was open. */
   section?: FlowSection
@@ -17,8 +18,9 @@ interface KeptDraft {
   newId: string
 }
 
-/** A saved form, and the version that it replaced, which the local cache may still return for a moment. */
+/** A saved form, in the browser's storage. */
 export interface SavedFlow {
+  /** The version that the save replaced. The local cache may still return it for a moment. */
   over: FlowForm
   form: FlowForm
 }
@@ -51,6 +53,7 @@ export function useFlowDraft(keptAs: string, start: FlowForm, isStored: boolean)
     if (!mine) return { form: start, before: start }
     if (!isStored) return { form: mine, before }
     const form = mergeFlowForms(before, mine, start)
+    // If the draft would replace newer texts by others, the base stays, so that saving asks about them.
     return { form, before: findTextsOnlyIn(start, t, form, before).length > 0 ? before : start }
   }
 
@@ -59,6 +62,7 @@ export function useFlowDraft(keptAs: string, start: FlowForm, isStored: boolean)
   const [isRestored, setIsRestored] = useState(isChanged)
 
   function change(changes: Partial<FlowForm>, section: FlowSection) {
+    // The server may have got the last save, even without an answer. Then undoing its changes is a change to save, too.
     const isBack = isSame({ ...draft, ...changes }, start) && !kept.lastSent()
     if (isBack && kept.reset(kept.fields)) return
     kept.change((latest) => {

@@ -5,7 +5,10 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 
 const NONE: RecentPost[] = []
 
-/** Loads recent posts if an auto-reply is for chosen posts. The list stays usable while this is empty or fails. */
+/**
+ * Loads recent posts, to show pictures of those that were chosen for auto-replies. Empty until then, and if loading
+ * fails.
+ */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
   const isNeeded = flows.some(({ trigger }) => Array.isArray(trigger.postIds))

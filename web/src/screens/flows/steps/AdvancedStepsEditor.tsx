@@ -29,7 +29,7 @@ const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add
 
 const showWhole = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
-/** Edits the steps after the usual conversation. */
+/** Edits the advanced steps, which come after the core steps. */
 export function AdvancedStepsEditor({
   value,
   onChange,

@@ -47,7 +47,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
     if (event.key === 'Backspace' && !entry.text && !event.repeat) onChange(chips.slice(0, -1))
   }
 
-  /** Waits, because a new chip may move a button away before the click that has left the field reaches it. */
+  /** Waits, because a new chip may move a button away before the click on it ends. */
   async function leave({ currentTarget }: FocusEvent) {
     await wait(300)
     if (document.activeElement !== currentTarget) setEntry(EMPTY)

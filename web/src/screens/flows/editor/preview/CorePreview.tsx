@@ -11,7 +11,7 @@ interface CorePreviewProps {
 
 const isWritten = ({ on, text }: { on: boolean; text: string }) => on && text.trim() !== ''
 
-/** The usual conversation: first a question, and the link after the customer's answer. */
+/** The core steps: first a question, and the link after the customer's answer. */
 export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft
