@@ -21,6 +21,7 @@ import './FlowEditor.css'
 
 interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts' | 'fieldDefs'> {
   channels: Channel[]
+  /** The workspace's name, which the preview shows as the sender. */
   accountName: string
 }
 

@@ -14,6 +14,7 @@ interface FlowPreviewProps extends NamedRecords {
   draft: FlowForm
   /** The section that is being edited. */
   active: FlowSection
+  /** The workspace's name, as the sender. */
   accountName: string
   /** Translates texts for customers. */
   customerT: T
