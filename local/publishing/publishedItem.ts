@@ -90,7 +90,7 @@ export function buildPublishedItem(
   }
 }
 
-/** The facts about the post's media that `validatePost` needs, by media id. */
+/** What `validatePost` needs to know of the post's media, by media id. */
 export function summarizeMedia({ records }: RecordServices, workspace: string, post: Post) {
   const ids = [post, ...Object.values(post.targets ?? {})].flatMap(({ mediaIds }) => mediaIds ?? [])
   return Object.fromEntries(ids.map((id) => [id, mediaForValidation(records.readIn(workspace, 'media', id))]))

@@ -18,7 +18,7 @@ export function publishedHandler({ records }: RecordServices): Handler {
   }
 }
 
-/** Also used on the page where clients review posts. */
+/** Renders a post for this page, and for the page where clients review posts. */
 export function itemHtml({
   platform,
   account,

@@ -107,7 +107,10 @@ export class Publisher {
     })
   }
 
-  /** Reads the record anew each time, since a client may have overwritten it with an older copy. */
+  /**
+   * Finds the next channel of this run. A client may have overwritten a published target with an older copy. The
+   * channel is then visited again, to restore the target's status.
+   */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
     const post = this.#services.records.read('posts', postPath)
     const isNext = ([id, { status }]: [string, PostTarget]) =>
@@ -115,7 +118,7 @@ export class Publisher {
     return enabledTargets(post ?? {}).find(isNext)?.[0]
   }
 
-  /** `unattended` marks a run that its schedule started. If such a run fails, editors get an e-mail. */
+  /** `unattended` marks a run that the schedule started. If such a run fails, editors get an e-mail. */
   #getStartFields({ status, retryAt, scheduledAt }: Post): { unattended?: boolean } {
     if (status === 'publishing') return {}
     const isDue = timestampMs(retryAt ?? scheduledAt) <= this.#services.clock.now()
@@ -189,8 +192,8 @@ export class Publisher {
   }
 
   /**
-   * Stores the published item, the target's result and the monthly count in one commit, so that a retry neither
-   * publishes nor counts twice.
+   * Stores the published item, the target's result and the monthly number of published posts in one commit, so that a
+   * retry neither publishes nor counts twice.
    */
   #publishTarget(postPath: string, channelId: string, channel: Channel): void {
     const { records, clock } = this.#services

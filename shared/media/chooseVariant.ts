@@ -9,7 +9,8 @@ export const fitsAspect = (ratio: number, [lowest, highest]: [number, number]): 
   ratio >= lowest - TOLERANCE && ratio <= highest + TOLERANCE
 
 /**
- * Chooses the prepared size that a platform gets. A picture is cropped only if the platform refuses its aspect ratio.
+ * Chooses the prepared size that a platform gets. TikTok, reels and stories get 9:16. Elsewhere a picture is cropped
+ * only if the platform refuses its aspect ratio.
  */
 export function chooseVariant(
   { platform, format }: { platform: string; format?: PostFormat | null },

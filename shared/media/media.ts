@@ -10,7 +10,7 @@ import {
   parseTexts,
 } from '../stored.ts'
 
-/** The facts about a picture or video that `validatePost` needs. */
+/** What `validatePost` needs to know of a picture or video. */
 export interface MediaSummary {
   kind: 'image' | 'video'
   /** Type of the file that platforms get. Pictures are sent as JPEG. */

@@ -22,7 +22,10 @@ interface Known {
   isFlowPaused: (id: string) => boolean
 }
 
-/** The most serious thing that a draft or scheduled post is missing. */
+/**
+ * Finds the missing reference that is shown with a draft or scheduled post. Missing media come before a missing
+ * account.
+ */
 export function findMissing(post: Post, known: Known): Missing | undefined {
   const { status, automation } = post
   if (status !== 'draft' && status !== 'scheduled') return undefined

@@ -23,6 +23,7 @@ import {
 
 const FORMATS = Object.keys(FORMAT_LABELS) as PostFormat[]
 
+// For times, which are converted where they are used, and for fields that only the hosted backend reads.
 const keepAsStored = (value: unknown) => value
 const optionalRecord =
   <Item>(read: (stored: unknown) => Item) =>

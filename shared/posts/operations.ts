@@ -30,6 +30,7 @@ export interface PostOperations {
     argument: InWorkspace & {
       brief: string
       channels: { id: string; platform: Platform; name: string }[]
+      /** Such as "2 image(s), 1 video(s)". */
       mediaSummary: string
     },
   ): ComposeResult
@@ -64,6 +65,7 @@ export interface ComposeResult {
   baseText: string
   /** By channel id. */
   targets: Record<string, { text: string; hashtags?: string[]; firstComment?: string }>
+  /** A note for the member about how the texts were written. */
   rationale?: string
   costUsd?: number
 }
@@ -82,7 +84,9 @@ interface Likelihood {
 export interface PostCheckResult {
   /** Undefined if the workspace has no brand voice. */
   brandVoice?: Level
+  /** How well the first line attracts readers. */
   hook: Level
+  /** Whether the text asks readers to do something. */
   cta: Likelihood
   riskyClaims: Likelihood
 }

@@ -46,11 +46,13 @@ interface TargetResults {
   permalink?: string | null
   /** The platform's id of an unfinished upload. */
   containerId?: string | null
+  // Internal state of the hosted backend, like `scrubbedAt`, `youtube` and `uploadUnfinished`.
   createStartedAt?: unknown
   scrubbedAt?: unknown
   youtube?: unknown
   /** `inbox`: delivered to the inbox of the TikTok app, where the user finishes the post. */
   tiktokStatus?: string | null
+  /** `not_approved`: no member has approved this content. */
   tiktokInboxReason?: string | null
   uploadUnfinished?: unknown
   error?: string | null
@@ -116,6 +118,7 @@ export interface PostReview {
   state?: 'pending' | 'approved' | 'changes'
   clientName?: string
   note?: string
+  /** When the client was asked, or opened the page that they answered. */
   at?: unknown
 }
 
@@ -123,6 +126,7 @@ export interface PostEvergreen {
   on?: boolean
   /** How many times the post was repeated. */
   count?: number
+  /** When the post was last repeated. */
   lastAt?: unknown
 }
 
@@ -132,6 +136,7 @@ export interface PostEdit {
   mediaIds: string[]
   link: string
   targets: PostTargets
+  /** The theme that the post is about. */
   pillar?: string | null
   automation?: PostAutomation | null
 }
@@ -147,6 +152,7 @@ export interface Post extends Partial<PostEdit> {
   updatedAt?: unknown
   createdAt?: unknown
   createdBy?: string
+  /** Where the post was created, such as `web`, `plan` or `evergreen`. */
   source?: string
   /** The saved idea from which the post was created. */
   ideaId?: string
@@ -154,11 +160,19 @@ export interface Post extends Partial<PostEdit> {
   attempts?: number
   review?: PostReview
   evergreen?: PostEvergreen
+  /** Id of the evergreen post that this one repeats. */
   evergreenOf?: string
   /** The draft to which the failed channels were moved. */
   restId?: string
+  /**
+   * Why a member should look at the copy of an evergreen post. `ai_failed`: its text was not rewritten. `needs_you`: a
+   * TikTok setting is missing, or a channel has to be reconnected.
+   */
   evergreenNote?: 'ai_failed' | 'needs_you'
-  /** When the post was held because its workspace was suspended. Unless edited, it is scheduled again afterwards. */
+  /**
+   * When the post was held because its workspace was suspended. Afterwards it is scheduled again, unless it was edited
+   * or its time has passed.
+   */
   heldAt?: unknown
 }
 

@@ -1,7 +1,7 @@
 import { timestampMs } from '../timestampMs.ts'
 import { isEditable, type Post } from './post.ts'
 
-/** Tolerance, since storing the answer updates the post too, and clocks differ slightly. */
+/** Tolerance, since the two times may come from different clocks. */
 const TOLERANCE_MS = 5000
 
 /**

@@ -91,7 +91,10 @@ export function applyFormatFromMedia<Target extends TargetContent>(
   })
 }
 
-/** Changes whenever the platform would get different content. */
+/**
+ * Identifies the content of an unfinished upload. On platforms with `formatFromMedia` these are only the media, since
+ * texts are sent after the upload.
+ */
 export function targetFingerprint(target: TargetContent, post: PostContent): string {
   const media = targetMediaIds(post, target).join(',')
   const base = [target.platform, media, target.format || 'post']

@@ -107,6 +107,7 @@ function checkLength(platform: string, spec: ChannelSpec, counted: string, link:
   }
   if (!maxTextBytes) return []
   const whole = link && !counted.includes(link) ? `${counted}\n\n${link}` : counted
+  // YouTube texts are sent without angle brackets.
   const excess = new TextEncoder().encode(whole.replace(/[<>]/g, '')).length - maxTextBytes
   if (excess <= 0) return []
   return [
@@ -220,6 +221,7 @@ function checkImages(
         `The image type ${type} is not supported on ${platform} (allowed: ${spec.types.join(', ')}).`,
       )
     }
+    // Prepared copies are always small enough.
     const hasLimit = !spec.sentAsVariant || isSentAsStored
     if (hasLimit && image.bytes && image.bytes > spec.maxBytes) {
       problems.push(`The image is too large for ${platform} (max ${Math.round(spec.maxBytes / MIB)} MB).`)

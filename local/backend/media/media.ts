@@ -35,6 +35,7 @@ export const media = {
     const path = recordPath(workspace, 'media', mediaId)
     const stored = call.records.read('media', path)
     if (!stored) return
+    // Only processed files were added to the workspace's storage.
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
     const bytes = isCounted ? (findOriginal(call.files, path, stored)?.size ?? 0) : 0
     // Posts keep the id of the deleted file, so that they can show that a picture is missing.
@@ -79,6 +80,7 @@ export function lostUploadJob({ records, files, clock }: Services): Job {
       const media = records.read('media', path)
       if (media?.status !== 'uploading' || findOriginal(files, path, media)) return
       const lastDataAt = files.lastReceivedAt(media.storagePath ?? '')
+      // Data still arrives. The new `updatedAt` postpones the next check.
       if (clock.now() - lastDataAt < UPLOAD_TIMEOUT_MS) {
         records.merge(path, { updatedAt: new Date(lastDataAt) })
         return

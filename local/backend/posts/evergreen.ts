@@ -27,7 +27,7 @@ import { requirePost } from './posts.ts'
 import { REFUSALS } from './refusals.ts'
 import { rewriteInBrandStyle } from './writing.ts'
 
-/** Delay before an automatic copy is published, so that members can still stop it. */
+/** Delay before the copy of an evergreen post is published, so that members can still stop it. */
 const LEAD_MS = 5 * 60_000
 
 export const evergreen = {
@@ -102,6 +102,7 @@ function copyWrites(
   const content = copyPostContent(original)
   const targets = Object.entries(content.targets)
   const lacksMedia = mediaIdsOf(content).some((id) => !records.get(recordPath(workspace, 'media', id)))
+  // TikTok requires a member's consent to each post.
   const needsPerson = targets.some(
     ([id, { platform }]) =>
       platform === 'tiktok' || accountProblem(records.readIn(workspace, 'channels', id)) !== null,

@@ -44,6 +44,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
+// `unattended` marks a run that the schedule started, so no member was there to see it fail.
 const needsFailureMail = (post: RecordData | undefined) =>
   post?.unattended === true && hasFailed(post as Partial<Post>)
 

@@ -128,7 +128,10 @@ interface Answer {
 const readNote = (form: URLSearchParams, postId: string): string =>
   trimTo(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
 
-/** Reads which button was pressed for which post. Pages from older versions send the post's id in `postId`. */
+/**
+ * Reads which button was pressed for which post. Pages from older versions send the post's id in `postId`, and the note
+ * in `note`.
+ */
 function parseAnswer(form: URLSearchParams): Answer {
   const [pressed, ...id] = (form.get('answer') ?? '').split(' ')
   const postId = id.join(' ') || (form.get('postId') ?? '')
@@ -169,8 +172,10 @@ function saveAnswer(services: Services, reviewPath: string, request: ReviewReque
   const isMember = roleIn(documents, idInPath(workspacePath), request.askedBy) !== undefined
   const email = isMember && accounts.get(request.askedBy)?.email
   if (!email) return
-  // Limits the mails, since anybody with the link can answer endlessly. Approvals and requested changes count apart.
+  // Limits the e-mails, since anybody with the link can answer endlessly. Approvals and requested changes are counted
+  // separately.
   const counted = `${reviewPath} ${state}`
+  // The last e-mail of the day says that later answers are not mailed.
   const isLastMail = !outbox.consumeLimits({ answer: counted })
   if (isLastMail && !outbox.consumeLimits({ lastAnswer: counted })) return
   const texts = TEXTS[languageOf(records, workspacePath)].mail

@@ -66,6 +66,7 @@ export const reviews = {
       )
     }
     const clientEmail = typedEmail ? requireValidEmail(call, typedEmail) : ''
+    // A retry of the same request gets the same path.
     const path = recordPath(
       workspace,
       'reviews',

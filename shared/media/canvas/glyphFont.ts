@@ -40,6 +40,7 @@ export function wrapFont(bytes: Uint8Array): GlyphFont {
   return {
     family: font.getName('fontFamily', 'en') || 'Custom',
     drawable: (text) =>
+      // Replaces blanks and hyphens of special widths, which many fonts lack, by ordinary ones.
       text
         .normalize('NFC')
         .replaceAll('\u2011', '-')

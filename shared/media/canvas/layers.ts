@@ -76,6 +76,7 @@ export const MAX_LAYER_TEXT = 3000
 
 export type CanvasLayer = TextLayer | RectLayer | PhotoLayer | LogoLayer
 
+/** A layer with a position. Photos have none, since they cover the page. */
 export type PlacedLayer = Exclude<CanvasLayer, PhotoLayer>
 
 let layerCount = 0

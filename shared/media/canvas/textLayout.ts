@@ -41,6 +41,7 @@ interface TextLayout {
   pad: number
 }
 
+/** Height of the letters above the baseline, as a share of the font size. */
 const ASCENT = 0.8
 
 export function layoutTextLayer(layer: TextLayer, font: GlyphFont | null): TextLayout {

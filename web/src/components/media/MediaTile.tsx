@@ -8,7 +8,6 @@ import { mediaStatus } from './mediaStatus.ts'
 interface MediaTileProps {
   media: Media
   isSelected: boolean
-  /** A badge on the picture. */
   note?: string | false
   onPress: () => void
   /** Shown on the picture or below it. */

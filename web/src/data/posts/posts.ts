@@ -110,7 +110,7 @@ export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 export interface NewTime {
   /** A date schedules the post. Null turns it into a draft without a time. */
   scheduledAt?: Date | null
-  /** The time that a draft suggests for when it is scheduled. */
+  /** A draft's intended time. It is stored without scheduling the draft. */
   plannedAt?: Date
 }
 
@@ -235,7 +235,7 @@ export const deletePost = clearSuggestionsAfter(async (address: PostAddress): Pr
 
 const GRACE_MS = 60_000
 
-/** A member who picks the current minute means now. */
+/** Accepts times up to a minute ago, since a member who picks the current minute means now. */
 export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now() - GRACE_MS
 
 /** Publishing takes as long as the slowest platform. */

@@ -41,7 +41,10 @@ export function MediaDetails(props: MediaDetailsProps) {
 
   const edit = useRecordEdit(draftKey, getMediaTexts(media))
   const { name, altText } = canEdit ? edit.fields : edit.stored
-  /** The typed texts have been sent. If that failed, they are not sent again until the member types. */
+  /**
+   * The typed texts have been sent. If that failed, they are only sent again when the member types or the server can be
+   * reached again.
+   */
   const isSent = useRef(false)
   /** The member declined to overwrite a colleague's texts. Reset when the member types. */
   const hasDeclined = useRef(false)
@@ -66,7 +69,8 @@ export function MediaDetails(props: MediaDetailsProps) {
     })
   }
 
-  // Saves what an earlier visit left unsaved, now or as soon as the server can be reached.
+  // Saves texts that an earlier visit or a lost connection left unsaved: at once, and whenever the server can be
+  // reached again.
   const returns = useReconnectCount()
   const saveEarlierChanges = useEffectEvent(() => {
     isSent.current = hasDeclined.current
@@ -167,7 +171,10 @@ export function MediaDetails(props: MediaDetailsProps) {
   )
 }
 
-/** A write that is queued until the device is online is no failure, since it finishes by itself. */
+/**
+ * Throws the error of a failed save. If the save is only waiting for a connection, the message says so, and disappears
+ * once the texts are saved.
+ */
 function rethrowUnlessQueued(failure: { landed?: Promise<unknown> }): never {
   throw failure.landed ? queuedWrite(failure.landed.catch(() => new Promise(() => {}))) : failure
 }

@@ -113,6 +113,7 @@ export function CanvasStage({ design, files, onEdit }: CanvasStageProps) {
               style={{ ...toPercentBox(box, pixels), ...computeOverhang(box, pixels) }}
               onPointerDown={(event) => drag.begin(event, layer, 'move')}
               onFocus={() => design.select(layer.id)}
+              // `detail` is 0 for a press by keyboard.
               onClick={({ detail }) => (detail === 0 ? onEdit() : design.select(layer.id))}
               onDoubleClick={onEdit}
             >

@@ -32,6 +32,7 @@ export function CanvasTools({ design, brand, hasLogo, isSaving, onWrite, onPickP
   const photo = photoOf(page)
   const isOnBrand = page.bg.toLowerCase() === brand.bg.toLowerCase()
 
+  /** Adds the layer that `make` returns. `share(0.1)` is a tenth of the page's width. */
   function add(make: (size: PixelSize, share: (of: number) => number) => PlacedLayer) {
     const size = CANVAS_SIZES[design.doc.size]
     design.addLayer(make(size, (of) => Math.round(size.width * of)))

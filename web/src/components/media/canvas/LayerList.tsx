@@ -30,6 +30,7 @@ export function LayerList({ layers, selectedId, onSelect, onEdit }: LayerListPro
               aria-pressed={layer.id === selectedId}
               onClick={({ detail }) => {
                 onSelect(layer.kind === 'photo' ? null : layer.id)
+                // `detail` is 0 for a press by keyboard.
                 if (detail === 0) onEdit()
               }}
             >

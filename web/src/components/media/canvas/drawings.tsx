@@ -12,8 +12,8 @@ interface DrawingProps extends CanvasPage {
 }
 
 /**
- * Renders a page without its photo and logo. Scripts and links in an <img> don't run or load, so stored designs are
- * safe.
+ * Renders a page without its photo and logo. The SVG is shown in an <img>, where no scripts run and no links load, so
+ * stored designs can't do harm.
  */
 function Drawing({ fonts, ...page }: DrawingProps) {
   const { svg } = renderCompositionSvg(page, fonts)
@@ -32,7 +32,7 @@ export const LayerDrawing = memo(function LayerDrawing({ layer, ...others }: Lay
   return <Drawing bg="" layers={[layer]} {...others} />
 })
 
-/** The page's aspect ratio, as a property and as a variable for other styles. */
+/** The page's aspect ratio, as a CSS property and as the variable `--ratio`. */
 export function proportionsOf(size: CanvasSize): CSSProperties {
   const { width, height } = CANVAS_SIZES[size]
   return { aspectRatio: `${width} / ${height}`, '--ratio': width / height } as CSSProperties

@@ -19,7 +19,7 @@ import type { PostTemplateTexts } from '../../../../../shared/workspaces/starter
 
 const isPhoto = (layer: CanvasLayer): layer is PhotoLayer => layer.kind === 'photo'
 
-/** Whether the page has layers that a new layout would replace. */
+/** Whether the page has layers that a new layout would replace: all but the photo. */
 export const hasOwnLayers = ({ layers }: CanvasPage): boolean => !layers.every(isPhoto)
 
 export const removePhoto = (page: CanvasPage): CanvasPage => ({

@@ -6,16 +6,14 @@ import { EditHistory } from '../../editing/EditHistory.ts'
 const MAX_STEPS = 60
 
 /**
- * How undo treats a change. `own`: as one step. `joined`: in one step with a change just before. `unfinished`: not at
- * all, since a drag is still going on.
+ * How undo treats a change. `own`: as one step. `joined`: in one step with a change just before. `unfinished`: not
+ * at all, since a drag is still going on.
  */
 export type Step = 'own' | 'joined' | 'unfinished'
 
 interface Design {
   doc: CanvasDoc
-  /**
-   * The design without a drag that is still going on. Thumbnails show this one, so that they needn't follow every move.
-   */
+  /** The design without unfinished drags. Thumbnails show this one, so that they needn't follow every move. */
   settled: CanvasDoc
   pageIndex: number
   selectedId: string | null

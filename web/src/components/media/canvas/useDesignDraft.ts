@@ -14,8 +14,8 @@ interface DesignDraft {
 }
 
 /**
- * Stores an unsaved design locally, from the first change until it is saved or discarded. If the page is reloaded or
- * left by mistake, opening the editor in the same way restores the design.
+ * Stores an unsaved design locally, from the first change until it is saved or discarded. After a reload, the design is
+ * restored when the editor is opened with the same photo, or again without one.
  */
 export function useDesignDraft(storageKey: string) {
   const uid = useAuth().user?.uid ?? ''
@@ -33,7 +33,7 @@ export function useDesignDraft(storageKey: string) {
     keepUnsaved(uid, storageKey, design)
   }
 
-  /** Once every change is undone, there is nothing to store. */
+  /** Stores the design, or deletes the local copy if every change has been undone. */
   function keep(doc: CanvasDoc, isChanged: boolean) {
     if (isChanged || restored || name) write({ doc, name })
     else drop()
@@ -53,7 +53,7 @@ export function useDesignDraft(storageKey: string) {
 
   /**
    * Saves the design, then deletes the local copy. A retry after a lost answer sends the same id, so that no picture is
-   * made twice.
+   * created twice.
    */
   async function handOver<Answer>(
     doc: CanvasDoc,

@@ -22,7 +22,7 @@ export const POST_RULES: MergeRules<PostEdit> = {
   hasConflict: hasPostConflict,
 }
 
-/** Stores with each direct TikTok post what the person agrees to by pressing "Schedule" or "Publish now". */
+/** Adds to each direct TikTok post the consent that the member gives by pressing "Schedule" or "Publish now". */
 export function stampTikTokApprovals(edit: PostEdit): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const isDirect = target.platform === 'tiktok' && tiktokSettings(target.tiktok).mode === 'direct'

@@ -5,11 +5,13 @@ import type { EditBackup } from '../../editing/editBackup.ts'
 import type { SharedRecords } from '../../editing/sharedRecords.ts'
 import { POST_RULES, stampTikTokApprovals, toPostEdit } from './postRules.ts'
 
-/** The value of the time field, and the stored time that it was made from. */
+/** The state of the time field. Both times look like "2026-12-24T09:00", or are empty. */
 export interface PostTime {
+  /** The time in the field. */
   when: string
+  /** The post's time in the database. */
   stored: string
-  /** Part of the field is empty, because the person is about to fill it in. */
+  /** Part of the field is empty, because the member is still typing. */
   isPartial?: boolean
 }
 
@@ -18,16 +20,17 @@ export interface PostBackup extends EditBackup<PostEdit> {
   time?: PostTime
 }
 
+/** How a save changes a post, besides its content. */
 export interface PostSave extends NewTime {
   /** A button was pressed. Scheduled posts are only saved then, never by autosave. */
   isPressed?: boolean
-  /** The person approves the post as it is, by scheduling or publishing it. */
+  /** The member approves the post as it is, by scheduling or publishing it. */
   isApproved?: boolean
-  /** The stored times that the person knows of. Saving is refused if the post has been moved to another time. */
+  /** The stored times that the member knows of. Saving is refused if the post has been moved to another time. */
   seenTimes?: number[]
 }
 
-/** Autosave only saves drafts. A draft on hold is saved only from its own editor. */
+/** Autosave only saves drafts. A draft on hold is saved only by its open editor, which always passes `how`. */
 function canSavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
   return status === 'draft' ? !heldAt || how !== undefined : how?.isPressed === true && isEditable(status)

@@ -132,6 +132,7 @@ export function CalendarScreen() {
     return `/w/${wsId}/compose?at=${nine?.getTime() ?? ''}`
   }
 
+  // Until the start checklist is hidden, it tells new members to connect a channel.
   const isEmpty =
     Boolean(current?.onboardingHiddenAt) &&
     channels.isKnown &&

@@ -21,7 +21,7 @@ import { formatDateTime, toDate } from '../../../utils/time.ts'
 
 const EMPTY_REQUEST = { name: '', email: '', message: '' }
 
-/** The created review, and the client's address, which may be empty. */
+/** The created review, and the client's e-mail address, which may be empty. */
 interface SentReview extends CreatedReview {
   email: string
 }

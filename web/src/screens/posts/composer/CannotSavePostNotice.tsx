@@ -7,6 +7,10 @@ import type { PostWriting } from './usePostEdit.ts'
 
 interface CannotSavePostNoticeProps {
   place: RefObject<HTMLDivElement | null>
+  /**
+   * `role`: the member may no longer edit. `out`: the post is published. `contested`: a colleague changed the same
+   * part.
+   */
   reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
   writing: PostWriting
   onSaveAsNew: () => Promise<void>

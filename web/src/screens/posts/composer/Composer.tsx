@@ -49,6 +49,7 @@ const MAX_BRIEF = 1000
 const NONE: PostChannel[] = []
 
 interface ComposerProps {
+  /** Key of the history entry that opened this composer. */
   arrival: string
 }
 

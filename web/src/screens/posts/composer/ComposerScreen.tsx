@@ -25,7 +25,7 @@ export function ComposerScreen() {
   // The first history entry of every tab has the key "default". A redirect gives it a unique key.
   if (key === 'default' && !postId) return <Navigate replace to={pathname + search} state={state} />
 
-  // The member went back to a new post that has been saved meanwhile.
+  // The member went back to a new post that has its own URL by now.
   if (shown.begun) return <Navigate replace to={`/w/${wsId}/compose/${shown.begun}`} />
   // The channels are above the text, and would push it down if they appeared while the member types.
   if (isPending(channels)) return <FullScreenSpinner />

@@ -35,7 +35,7 @@ interface TargetEditorProps {
 
 const PRIVACIES = ['public', 'unlisted', 'private'] as const
 
-/** Edits what one channel has of its own: text, hashtags, format and platform settings. */
+/** Edits one channel's version of the post: its text, hashtags, format and platform settings. */
 export function TargetEditor(props: TargetEditorProps) {
   const { wsId, channelId, channel, target, baseText, link, editable, problems, patch, media } = props
   const { t } = useT()

@@ -23,7 +23,8 @@ const CROP_RATIOS: Partial<Record<MediaVariant, number>> = { '4x5': 4 / 5, '9x16
 const ownRatio = ({ width, height }: Media) => (width && height ? width / height : 1)
 
 /**
- * Memoised so that typing in one channel's text doesn't re-render the other cards. Callers must keep props identical.
+ * Memoised so that typing in one channel's text doesn't re-render the other cards. Callers must pass the same objects
+ * until they change.
  */
 export const TargetPreviewCard = memo(function TargetPreviewCard(props: TargetPreviewCardProps) {
   const { name, target, text, mediaIds, mediaById, problem, moreProblems } = props

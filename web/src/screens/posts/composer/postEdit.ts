@@ -10,7 +10,9 @@ import {
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 
-/** Pure functions that change a post in the composer, including the changes that follow from another one. */
+/**
+ * Pure functions that change a post in the composer, and whatever depends on the change, such as formats on the media.
+ */
 
 const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
 

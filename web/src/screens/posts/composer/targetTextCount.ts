@@ -9,5 +9,6 @@ export function targetTextCount(post: { baseText: string; link: string }, target
   if (specOf(target.platform)?.weightedText) {
     return xLength(withLink([text, hashtags].filter(Boolean).join('\n\n'), targetLink(post, target)))
   }
+  // A blank line separates the text from the hashtags.
   return text.length + (hashtags ? hashtags.length + 2 : 0)
 }

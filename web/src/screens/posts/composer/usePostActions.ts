@@ -64,7 +64,7 @@ export function usePostActions(options: PostActionsOptions) {
     const isMissing = (failure as { code?: string }).code === 'not-found'
     return isMissing ? t('composer.notFound') : errorText(t, failure)
   })
-  /** The button that was pressed although the post still has problems. They are shown until they are solved. */
+  /** The button that was pressed although the post has problems. The problems are shown until they are solved. */
   const [refusedButton, setRefusedButton] = useState<'schedule' | 'publish' | null>(null)
   function fail(failure: unknown) {
     setRefusedButton(null)

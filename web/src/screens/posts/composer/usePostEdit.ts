@@ -55,8 +55,8 @@ export function usePostEdit(options: PostEditOptions) {
     return { stored, when: opened ? stored : options.when }
   })
   const keptFields = useMemo(() => ({ time }), [time])
-  // A new draft stores its time only when it is scheduled. A stored time is visible on other screens, so changes are
-  // saved.
+  // The time of a new draft is stored only when the draft is scheduled. Once a time is stored, other screens show it,
+  // so autosave saves changes to it.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
   /** All times that were chosen in this composer. Some may still be on their way to the server. */
@@ -155,7 +155,7 @@ export function usePostEdit(options: PostEditOptions) {
       setTime({ ...time, when, isPartial })
       setChosenTimes([...chosenTimes, when])
     },
-    /** The post was published, or publishing started, while it still had unsaved changes. */
+    /** The member has changes that can't be saved any more, because publishing has started or ended. */
     isUnpublished: post !== null && !isEditable(post.status) && isUnsaved,
     draftSave,
     seenTimes,

@@ -1,9 +1,10 @@
 import { type TargetNote, targetNote } from '../../../../../shared/channels/platform.ts'
 import { enabledTargets, type Post, type PostTarget } from '../../../../../shared/posts/post.ts'
 
+/** Part of an i18n key. Notes that end in `X` are about the platform X. */
 export type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
 
-/** A reassuring note if all failed channels continue automatically, otherwise null. */
+/** The note to show instead of an error if all failed channels are only delayed or paused, otherwise null. */
 export function failedTargetsNote(post: Pick<Post, 'status' | 'targets'>): FailedTargetsNote | null {
   const targets = enabledTargets(post).map(([, target]) => target)
   const failed = targets.filter(({ status }) => status === 'failed')

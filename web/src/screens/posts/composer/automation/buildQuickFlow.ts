@@ -6,12 +6,16 @@ import { newFlowForm } from '../../../../data/flows/newFlowForm.ts'
 import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
+/** The fields of the short form. */
 export interface QuickFlowFields {
   keyword: string
+  /** Text of the first private message, whose button leads to the second. */
   opening: string
   button: string
+  /** Text of the second message, which contains `url`. */
   link: string
   url: string
+  /** Whether the comment also gets a public reply. */
   isPublic: boolean
 }
 
