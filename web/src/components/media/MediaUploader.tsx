@@ -45,6 +45,7 @@ export function MediaUploader({
   const uid = useAuth().user?.uid ?? ''
   const chooser = useRef<HTMLInputElement>(null)
   const isShown = useIsMounted()
+  // The screen that a notice links to if an upload fails after the member has left it.
   const [path] = useState(() => window.location.pathname)
   const [isOver, setIsOver] = useState(false)
   const [rows, setRows] = useState<UploadRow[]>([])
