@@ -2,7 +2,7 @@ import type { MailDocument } from '../../../../shared/mail/document/mailDocument
 import { MailThumbnail } from './MailThumbnail.tsx'
 
 interface LazyStarterThumbProps {
-  /** Called only once the thumbnail is near the viewport. */
+  /** Builds the e-mail. Called when the thumbnail comes near the viewport. */
   build: () => MailDocument
 }
 

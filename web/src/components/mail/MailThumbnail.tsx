@@ -11,8 +11,8 @@ const MAIL_WIDTH = 640
 
 interface MailThumbnailProps {
   /**
-   * An e-mail in any form, or a function that returns it. Pass the same reference on every render: a new one renders
-   * the e-mail again.
+   * A `MailDocument`, an e-mail as stored, or a function that returns one of them. Pass the same reference on every
+   * render: a new one renders the e-mail again.
    */
   content: unknown
   /** In pixels. In a narrower container, the thumbnail shrinks and keeps its proportions. */
@@ -38,7 +38,7 @@ export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbn
 /** How many characters of HTML are enough for a thumbnail. An e-mail may have megabytes. */
 const MAX_HTML_LENGTH = 60_000
 
-/** Safari has a minimum font size, which CSS `zoom` can't go below. */
+/** Detects Safari, which has a minimum font size. CSS `zoom` can't make text smaller than that. */
 const hasMinimumFontSize = () => window.CSS?.supports('-webkit-hyphens', 'none') === true
 
 function ScaledMail({ content }: Pick<MailThumbnailProps, 'content'>) {

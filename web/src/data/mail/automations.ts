@@ -37,7 +37,7 @@ export const useSequenceMails = (wsId: string | null | undefined, sequenceId: st
     { failure: '[sequenceMails] listener', toItem: normalizeCampaign },
   )
 
-/** How many contacts still have an e-mail of the automation to come. */
+/** The number of contacts who will still get e-mails from the automation. */
 export async function countActiveEnrollments(wsId: string, sequenceId: string): Promise<number> {
   const enrollments = collection(sequencesOf(wsId), sequenceId, 'enrollments')
   const active = query(enrollments, where('status', '==', 'active'))

@@ -16,12 +16,12 @@ import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { createMailRecord, createQueuedMailRecord, mailRecords } from './mailRecords.ts'
 
 const FIRST_PAGE_SIZE = 24
-/** More e-mails than any workspace has. */
+/** Enough for all e-mails of any workspace. */
 const MAX_CAMPAIGNS = 5000
 
 const campaignsOf = (wsId: string) => mailRecords(wsId, 'campaigns')
 
-/** Includes the e-mails of automations. */
+/** The e-mails that were changed last, including those of automations. */
 export const useLatestCampaigns = (wsId: string | null | undefined, max: number) =>
   useLiveList(
     wsId ? `${wsId}|${max}` : '',
@@ -37,8 +37,8 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
 const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
 
 /**
- * Leaves out the e-mails of automations, unless `isWanted` accepts them. A long list loads its first page before the
- * others.
+ * By default, leaves out the e-mails of automations. A long list loads in two steps: its first page, and then all
+ * e-mails.
  */
 export function useCampaigns(
   wsId: string | null | undefined,

@@ -26,7 +26,10 @@ export const sendMailDomainSteps = serverOperation('sendMailDomainSteps')
 
 const requestAddress = serverOperation('setMailDomainAddress')
 
-/** Changes the part before the "@". `check` gets the server's version first, and throws to stop the change. */
+/**
+ * Changes the part of the sender's address before the "@". `check` gets the server's version first, and throws to stop
+ * the change.
+ */
 export async function setMailDomainAddress(
   { wsId, domainId, localPart }: Argument<'setMailDomainAddress'> & { domainId: string },
   check: (now: { localPart: string }) => void,

@@ -19,7 +19,10 @@ export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ 
   return { src: toAbsoluteUrl(src) }
 }
 
-/** Waits until the backend has processed a new upload. Null if the picture was deleted, which only the server knows. */
+/**
+ * Waits until the backend has processed a new upload. Null if the picture was deleted. Ignores the local cache, which
+ * may not have the picture yet.
+ */
 const waitForMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
   new Promise((resolve, reject) => {
     const stop = watchDocument(

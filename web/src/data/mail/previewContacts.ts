@@ -7,7 +7,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 /** A contact whose name the preview of an e-mail can fill in. */
 export interface PreviewContact {
-  /** The id of the conversation. */
+  /** The id of the contact's conversation. */
   id: string
   email: string
   /** Empty if unknown. */

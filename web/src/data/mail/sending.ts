@@ -19,6 +19,7 @@ const requestInfo = serverOperation('campaignSendInfo')
 export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): Promise<CampaignSendInfo> {
   const answer = toRecord(await requestInfo(request))
   const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
+  // Older backends return a text.
   const written = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: parseNumber(estimate) ?? 0,
@@ -51,8 +52,8 @@ export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<s
 const requestLink = serverOperation('editCampaignLink')
 
 /**
- * Returns whether the backend could check the new page. `check` gets the link's current URL first, and throws to stop
- * the change.
+ * Changes the target of a link in an e-mail that was sent. `isChecked` is false if the backend could not check the new
+ * page. `check` gets the link's current URL first, and throws to stop the change.
  */
 export async function editCampaignLink(
   request: Argument<'editCampaignLink'>,

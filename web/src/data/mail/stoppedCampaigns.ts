@@ -11,14 +11,16 @@ const MAX_CAMPAIGNS = 20
 /** How long a failed e-mail is reported. */
 const RECENT_MS = 2 * WEEK_MS
 
-/** Whether sending has failed, or waits for something other than a member or a set time. */
+/**
+ * Whether sending failed recently, or has stopped for any reason but a member's pause and a wait until a known time.
+ */
 function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campaign): boolean {
   if (status === 'failed') return timestampMs(finishedAt) > Date.now() - RECENT_MS
   if (status === 'paused') return pauseReason !== 'user'
   return waiting !== undefined && !waiting.until
 }
 
-/** E-mails that failed recently, or whose sending something other than a member has stopped. */
+/** E-mails whose sending needs attention, because it has failed or stopped. */
 export function useStoppedCampaigns(wsId: string | null) {
   const live = useLiveList(
     wsId ?? '',

@@ -22,7 +22,7 @@ function useSubscribedContact(wsId: string, sources: string[] = []) {
 }
 
 /**
- * Whether anybody can get the workspace's e-mails. An imported consent counts once the operator has approved an import.
+ * Whether anybody can get the workspace's e-mails. Imported consents count once the operator has approved any import.
  * 'waiting': the only consents so far came with an import that is still under review. Undefined: unknown.
  */
 export function useHasSubscribers(wsId: string): boolean | 'waiting' | undefined {

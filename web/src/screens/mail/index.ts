@@ -3,6 +3,4 @@ import '../../i18n/mailTexts.ts'
 // Preloads the screens that open from here, so that they also open without a connection.
 import('./editor/index.ts').catch(() => {})
 
-/** These screens are one chunk of the build, together with their texts. */
-
 export { CampaignsScreen } from './CampaignsScreen.tsx'

@@ -34,7 +34,10 @@ export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'co
 
 export const formatCount = (count = 0): string => count.toLocaleString(intlLocale())
 
-/** The number of clicks on a link, or a text such as "not counted". `index` is the link's position in the e-mail. */
+/**
+ * The number of clicks on a link, or a text such as "not counted". `index` is the link's position in the e-mail: only
+ * the first links are counted.
+ */
 export function linkClicks(
   t: T,
   report: CampaignReportStats | undefined,

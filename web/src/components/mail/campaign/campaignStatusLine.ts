@@ -6,7 +6,7 @@ import { formatDateTime } from '../../../utils/time.ts'
 
 type Lines = Partial<Record<CampaignWaitReason, MessageKey>>
 
-/** Reasons for waiting that have no end date, such as a suspended workspace. */
+/** Texts for reasons to wait until somebody changes something, such as a suspended workspace. */
 const HELD: Lines = {
   review: 'mail.line.senderReview',
   paused: 'mail.line.senderReview',
@@ -15,7 +15,7 @@ const HELD: Lines = {
   suspended: 'mail.line.suspended',
 }
 
-/** Reasons for waiting until a known time, such as a daily limit. */
+/** Texts for reasons to wait until a known time, such as a daily limit. */
 const TIMED: Lines = {
   sample: 'mail.line.sample',
   ws_daily: 'mail.line.capWait',
@@ -62,6 +62,7 @@ function heldLine(t: T, { send: { waiting } }: Campaign): string | undefined {
 
 function sendingLine(t: T, { send: { waiting }, counts, prep }: Campaign, zone: string): string {
   const numbers = formatNumbers({ done: counts.total, total: prep.mailable })
+  // This build has no text for the reason, for example because it is new.
   if (waiting && !waiting.until) return t('mail.line.held', numbers)
   const line = (waiting?.reason && TIMED[waiting.reason]) ?? 'mail.line.sending'
   return t(line, { ...numbers, date: formatDateTime(waiting?.until, zone) })

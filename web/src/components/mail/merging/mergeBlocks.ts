@@ -6,15 +6,17 @@ import {
 import { mergeFields, type PickVersion } from '../../../../../shared/merging.ts'
 import { type ListVersions, mergeOrder } from '../../editing/mergeLists.ts'
 
-/** The key of the e-mail's own list of blocks. Each column has a list of its own. */
+/** The key of the list of blocks that are not in a column. Each column has a list of its own. */
 const TOP = ''
 const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
 
 /** An e-mail's blocks by id, so that a block can be compared after it was moved. */
 interface BlockIndex {
-  /** Column blocks are stored without their content. */
+  /** Blocks of the type "columns" have empty columns here, so that a change inside a column doesn't count as theirs. */
   blocks: Map<string, MailBlock>
+  /** The ids of the blocks in each list, by the list's key. */
   lists: Map<string, string[]>
+  /** For each block, the key of its list. */
   listOf: Map<string, string>
 }
 
@@ -40,7 +42,7 @@ function indexBlocks(blocks: readonly MailBlock[]): BlockIndex {
 
 type OneBlock = MailBlock | undefined
 
-/** The text of a block and its style can be changed independently. */
+/** Merges a text field by field, so that one person can change its words and another its style. */
 function mergeBlock(base: OneBlock, local: OneBlock, remote: OneBlock, pick: PickVersion): OneBlock {
   const isSameText =
     (base?.type === 'text' || base?.type === 'heading') &&
@@ -65,7 +67,7 @@ export function mergeBlocks(
     if (block) chosen.set(id, block)
   }
 
-  /** The ids of the blocks in each list. Blocks of deleted columns move to the e-mail's own list. */
+  /** The ids of the blocks in each list, by the list's key. Blocks of deleted columns move out of the columns. */
   const members = new Map<string, string[]>()
   for (const id of chosen.keys()) {
     const [was, is, will] = versions.map(({ listOf }) => listOf.get(id))
@@ -73,6 +75,7 @@ export function mergeBlocks(
     const place = pick(was ?? is ?? will, is ?? was ?? will, will ?? was ?? is) ?? TOP
     const [columnsId = '', index] = place.split('/')
     const columns = chosen.get(columnsId)
+    // Blocks of a removed column move to the last one that is left.
     const key =
       columns?.type === 'columns'
         ? columnKey(columnsId, Math.min(Number(index), columns.cols.length - 1))

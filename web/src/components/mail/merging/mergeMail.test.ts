@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { MAIL_RULES, type MailEdit } from './mergeMail.ts'
 
-/** Builds an e-mail: "a:Hej b:Då" are two texts with the ids a and b. */
+/** Builds an e-mail: "a:Hej b:Då" are two headings with the ids "texta" and "textb". */
 const editOf = (texts: string): MailEdit => ({
   name: '',
   content: normalizeMail({
@@ -27,20 +27,20 @@ const told = ({ content }: MailEdit) =>
 const START = 'a:1 b:2 c:3'
 
 test.each([
-  ['different blocks', 'a:x b:2 c:3', 'a:1 b:y c:3', 'a:x b:y c:3', false],
-  ['the same block', 'a:x b:2 c:3', 'a:y b:2 c:3', 'a:x b:2 c:3', true],
+  ['different blocks change', 'a:x b:2 c:3', 'a:1 b:y c:3', 'a:x b:y c:3', false],
+  ['the same block changes', 'a:x b:2 c:3', 'a:y b:2 c:3', 'a:x b:2 c:3', true],
   ['a new block on each side', `${START} d:4`, `e:5 ${START}`, `e:5 ${START} d:4`, false],
-  ['a block that others have deleted is still written on', 'a:1 b:x c:3', 'a:1 c:3', 'a:1 b:x c:3', true],
-  ['a deleted block that others have written on', 'a:1 c:3', 'a:1 b:y c:3', 'a:1 b:y c:3', true],
-  ['another order, and another text', 'c:3 a:1 b:2', 'a:1 b:y c:3', 'c:3 a:1 b:y', false],
-  ['nothing of local', START, 'b:y', 'b:y', false],
-])('two people change %s', (_name, local, remote, merged, hasConflict) => {
+  ['a block changes here and is deleted there', 'a:1 b:x c:3', 'a:1 c:3', 'a:1 b:x c:3', true],
+  ['a block is deleted here and changes there', 'a:1 c:3', 'a:1 b:y c:3', 'a:1 b:y c:3', true],
+  ['the order changes here, and a text there', 'c:3 a:1 b:2', 'a:1 b:y c:3', 'c:3 a:1 b:y', false],
+  ['nothing changes here', START, 'b:y', 'b:y', false],
+])('the changes of two people are merged: %s', (_name, local, remote, merged, hasConflict) => {
   const versions = [editOf(START), editOf(local), editOf(remote)] as const
   expect(told(MAIL_RULES.merge(...versions))).toBe(merged)
   expect(MAIL_RULES.hasConflict(...versions)).toBe(hasConflict)
 })
 
-test('a text and its look come together, and two texts do not', () => {
+test('changes to a text and to its style are merged, but two changes to the text conflict', () => {
   const mail = (t: string, looks: object = {}) => ({
     name: '',
     content: normalizeMail({ blocks: [{ id: 'text1', type: 'text', paras: [{ runs: [{ t }] }], ...looks }] }),
@@ -53,7 +53,7 @@ test('a text and its look come together, and two texts do not', () => {
   )
 })
 
-test('columns are no single place: texts in them come together too, also where one is moved into them', () => {
+test('texts inside columns are merged one by one, also if one is moved into a column', () => {
   const mail = (left: string, right: string, moved: 'top' | 'left', text = 'Ett') => {
     const heading = (id: string, t: string) => ({ id, type: 'heading', runs: [{ t }] })
     const own = heading('textm', text)
@@ -76,7 +76,7 @@ test('columns are no single place: texts in them come together too, also where o
     expect(MAIL_RULES.merge(start, local, remote)).toEqual(mail('L', 'R', 'left', 'Ett till'))
 })
 
-test('what two people put into one column together, and finds no room there, stands below it', () => {
+test('if two people put too many blocks into a column, the last one goes below the columns', () => {
   const columns = (...ids: string[]) => {
     const blocks = ids.map((id) => ({ id: `text${id}`, type: 'heading', runs: [{ t: id }] }))
     return {

@@ -22,7 +22,7 @@ const mergeParts: MergeParts<MailDocument> = (base, local, remote, pick) => {
   return { ...fields, blocks: mergeBlocks(base.blocks, local.blocks, remote.blocks, pick) }
 }
 
-/** The three-way merge of two people's changes to one e-mail. */
+/** The three-way merge of two people's changes to one e-mail. `winner` decides conflicts, by default for `local`. */
 export const mergeMail = (
   base: MailDocument,
   local: MailDocument,

@@ -9,6 +9,7 @@ export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
   rules: MAIL_RULES,
   createReader: () => createContentReader(normalizeMail),
   canSave: ({ status }) => status === 'draft',
+  // Landing pages have no subject.
   isOfThisKind: ({ content }) => content?.subject !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/mail/${id}`,
   notFoundText: 'mail.editor.notFound',

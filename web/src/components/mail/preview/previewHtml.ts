@@ -7,7 +7,7 @@ export const hidePreviewImages = (html: string): string =>
   html.replace(IMAGES, (tag) => tag.replace(/(\ssrc=")[^"]*/i, '$1'))
 
 /**
- * Removes the targets of links: the sandbox blocks them anyway, but logs an error for every click. Also makes the body
+ * Removes the `href` of links: the sandbox blocks them anyway, but logs an error for every click. Also makes the body
  * focusable, so that the keyboard can scroll it.
  */
 export const disablePreviewLinks = (html: string): string =>

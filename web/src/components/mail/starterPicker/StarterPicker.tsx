@@ -41,8 +41,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
-  // If the brand can't be loaded, the brand step is skipped: it could not save, and would later replace the open
-  // picker.
+  // If the brand can't be loaded, the brand step is skipped. It couldn't be saved, and would replace the open picker if
+  // the brand arrives later.
   const isUnknown = Boolean(brand.timedOut || brand.error)
   if (isUnknown && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped

@@ -42,7 +42,7 @@ function useStarterOptions() {
     }) satisfies StarterOptions
 }
 
-/** Builds a starter in the workspace's colours, without its logo. */
+/** Returns a function that builds a starter in the workspace's colours, without its logo. */
 export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<MailDocument> {
   const optionsFor = useStarterOptions()
   return async (kind) => {
@@ -52,8 +52,8 @@ export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<
 }
 
 /**
- * `options` renders the previews of the starters. `build` creates a draft's content, with a copy of the logo for
- * e-mails.
+ * `options` are for previews of the starters. `build` creates the content of a new draft, for which it copies the logo
+ * to a permanent URL.
  */
 export function useStarters(wsId: string, { profile, kit }: Brand) {
   const optionsFor = useStarterOptions()

@@ -47,7 +47,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
   const { lost, change, save, savePending, undo } = edit
   const headAttempts = useAttempt()
   const bodyAttempts = useAttempt()
-  /** Clears both error messages before an action. `place` shows the error of the new one. */
+  /** Clears both error messages before an action. `place` shows the error if the action fails. */
   const attemptAt = (place: Attempts) => (action: () => unknown) => {
     headAttempts.fail(null)
     bodyAttempts.fail(null)
@@ -67,8 +67,8 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
   }
 
   /**
-   * The id of the step that is being added. Retries use the same id, so that one after a lost answer adds no second
-   * step.
+   * The id of the step that is being added. Retries use the same id, so that a retry after a lost answer does not add
+   * the step twice.
    */
   const newId = useRef('')
   async function addEmail() {

@@ -27,7 +27,8 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   maySend: boolean
   onRename: (name: string) => void
   /**
-   * Saves the changes, and checks that the server has what the member sees. False if they keep a colleague's version.
+   * Saves the changes, and checks that the server has what the member sees. Resolves to false if the member decides to
+   * keep a colleague's version.
    */
   saveSeen: () => Promise<boolean>
   onDelete: () => Promise<void>

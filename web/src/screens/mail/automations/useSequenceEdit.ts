@@ -25,7 +25,8 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   /**
-   * A version that was read from the server. Used until the live listener, which may be slower, delivers a change too.
+   * A version that was read from the server. It replaces the live listener's version until the listener, which may be
+   * slower, delivers another one.
    */
   const [fetched, setFetched] = useState<Record<'over' | 'now', MailSequence>>()
   const sequence = fetched && isSame(fetched.over, liveSequence) ? fetched.now : liveSequence
@@ -36,7 +37,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const stored = applyFieldChanges(sequence, edit.stored)
   const plan = applyFieldChanges(sequence, edit.fields)
 
-  /** Turns the changes that a colleague has saved meanwhile into readable texts. */
+  /** Describes changed fields in readable texts. For fields that have not changed, the texts are empty. */
   function describe(remoteChanges: Partial<SequenceFields>): string[] {
     const { name, trigger, window, stopTagId, allowReenroll } = remoteChanges
     const waits = plan.steps.map((step, index) => {
@@ -80,7 +81,7 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
   const { hasChanges, change, undo } = edit
   const savePending = async () => !hasChanges || (await save())
 
-  /** Before the automation goes live: saves, then checks that the server has what the member sees. */
+  /** Saves, then checks that the server has what the member sees. Called before the automation goes live. */
   async function saveSeen(): Promise<boolean> {
     lastSavedChanges.current = {}
     if (!(await savePending())) return false
@@ -91,7 +92,8 @@ export function useSequenceEdit(wsId: string, liveSequence: MailSequence, lists:
     throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
-  // An archived automation can't be saved any more. Marking its changes as unsaved makes other screens report them too.
+  // An archived automation can't be saved any more. Marking its changes as submitted makes other screens report them as
+  // unsaved.
   const isLost = hasChanges && sequence.status === 'archived'
   useEffect(() => {
     if (isLost && !submittedPath(uid, storageKey)) markSubmitted(uid, storageKey)

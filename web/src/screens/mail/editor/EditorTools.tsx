@@ -5,7 +5,10 @@ import { BlockInspector } from './inspector/BlockInspector.tsx'
 import { MailRail } from './rail/MailRail.tsx'
 import type { MailEditorState } from './useMailEditor.ts'
 
-/** The editor's side panels. Smaller screens show them in bottom sheets. */
+/**
+ * The editor's side panels: the "rail" with blocks and templates, and the "inspector" with the settings of the selected
+ * block. Smaller screens show them in bottom sheets.
+ */
 
 interface EditorRailProps {
   editor: MailEditorState

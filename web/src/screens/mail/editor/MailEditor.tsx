@@ -69,6 +69,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const isRunning = useMailSequence(sequenceId ? wsId : null, sequenceId ?? '').item?.status === 'active'
 
   function open(next: typeof dialog) {
+    // Commits the text that is being typed, so that the dialog sees it.
     readNewest()
     setDialog(next)
   }
@@ -88,6 +89,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   }
 
   async function finishStep() {
+    // Commits the text that is being typed, so that it is saved too.
     readNewest()
     await writing.flush().catch(fail)
     navigate(home)

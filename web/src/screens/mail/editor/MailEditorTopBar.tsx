@@ -36,11 +36,11 @@ interface MailEditorTopBarProps {
   onToggleChecks: () => void
   onBack: () => void
   backLabel: string
-  /** Undefined while the feature is not available. Its button is then disabled. */
+  /** The next three are undefined while their feature is not available. The button is then disabled. */
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
-  /** Unsaved changes need a decision before the e-mail can go on. */
+  /** Whether the member must first decide what happens to unsaved changes. */
   isHeld: boolean
   tier: DeviceTier
 }
@@ -131,7 +131,6 @@ interface BarButtonProps {
   onClick?: () => void
 }
 
-/** A button that shows its label only if `isNamed`, and otherwise just the icon. */
 const BarButton = ({
   icon,
   label,

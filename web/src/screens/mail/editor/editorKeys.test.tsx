@@ -27,6 +27,7 @@ test.each(CASES)('%s %o', (key, held, expected) => {
   expect(done).toEqual([])
   press('button', { selected })
   expect(done.join()).toBe(expected)
+  // Without a selected block, only undo, redo and deselecting work.
   press('button', {})
   expect(done).toHaveLength(['duplicate', 'move up', 'remove', ''].includes(expected) ? done.length : 2)
 })

@@ -39,6 +39,7 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     if (before !== ownContent.current) {
       const snapshot = JSON.stringify(before)
       if (snapshot !== history.current) othersSnapshots.add(snapshot)
+      // With the time 0, the next step can't join this one.
       history.record(snapshot, false, 0)
     }
     history.record(JSON.stringify(content), joins)
@@ -79,7 +80,8 @@ export function useMailHistory({ latest, setEdit, openText }: MailWriting) {
     /** Records the text of a block that is being edited. */
     commitText: (change: MailChange) => record(change),
     /**
-     * Applies a change that is no undo step, such as the URL of a picture. Undo may remove it, so it is applied again.
+     * Applies a change that is no undo step, such as the URL of a picture. Undo may remove the change, so the caller
+     * must apply it again.
      */
     fill(change: MailChange) {
       const content = change(latest.current.content)

@@ -9,6 +9,7 @@ import type { MailChange } from './useMailHistory.ts'
  * A picture whose URL can't be found stays empty, and the checks report it.
  */
 export function useMissingPictures(wsId: string, content: MailDocument, fill: (change: MailChange) => void) {
+  /** The URLs by media id. Null while a URL is being fetched, and after a failure. */
   const addresses = useRef(new Map<string, string | null>())
   const missing = mediaIdsWithoutSrc(content).join('/')
 

@@ -9,7 +9,7 @@ interface LinkEditFormProps {
   /** The key under which unsaved text is stored locally. */
   storageKey: string
   url: string
-  /** Whether the member has just opened the form. */
+  /** Whether the member has just opened the form. It also opens by itself if it has unsaved text. */
   autoFocus: boolean
   onSave: (url: string, check: OverwriteCheck<{ url: string }>) => Promise<unknown>
   onClose: () => void

@@ -6,6 +6,7 @@ interface ReportCardProps {
   value: string
   /** A line below the number, such as "98% of sent". */
   sub?: string | null
+  /** An explanation in a line of its own. */
   note?: string | null
 }
 

@@ -13,7 +13,7 @@ import { SubjectsTab } from './SubjectsTab.tsx'
 import './ClaudePanel.css'
 
 interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
-  /** `isOther` is true if a new draft replaces the content, or is added to it. */
+  /** `isOther` is true after a new draft, which replaces the content or is added to it. */
   onApply: (mail: MailDocument, isOther: boolean) => void
   onClose: () => void
   /** The block whose text is to be rewritten. Opens the panel with that tab. */

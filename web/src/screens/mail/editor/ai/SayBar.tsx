@@ -22,7 +22,7 @@ interface SayBarProps {
   content: MailDocument
   selectedId: string | null
   onApply: (mail: MailDocument) => void
-  /** Reverts the last change. */
+  /** Undoes the last answer, but keeps changes made since. */
   onUndo: () => void
   /** Gets the ids of the blocks that an answer has changed, and null once the result is closed. */
   onChanged: (ids: Set<string> | null) => void

@@ -23,7 +23,7 @@ export const SPEECH_LOCALES: Readonly<Record<string, string>> = {
 
 export const DRAFT_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 'pt'] as const
 
-/** Always in English, because they go to the backend. */
+/** Instructions to the AI. They are in English, whatever language the member uses. */
 export const REWRITE_INSTRUCTIONS = {
   shorter: 'Make it shorter.',
   clearer: 'Make it clearer.',

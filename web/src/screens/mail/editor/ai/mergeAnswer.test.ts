@@ -16,16 +16,16 @@ const mailOf = (subject: string, blocks: string, accent = '#111111') =>
 const SENT = mailOf('Hi', 'aaaa:1 bbbb:2 cccc:3')
 
 test.each([
-  ['nobody has written', SENT, mailOf('New', 'bbbb:x'), mailOf('New', 'bbbb:x'), false],
+  ['the e-mail has not changed', SENT, mailOf('New', 'bbbb:x'), mailOf('New', 'bbbb:x'), false],
   [
-    'others have written elsewhere',
+    'a member has changed other blocks',
     mailOf('Mine', 'aaaa:mine bbbb:2 cccc:3 dddd:mine'),
     mailOf('Hi', 'aaaa:1 nnnn:new bbbb:x', '#222222'),
     mailOf('Mine', 'aaaa:mine nnnn:new bbbb:x dddd:mine', '#222222'),
     false,
   ],
   [
-    'the same places have changed',
+    'a member has changed the same blocks',
     mailOf('Mine', 'aaaa:mine cccc:mine'),
     mailOf('New', 'aaaa:x bbbb:x nnnn:new'),
     mailOf('Mine', 'aaaa:mine nnnn:new cccc:mine'),
@@ -39,7 +39,7 @@ test.each([
     false,
   ],
   [
-    'two have moved blocks',
+    'a member has moved blocks too',
     mailOf('Hi', 'bbbb:2 aaaa:1 cccc:3'),
     mailOf('New', 'cccc:3 aaaa:1 bbbb:2'),
     mailOf('New', 'bbbb:2 aaaa:1 cccc:3'),

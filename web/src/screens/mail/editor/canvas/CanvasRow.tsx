@@ -17,7 +17,7 @@ import { InsertPoint } from './InsertPoint.tsx'
 import { type BlockDrag, SortableBlockList } from './SortableBlockList.tsx'
 import { StopClicks } from './StopClicks.tsx'
 
-/** The list that contains a block: the e-mail's own, or that of a column. */
+/** The list that contains a block. `parentId` and `colIndex` are null if the block is in no column. */
 interface ListPlace {
   parentId: string | null
   colIndex: number | null

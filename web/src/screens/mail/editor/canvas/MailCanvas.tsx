@@ -18,7 +18,7 @@ import './MailCanvas.css'
 export interface Reveal {
   /** Null scrolls to the top and leaves the focus alone. */
   id: string | null
-  /** Scrolls the block to the lower edge, because something covers the upper one. */
+  /** Scrolls the block to the lower edge, because the checks panel covers the upper one. */
   isLow?: boolean
 }
 

@@ -19,7 +19,10 @@ export interface CanvasEvents {
   onReorderColumn: (columnsId: string, colIndex: number, from: number, to: number) => void
   onMoveToColumn: (id: string, columnsId: string, colIndex: number) => void
   onMoveOut: (id: string) => void
-  /** Opens the block picker in a bottom sheet, because a phone has no room for a menu. */
+  /**
+   * Opens the block picker in a bottom sheet, because a phone has no room for a menu. `leafOnly` offers only the types
+   * that a column can contain.
+   */
   onRequestPicker: (position: BlockPosition, leafOnly: boolean) => void
   onGlobalKeyDown: (event: KeyboardEvent) => void
 }
@@ -29,6 +32,7 @@ export interface CanvasState {
   editingId: string | null
   /** The blocks that the AI has just changed, which are highlighted. */
   changedIds: ReadonlySet<string> | null
+  /** The merge tags of the workspace's own contact fields. */
   fieldKeys: string[]
   tier: DeviceTier
   events: CanvasEvents
@@ -39,7 +43,8 @@ export interface CanvasState {
 }
 
 /**
- * All blocks of the e-mail. A context of its own, so that a change to one block renders only the selected one again.
+ * All blocks of the e-mail. Only the toolbar of the selected block needs them. In `CanvasContext`, they would make
+ * every block render again whenever one has changed.
  */
 export const BlocksContext = createContext<MailBlock[]>([])
 

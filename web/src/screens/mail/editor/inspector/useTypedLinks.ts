@@ -10,7 +10,7 @@ export function useTypedLinks(blockId: string) {
     `mail-links/${blockId}`,
   )
   return {
-    /** The text for the field whose block has the link `href`. */
+    /** The text to show in a field: the typed one, unless the block's link `href` has changed since. */
     textOf(index: number, href: string): string {
       const typed = state.texts?.[index]
       return typed !== undefined && parseLink(typed) === href ? typed : href

@@ -13,6 +13,7 @@ export type PickBlock = (type: MailBlockType, options?: NewBlockOptions) => void
 export interface BlockChoice {
   label: string
   Icon: LucideIcon
+  /** Calls `onPick` with the type of the block and its options. */
   pick: (onPick: PickBlock) => void
 }
 

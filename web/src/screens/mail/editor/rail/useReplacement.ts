@@ -3,7 +3,10 @@ import { useIsSamePath } from '../../../../components/hooks/useIsSamePath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
 
-/** Replaces the open e-mail with what `make` returns. Resolves to false if that was not wanted, or no longer. */
+/**
+ * Replaces the open e-mail with the result of `make`. Resolves to false if the member declined, left the screen or
+ * chose another e-mail.
+ */
 export type Replace = (make: () => unknown) => Promise<boolean>
 
 /**

@@ -36,6 +36,7 @@ const ACTIONS: Action[] = [
     isOffered: ({ status, pausedFrom, reservation }) =>
       status === 'scheduled' ||
       status === 'review' ||
+      // Paused before anybody got the e-mail.
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined),
     ask: unscheduleCampaign,
     isDone: ({ status }) => status === 'draft',

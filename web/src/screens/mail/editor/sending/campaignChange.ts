@@ -5,6 +5,7 @@ export interface CampaignChange {
   /** Also part of the text keys, such as `mail.send.unsure.pause`. */
   name: 'send' | 'schedule' | 'edit' | 'pause' | 'resume' | 'cancel'
   ask: () => Promise<unknown>
+  /** Whether the e-mail's record shows that the operation has worked. */
   isDone: (campaign: Campaign) => boolean
 }
 

@@ -21,18 +21,20 @@ interface InlineTextEditorProps {
   value: TextValue
   onCommit: (value: TextValue) => void
   /**
-   * Gets true when somebody types "/" in an empty text, which opens the menu of blocks, and false when that is over.
+   * Gets true when somebody types "/" in an empty text, which opens the menu of blocks, and false once the text is no
+   * longer just "/".
    */
   onSlashMenu: (isWanted: boolean) => void
   /** Called when a key such as Escape moves the focus out of the text. The text stays open. */
   onLeave: () => void
+  /** The merge tags of the workspace's own contact fields. */
   fieldKeys: string[]
   /** Keeps the toolbar at the lower edge of the screen. */
   sticky?: boolean
   openText: { current: OpenText | null }
 }
 
-/** Edits a heading or a text in its place in the e-mail. */
+/** Edits a heading or a text right in the e-mail. */
 export function InlineTextEditor(props: InlineTextEditorProps) {
   const { mode, fieldKeys, sticky = false } = props
   const { t } = useT()
@@ -56,8 +58,9 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies(doc): runs after every change of the text.
   useEffect(() => setIsFull(false), [doc])
 
-  // A menu that opens while somebody types leaves the focus in the text: "{{" or "/" may be meant literally.
+  // The text in which the member closed the menu of merge tags. The menu stays closed until the text changes.
   const [declinedIn, setDeclinedIn] = useState<TextNode>()
+  // These menus open while somebody types. The focus stays in the text, since "{{" or "/" may be meant literally.
   const isFieldOffered = state !== undefined && !popover && doc !== declinedIn && isMergeTagStarted(state)
   const isOtherBlockWanted = state !== undefined && isSlashCommand(state)
   const offerBlocks = useEffectEvent(props.onSlashMenu)

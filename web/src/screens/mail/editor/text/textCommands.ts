@@ -112,7 +112,7 @@ export const isSlashCommand = ({ doc, schema }: EditorState): boolean =>
 export const removeSlashCommand = (state: EditorState): Transaction =>
   isSlashCommand(state) ? state.tr.delete(1, 2) : state.tr
 
-/** Replaces the "{{" before the caret, if that has opened the menu. */
+/** Inserts a merge tag. If "{{" has opened the menu, the tag replaces it. */
 export const insertMergeTag =
   (tag: string, fb: string): Command =>
   (state, dispatch) => {

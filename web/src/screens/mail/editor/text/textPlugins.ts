@@ -114,6 +114,7 @@ const COMPOSED = 'composed'
 
 const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
 
+/** Rejects input that would exceed a block's limits. A text that exceeds them already can still be edited. */
 const limitLength = ({ onFull }: TextEvents) =>
   new Plugin({
     filterTransaction({ docChanged, doc }, state) {

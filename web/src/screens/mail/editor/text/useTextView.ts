@@ -53,7 +53,7 @@ interface TextViewOptions extends TextEvents {
 const normalizeDoc = (mode: TextMode, doc: Node): TextValue =>
   (mode === 'heading' ? normalizeHeadingDoc : normalizeTextDoc)(doc.toJSON() as EditorNode)
 
-/** Replaces only the part that differs, so that the caret keeps its place. */
+/** Replaces only the part that differs, so that the caret doesn't move. */
 function withDocument(state: EditorState, next: Node): EditorState {
   const start = state.doc.content.findDiffStart(next.content)
   const ends = state.doc.content.findDiffEnd(next.content)

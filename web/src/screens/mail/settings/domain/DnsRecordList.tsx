@@ -18,6 +18,7 @@ const RECORD_STATE_BADGES: Record<RecordState, string> = {
 export interface RecordListContext {
   /** The states by record id. */
   states: Record<string, RecordState>
+  /** The domain that the business manages at its DNS provider. */
   zone: string
   /** Whether the DNS provider expects names without the domain at the end. */
   isShort: boolean
@@ -85,7 +86,10 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   )
 }
 
-/** Explains how to fix the record. */
+/**
+ * Explains how to fix the record. "doubled": the provider has added the domain to a name that already ended with it.
+ * "extra": there are more MX or SPF records than allowed.
+ */
 function hintFor(t: T, { type, name }: DnsRecord, state: RecordState, zone: string): string | undefined {
   if (state === 'doubled') return t('mailDomain.hint.doubled', { zone })
   if (state === 'extra')

@@ -23,6 +23,7 @@ const POSTMASTER_TOOLS = 'https://postmaster.google.com'
 interface DomainDetailsProps extends DomainPartProps {
   /** The sender address that is used without an own domain. */
   shared: string
+  /** The sender address of e-mails that ask for consent. */
   confirmFrom: string
 }
 

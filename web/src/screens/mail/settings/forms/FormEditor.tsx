@@ -35,7 +35,7 @@ interface FormEditorProps {
   form: MailForm
   tags: Tag[]
   sequences: MailSequence[]
-  /** Gets whether the reward text has unsaved changes. */
+  /** Called when the reward text, which the welcome e-mail contains, gets unsaved changes or has none any more. */
   onNewReward: (isNew: boolean) => void
 }
 

@@ -17,7 +17,7 @@ interface FormWelcomeRowProps {
   form: MailForm
   sequences: LiveList<MailSequence>
   canEdit: boolean
-  /** Whether the form's reward text has unsaved changes. The welcome e-mail contains that text. */
+  /** Whether the form's reward text, which the welcome e-mail contains, has unsaved changes. */
   hasNewReward: boolean
 }
 
