@@ -10,8 +10,8 @@ const { keepAsCampaign } = vi.hoisted(() => ({ keepAsCampaign: vi.fn() }))
 vi.mock('../../../data/mail/campaigns.ts', () => ({ keepAsCampaign }))
 
 test('local changes are discarded only once the server has them all, and a retry creates no second e-mail', async () => {
-  const revert = vi.fn()
-  const writing = { latest: { current: { name: 'News' } }, openText: { current: null }, revert }
+  const discardChanges = vi.fn()
+  const writing = { latest: { current: { name: 'News' } }, openText: { current: null }, discardChanges }
   const onError = vi.fn()
   render(
     <MemoryRouter>
@@ -24,13 +24,13 @@ test('local changes are discarded only once the server has them all, and a retry
     act(async () => screen.getByRole('button', { name: 'Keep mine as a new email' }).click())
   keepAsCampaign.mockRejectedValueOnce(new Error('No answer'))
   await press()
-  expect([onError.mock.calls.length, revert.mock.calls.length]).toEqual([1, 0])
+  expect([onError.mock.calls.length, discardChanges.mock.calls.length]).toEqual([1, 0])
 
   keepAsCampaign.mockImplementationOnce(async () => {
     writing.latest.current = { name: 'News of May' }
   })
   await press()
-  expect(revert).toHaveBeenCalledOnce()
+  expect(discardChanges).toHaveBeenCalledOnce()
   const [, id] = keepAsCampaign.mock.calls[0] ?? []
   expect(keepAsCampaign.mock.calls).toEqual(
     ['News', 'News', 'News of May'].map((name) => ['w1', id, { name }]),

@@ -4,8 +4,8 @@ import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
 
 /**
- * Replaces the open e-mail with the result of `make`. Resolves to false if the member declined, left the screen or
- * chose another e-mail.
+ * Replaces the open e-mail with a new one. Resolves to false if the member declined, left the screen or chose another
+ * e-mail.
  */
 export type Replace = (make: () => unknown) => Promise<boolean>
 
