@@ -57,11 +57,17 @@ export interface Conversation {
   /** Auto-replies run unless `enabled` is false. */
   automation: { enabled?: boolean }
   automationPausedUntil?: unknown
+  /** A member has to answer or decide something, whatever the auto-replies do. */
   needsHuman?: boolean
+  /** An auto-reply has asked for the person's e-mail address. */
   awaitingEmail?: boolean
+  /** An auto-reply has asked another question. */
   awaitingAnswer?: boolean
+  /** The AI agent answers the person's next message. */
   aiMode?: boolean
+  /** Why an auto-reply was skipped the last time. */
   lastSkip: { code?: string; at?: unknown }
+  /** The auto-reply that ran last. */
   lastFlowId?: string
   lastFlowAt?: unknown
   /** When the person pressed each tracked link, by the link's code. */
@@ -70,9 +76,11 @@ export interface Conversation {
   /** By field key. */
   fields: Record<string, FieldValue>
   email?: string
+  /** `flow`: the person typed the address in a chat. `form`: in a sign-up form. `manual`: a member entered it. */
   emailSource?: string
   emailConsent: {
     status?: EmailConsentStatus
+    /** E-mails to the address bounce. */
     blocked?: boolean
     /** The import that reported the status. Several ids are separated by blanks. */
     importId?: string
@@ -169,8 +177,10 @@ export interface InboxMessage {
   deleted?: boolean
   context: { type?: string; storyUrl?: string }
   linkButton: { title?: string; url?: string }
+  /** The labels of buttons that send an answer. */
   buttons: string[]
   attachments: { type?: string; url?: string }[]
+  /** `ref` is the code in the link that brought the person to the chat. */
   referral: { ref?: string }
   /** Set if the platform did not deliver the message. */
   failed?: { code?: number }

@@ -80,7 +80,7 @@ export interface ToolAccess extends InWorkspace {
 }
 
 export interface ImportListsAnswer {
-  /** Missing if the other tool does not report it. */
+  /** The number of all contacts. Missing if the other tool does not report it. */
   total?: number
   lists: { id: string; name: string; count?: number }[]
 }
@@ -92,6 +92,8 @@ interface FetchedRows {
   locked: number[]
   headers: string[]
   rows: string[][]
+  /** May be larger than the number of `rows`, which is limited. */
   total: number
+  /** The import target of each column. */
   mapping: string[]
 }

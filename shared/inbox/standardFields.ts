@@ -1,7 +1,7 @@
 /** Keys of contact fields with a special meaning, such as the birthday. */
 export const STANDARD_FIELDS = ['first_name', 'last_name', 'birthday', 'phone'] as const
 
-/** The labels of these fields when the client or an import creates them. */
+/** The labels that these fields get when the client or an import creates them. */
 export const STANDARD_FIELD_TEXTS = {
   en: {
     'contacts.field.birthday': 'Birthday',

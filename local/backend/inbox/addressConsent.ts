@@ -12,22 +12,25 @@ import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
 
 /**
- * Consent belongs to an address, not to a contact: this record counts for every contact with the address, and stays
- * when they are deleted. Its id is a hash, so it does not reveal the address.
+ * Whether the owner of an address wants the workspace's e-mails. The record counts for every contact with the address,
+ * and stays when they are deleted. Its id is a hash, so it does not reveal the address.
  */
 export interface AddressConsent {
   status?: EmailConsentStatus
-  /** The imports that brought the consent, while an operator has yet to review them. One approval is enough. */
+  /**
+   * The imports that the consent came from, as ids separated by blanks. The consent counts once an operator has
+   * approved one of them.
+   */
   importId?: string
   /** E-mails to the address bounce. */
   blocked?: boolean
   /** Set if the person entered the address themselves. Only they can consent then, no member on their behalf. */
   emailSource?: OwnSource
-  /** When a member deleted the address's contact. */
+  /** When a member deleted the address's contact. Sign-ups before that time don't bring it back. */
   deletedAt?: Date
   /**
-   * When an import reported that the person wants no e-mails, or a contact that had refused got this address. Older
-   * sign-ups in an imported list don't count as consent.
+   * When an import reported that the person wants no e-mails, or when a contact with such a warning got this address.
+   * An imported sign-up counts as consent only if it is newer.
    */
   leftOutAt?: Date
 }
@@ -44,7 +47,10 @@ export const hashMailbox = (email: string) => hashText(normalizeMailbox(email))
 export const addressConsentPath = (workspace: string, email: string): string =>
   recordPath(workspace, 'addressConsents', hashMailbox(email))
 
-/** The subject of the token in a consent mail, for one contact of the address. No record has this path. */
+/**
+ * The subject of the token in a consent mail: the address's consent record and the contact that was asked. It only
+ * looks like a record's path.
+ */
 export const consentTokenSubject = (consentPath: string, conversationId: string): string =>
   `${consentPath}/asked/${conversationId}`
 
@@ -57,14 +63,14 @@ export const findContactsByAddress = (
   consentPath: string,
 ): Conversation[] => findConversations(services, workspaceOf(consentPath), byMailbox, idInPath(consentPath))
 
-/** In larger workspaces, building the index would delay other requests for too long. */
 const MANY_CONTACTS = 10_000
 
-/** Builds the index of large workspaces at startup, before the first request. */
+/** Builds the index of large workspaces at startup. During a request, that would block other requests for too long. */
 export function buildAddressIndex({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`
     const isLarge = records.ids(collectionPath(workspace, 'conversations')).length > MANY_CONTACTS
+    // Any search builds the index.
     if (isLarge) findContactsByAddress({ records }, addressConsentPath(workspace, ''))
   }
 }
@@ -106,12 +112,12 @@ export const importDecision = (records: Records, workspace: string, importId: st
       .map((id) => records.readOrEmpty('imports', recordPath(workspace, 'imports', id)).review.decision),
   )
 
-/** An `unsubscribed` in any record wins. */
+/** Merges what is known about one address. A refusal always wins. */
 function mergeConsents(notes: readonly AddressConsent[]): AddressConsent {
   const answers = notes.filter(({ status }) => status)
   const answer =
     answers.find(({ status }) => status === 'unsubscribed') ??
-    // Then consent that needs no operator's approval.
+    // Consent that needs no operator's approval comes next.
     answers.find(({ status, importId }) => status === 'confirmed' && !importId) ??
     answers[0]
   return {
@@ -129,7 +135,7 @@ const extractConsent = ({ emailConsent, emailSource }: Conversation): AddressCon
   emailSource: parseOption(emailSource, OWN_SOURCES),
 })
 
-/** Copies a contact's consent to the record of its address, before the contact loses the address. */
+/** Copies a contact's consent to the record of its address, before the contact is deleted or gets another address. */
 export function preserveConsentWrites(
   { records }: Pick<Services, 'records'>,
   workspace: string,
@@ -139,22 +145,23 @@ export function preserveConsentWrites(
   const note = extractConsent(conversation)
   if (!email || !Object.values(note).some(Boolean)) return []
   const path = addressConsentPath(workspace, email)
-  // Keep an `unsubscribed` that another contact with the address has left.
+  // Another contact with this address may have refused. That must stay.
   const isRefused = records.get<AddressConsent>(path)?.status === 'unsubscribed'
   return [mergeRecord(path, { ...note, ...(isRefused && { status: 'unsubscribed' }) })]
 }
 
-/** Sets the consent status of an address in all its contacts, and keeps `blocked`. */
+/** Sets the consent status of an address, in its own record and in all its contacts. */
 export function consentWrites(
   services: RecordServices,
   consentPath: string,
   status: EmailConsentStatus,
-  /** Set if a member or an import reports the answer, not the person. */
+  /** Set if the answer comes from a member or an import instead of the person. */
   { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
   const contacts = findContactsByAddress(services, consentPath)
-  // Only the person's own answer, or a refusal, settles whether a chat message meant "no e-mails".
+  // After a chat message that may have been a refusal (`mayRefuse`), only the person's own consent or a refusal settles
+  // the question.
   const isSettled = status === 'unsubscribed' || (status === 'confirmed' && !attestedBy && !importId)
   return [
     patchRecord(consentPath, [
@@ -172,7 +179,7 @@ export function consentWrites(
   ]
 }
 
-/** The contact without the data of an unconfirmed sign-up form, which anybody can fill in. */
+/** The contact without the data from a sign-up form that nobody has confirmed. Anybody can fill in such a form. */
 export function withoutUnproven(contact: Conversation): Conversation {
   const { unproven, tags, fields, participant } = contact
   if (!unproven) return contact
@@ -185,7 +192,10 @@ export function withoutUnproven(contact: Conversation): Conversation {
   }
 }
 
-/** Removes the data of an unconfirmed sign-up form from a contact whose address is confirmed. */
+/**
+ * Removes the data of an unconfirmed sign-up form from a contact. If that form was just confirmed, the caller adds its
+ * data again.
+ */
 export function confirmContactChanges(
   contact: Conversation,
   all: Conversation[] = [],

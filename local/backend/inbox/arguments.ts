@@ -84,7 +84,7 @@ export const inboxArguments: ArgumentReaders<InboxOperations> = {
   getContactImportRows: contactImport,
 }
 
-/** Far more than a workspace has: only stops abuse. */
+/** Far more fields than a workspace has. The limit only stops abuse. */
 const MAX_FIELDS = 1000
 
 function readFields(given: unknown): Record<string, FieldValue | null> {

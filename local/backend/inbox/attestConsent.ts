@@ -14,8 +14,8 @@ import { importPathOf } from './contactImport/importRecord.ts'
 export const MAX_ATTESTED_PER_DAY = 100
 
 /**
- * The consents that members have reported on one day. One record counts per workspace, by the ids of the address
- * records. Another counts per member over all workspaces, by their paths.
+ * The consents that members have reported on one day. One such record counts per workspace, with the ids of the address
+ * records in `notes`. Another counts per member over all workspaces, with their paths.
  */
 interface AttestedDay {
   day: string
@@ -44,7 +44,7 @@ export function attestConsentWrites(services: RecordServices, consentPath: strin
       ...consentWrites(services, consentPath, 'confirmed', { attestedBy }),
     ]
   }
-  // Consents after the operator's decision need a review of their own.
+  // After the operator's decision, new consents need a new review.
   const isOpen = listId !== undefined && importDecision(records, workspace, listId) === 'waiting'
   const importId = isOpen ? listId : newId()
   const list = importPathOf(workspace, importId)
@@ -70,7 +70,7 @@ function readDay(records: Records, path: string, day: string): Partial<AttestedD
   return stored?.day === day ? stored : {}
 }
 
-/** Adds a note once. The list stops growing at the limit. */
+/** Stops at the limit, since a longer list would change nothing. */
 const addOnce = (notes: readonly string[] = [], note: string): string[] =>
   [...new Set([...notes, note])].slice(0, MAX_ATTESTED_PER_DAY)
 

@@ -24,11 +24,11 @@ export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
 /**
  * The page where a person answers whether they want a business's e-mails. They can change the answer later. Only a POST
- * answers: mail scanners open every link too.
+ * counts as an answer, because mail scanners open every link.
  */
 export function emailConsentHandler(services: Services): Handler {
   return async (request, response, url) => {
-    // Read the body first: the token may expire during a slow upload.
+    // Check the token after reading the body, since it may expire during a slow upload.
     const answer = request.method === 'POST' && (await readForm(request)).get('answer')
     const token = findToken(services, 'emailConsent', EMAIL_CONSENT_PATH.exec(url.pathname)?.[1] ?? '')
     if (!token || token.isExpired) {
@@ -39,7 +39,7 @@ export function emailConsentHandler(services: Services): Handler {
     // The answer counts for the address, even if the contact was deleted meanwhile.
     const contacts = findContactsByAddress(services, consentPath)
     const typedInChat = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
-    // Older links lack the contact's id.
+    // Links from older mails lack the contact's id.
     const askedContact = conversationId ? contacts.find(({ id }) => id === conversationId) : typedInChat[0]
     const workspace = workspaceOf(consentPath)
     const lang = customerLocaleOf(services.records, workspace)
@@ -106,8 +106,8 @@ export const sendGonePage = (response: ServerResponse): void =>
 const SETTLED: ConsentPageState[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**
- * Sends the page with the consent status and the buttons that change it. `field` is more HTML inside the form, `below`
- * after it.
+ * Sends the page with the consent status and the buttons that change it. `field` is additional HTML inside the form,
+ * `below` after the form.
  */
 export function sendConsentPage(
   { records }: RecordServices,

@@ -19,7 +19,7 @@ export function changeAddressWrites(
 ): Write[] {
   const workspace = workspaceOf(conversationPath)
   const changes: { path: string[]; value: unknown }[] = [{ path: ['email'], value: email }]
-  // In a chat, anybody can type somebody else's address.
+  // In a chat, anybody can type somebody else's address, so its owner has to confirm it.
   const isClaim = (email && source === 'flow') || undefined
   // Another spelling of the same mailbox keeps its consent.
   if (normalizeMailbox(email) === normalizeMailbox(conversation.email)) {
@@ -52,8 +52,8 @@ export function changeAddressWrites(
 }
 
 /**
- * The consent status that a contact starts with at a new address. A refusal or an open question carries over, a
- * confirmation doesn't.
+ * The consent status that a contact starts with at a new address. A refusal or an unanswered question is taken over
+ * from the address's other contacts, a confirmation is not.
  */
 function findInitialConsent(services: Services, workspace: string, email: string) {
   const { status, blocked, emailSource } = findAddressConsent(services, workspace, email)

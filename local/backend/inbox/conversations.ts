@@ -27,10 +27,9 @@ import { keepUnansweredAt } from './unanswered.ts'
 
 const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
 
-/** Batch size. Other requests are served between two batches. */
+/** Other requests are served between two batches. */
 const BATCH_SIZE = 200
 
-/** Limit per call, not per contact. */
 const MAX_TAGS = 100
 
 export const conversations = {

@@ -61,6 +61,7 @@ export const emailConsent = {
     const { workspace, caller, path, conversation } = requireConversation(call)
     const { email } = conversation
     const { refuses } = call.argument
+    // Clear `needsHuman` if this decision was all that the conversation needed.
     const isDone = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
     call.records.commit([
       ...(refuses && email
@@ -104,7 +105,7 @@ export function askForConsent(
   )
 }
 
-/** Throws if an import reported that the person wants no e-mails. The member has to read that before they ask. */
+/** Throws if the person may want no e-mails (`leftOutAt`). The member has to read that warning before asking them. */
 function requireLeftOutWarningRead(
   call: Call,
   workspace: string,
@@ -128,7 +129,8 @@ function requireUnaskedAddress(
   if (!email) refuseWith(call, REFUSALS, 'noAddress')
   const known = findAddressConsent(call, workspace, email)
   if (known.status === 'unsubscribed') refuseWith(call, REFUSALS, 'saidNo')
-  // The address may belong to somebody else, who has consented elsewhere.
+  // An address from this chat may belong to somebody else, who has answered elsewhere. So only a question from this
+  // chat counts.
   const isAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
   if (isAsked && known.status) refuseWith(call, REFUSALS, 'asked')
   return { email, known }

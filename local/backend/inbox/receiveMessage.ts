@@ -69,7 +69,7 @@ export function receiveMessage(
       lastMessage: {
         text: formatMessagePreview(message, workspaceLocaleOf(records, workspace)),
         at,
-        // An auto-reply may answer this message, but not earlier ones.
+        // Until the auto-replies have run, only earlier messages count as unanswered.
         unansweredAt: findEarlierUnansweredAt(conversation),
       },
       updatedAt: at,

@@ -12,7 +12,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { continuesConversation, needsAnswer } from '../flows/needsAnswer.ts'
 
-/** For a new last message that answers nothing: keeps the time since which the person waits. */
+/** Carries over since when the person waits, for a new `lastMessage` that does not answer them. */
 export const keepUnansweredAt = (conversation: Conversation): { unansweredAt: Date | null } => {
   const at = unansweredAt(conversation)
   return { unansweredAt: at ? new Date(at) : null }

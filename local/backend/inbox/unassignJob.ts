@@ -9,7 +9,7 @@ import type { Job } from '../../Scheduler.ts'
 import type { Services } from '../../services.ts'
 import { byAssignee } from './findConversations.ts'
 
-/** Batch size. Other requests are served between two batches. */
+/** Other requests are served between two batches. */
 const BATCH_SIZE = 200
 
 /**

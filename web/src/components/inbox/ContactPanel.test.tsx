@@ -58,7 +58,7 @@ const contact = (fields: object = {}, id = 'anna'): Conversation =>
   normalizeConversation({ participant: { name: id }, ...fields }, id)
 
 const onClose = vi.fn()
-/** The server has the contact as it is shown. */
+/** The server's contact is the same as the shown one, unless a test changes it. */
 function panel(conv: Conversation, props: object = {}) {
   readConversation.mockResolvedValue(conv)
   return (
@@ -200,6 +200,7 @@ describe('saving', () => {
   })
 
   test("asks before it overwrites a colleague's change", async () => {
+    // Dialogs focus only visible elements, and jsdom has no layout.
     vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
     render(<ConfirmHost />, { wrapper: LocaleProvider })
     const { rerender } = render(panel(contact({ fields: { first_name: 'Anna', visits: 1 } })))

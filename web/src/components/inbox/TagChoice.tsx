@@ -24,7 +24,7 @@ export interface TagChoiceProps {
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
   const { isKnown, error } = useTags(wsId)
-  /** The name of a tag to create is stored locally. Plain searches are not. */
+  /** The draft keeps the name of a tag that could not be created. Plain searches are not stored. */
   const kept = useFormDraft(`newTag.${wsId}`, { name: '' })
   const [search, setSearch] = useState(kept.fields.name)
   const createButton = useRef<HTMLButtonElement>(null)

@@ -6,7 +6,7 @@ export type { ConversationRef } from '../../../../shared/inbox/operations.ts'
 
 export const sendInboxMessage = serverOperation(
   'sendInboxMessage',
-  // A connection can hang for minutes, and nobody believes "Sending" for that long.
+  // Without a limit, a hanging connection would show "Sending" for minutes.
   { timeout: 20_000 },
 )
 export const markConversationRead = serverOperation('markConversationRead')

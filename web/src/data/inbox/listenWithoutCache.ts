@@ -7,7 +7,7 @@ const DEBOUNCE_MS = 500
 
 /**
  * Listens to the contacts without the local cache, which is faster at the first visit. Delivers an empty list on
- * failure.
+ * failure, so that the caller stops waiting.
  */
 export function listenWithoutCache(
   wsId: string,

@@ -18,7 +18,7 @@ import {
  */
 export const RETRY_MINUTES = 15
 
-/** Retries are also timed, since browsers miss some reconnections. */
+/** Answers are also retried on a timer, since browsers don't report every reconnection. */
 const RETRY_MS = 20_000
 
 type StopListener = (reply: UnsentReply) => void
@@ -83,6 +83,7 @@ class ReplyOutbox {
     // The tab that would retry may be closed by then.
     if (reply?.state === 'waiting') this.#retryLater()
     if (reply?.state !== 'sending') return
+    // Without locks, another tab may be sending the answer too. So the member decides whether to send it again.
     if (canLockTabs()) this.#run()
     else this.#updateList({ ...reply, state: 'stopped' })
   }
@@ -183,7 +184,7 @@ export function replyOutbox(uid: string, ref: ConversationRef): ReplyOutbox {
 }
 
 /**
- * Resumes the answers that earlier pages have left, retries at every reconnection, and follows other tabs. `onStop`
+ * Resumes the answers that are still in local storage, retries at every reconnection, and follows other tabs. `onStop`
  * gets answers that fail while their thread is not on screen. Returns a function that ends this.
  */
 export function resumeOutboxes(uid: string, onStop: StopListener): () => void {

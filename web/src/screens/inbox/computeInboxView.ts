@@ -6,6 +6,7 @@ interface InboxState {
   listed: Conversation[]
   /** The selected conversation, loaded separately because the list does not have it. */
   single: { item: Conversation | null; missing: boolean }
+  /** The conversation that was shown before. */
   last?: Conversation
   filter: InboxFilter
   selectedId: string

@@ -43,6 +43,7 @@ const SAMPLES = 1440
 const PITCH = 880
 const HEADER_BYTES = 44
 
+/** Builds a WAV file: mono, with 8 bits per sample. */
 function chimeFile(): Uint8Array {
   const file = new Uint8Array(HEADER_BYTES + SAMPLES)
   const header = new DataView(file.buffer)
@@ -60,6 +61,7 @@ function chimeFile(): Uint8Array {
   write(36, 'data')
   header.setUint32(40, SAMPLES, true)
   for (let i = 0; i < SAMPLES; i += 1) {
+    // Fade in and out, because a sudden start or end clicks.
     const envelope = Math.min(1, i / 200, (SAMPLES - i) / 400)
     file[HEADER_BYTES + i] = roundHalfUp(128 + 60 * envelope * Math.sin((2 * Math.PI * PITCH * i) / RATE))
   }

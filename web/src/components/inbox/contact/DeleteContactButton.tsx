@@ -73,7 +73,7 @@ function DeleteQuestion({
 }
 
 /**
- * The key of the current history entry. Whether this component is still mounted proves nothing: the deleted contact may
- * disappear before the response arrives.
+ * The key of the current history entry, which changes when the member opens another screen. This component may unmount
+ * on the same screen too, because the deleted contact can disappear before the response arrives.
  */
 const getHistoryKey = (): unknown => window.history.state?.key

@@ -29,7 +29,7 @@ const CONSENT_BADGES = {
   blocked: { text: 'contacts.emailState.blocked', badge: 'bm-badge' },
 } as const satisfies Record<EmailState, object>
 
-/** Success messages for the member's own action, by the state that it led to. */
+/** The success message of each action, by the state that the action leads to. */
 const SUCCESS_TEXTS = {
   waiting: 'inbox.contact.askConfirmSent',
   yes: 'inbox.contact.markAgreedDone',
@@ -55,8 +55,8 @@ interface EmailConsentBlockProps {
 }
 
 /**
- * Shows whether the person wants the workspace's e-mails, and lets members ask or report an answer. Consent belongs to
- * the saved address.
+ * Shows whether the person wants the workspace's e-mails, and lets members ask or report an answer. It is about the
+ * saved address, not one that is being typed.
  */
 export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProps) {
   const { t } = useT()
@@ -76,7 +76,8 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const mayAttest = canEdit && isUnanswered && conv.emailSource === 'manual'
   const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'
 
-  // The person may have answered meanwhile. A reported consent counts only once its import is approved.
+  // The success message disappears if the state has changed since. Above a daily limit, consents reported by members
+  // wait for an operator's approval, like an import.
   const isDone =
     done === 'yes'
       ? state === done && decision === 'approved'

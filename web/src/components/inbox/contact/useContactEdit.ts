@@ -60,9 +60,10 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
 
   async function saveNotes({ describe, onSaved }: SaveEvents) {
     const notes = findContactChanges(texts, stored, fieldDefs, tz)
-    // The stored contact already has these values.
+    // The stored contact already has these values, so nothing needs saving.
     if (!notes) return void undo()
-    // Normalise the texts first. If the response gets lost, the record then shows that the save has worked.
+    // Normalise the draft's texts first. If the response gets lost, the draft then equals the record, which shows that
+    // the save has worked.
     const isSent = ([key]: [string, string]) => (key === EMAIL_KEY ? 'email' in notes : key in notes.fields)
     change(Object.fromEntries(Object.entries(textsOf(notes)).filter(isSent)))
     await edit.save({

@@ -9,8 +9,8 @@ import type { RecordEdit } from '../../forms/useRecordEdit.ts'
 import type { ContactTexts } from './contactForm.ts'
 
 /**
- * Deletes the unsaved changes of contacts that a colleague has deleted, and offers the member a copy. The changes'
- * storage keys are a prefix, the second argument, and the contact's id.
+ * When the contact panel closes, deletes the unsaved changes of contacts that a colleague has deleted, and offers the
+ * member a copy. The changes' storage keys are `keyPrefix` and the contact's id.
  */
 export function useDiscardDeletedContacts(wsId: string, keyPrefix: string): void {
   const { t } = useT()

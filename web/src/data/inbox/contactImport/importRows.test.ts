@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { keepImportRows } from './importRows.ts'
 
-/** Answers everything but a judgement, which stays open. */
+/** Answers all calls except previews. */
 class FakeWorker {
   static newest: FakeWorker
   onmessage = (_: { data: unknown }) => {}
@@ -27,7 +27,7 @@ beforeEach(() => {
 const rows = Array.from({ length: 5000 }, (_, n) => [String(n)])
 const question = { mapping: ['email'] }
 
-test('fetched rows go to the worker in pieces, and none is lost', async () => {
+test('fetched rows are sent to the worker in batches, and none is lost', async () => {
   expect(await keepImportRows({ headers: ['Email'], rows, total: 5000 })).toMatchObject({ total: 5000 })
   const { asked } = FakeWorker.newest
   expect(asked.at(-1)).toEqual({ name: 'keep', argument: { headers: ['Email'], total: 5000 } })
@@ -39,7 +39,7 @@ test('fetched rows go to the worker in pieces, and none is lost', async () => {
 test.each([
   ['has died', () => FakeWorker.newest.onerror(new ErrorEvent('error')), 'import.rowsGone'],
   ['did not load', () => FakeWorker.newest.onerror(new Event('error')), 'error.screenMissingText'],
-])('when the worker %s, everybody who asks hears what to do', async (_, end, i18n) => {
+])('when the worker %s, running and later previews fail with advice', async (_, end, i18n) => {
   const kept = await keepImportRows({ headers: [], rows: [], total: 0 })
   const judgement = kept.judge(question)
   end()
@@ -48,7 +48,7 @@ test.each([
   expect(FakeWorker.newest.terminate).toHaveBeenCalled()
 })
 
-test('rows that were let go give no answer', async () => {
+test('closing the rows ends a running preview with an error', async () => {
   const kept = await keepImportRows({ headers: [], rows: [], total: 0 })
   const judgement = kept.judge(question)
   kept.close()

@@ -11,21 +11,21 @@ type Answered<Name extends keyof WorkerCalls> = Awaited<ReturnType<WorkerCalls[N
 
 export type Judgement = Answered<'judge'>
 
-/** What the screen knows of a contact file or a fetched list. All its rows, up to 50,000, are with a worker. */
+/** An opened contact file or fetched list. Its rows, up to 50,000, are kept in a web worker. */
 export interface ImportRows extends RowsOverview {
-  /** What would become of the rows. Whoever asks again before the answer gets the newest answer to both questions. */
+  /** Previews the import. Calls made during a preview are coalesced: all get the result of the newest. */
   judge(question: Asked<'judge'>): Promise<Judgement>
   skippedCsv(wanted: Asked<'skippedCsv'>): Promise<string>
-  /** Lets the rows go. */
+  /** Terminates the worker. */
   close(): void
 }
 
-/** Why a file can't be imported, as the key of its text ends: `import.file.tooBig`. */
+/** The last part of the error text's i18n key, such as `tooBig` in `import.file.tooBig`. */
 type LocalFileProblem = ImportFileProblem | 'unreadable'
 
 interface ReadFile {
   rows: ImportRows
-  /** The bytes that the rows were read from: the file itself may change, or go with its memory stick. */
+  /** A copy of the file, because the original may be changed or removed before the upload. */
   content: Blob
 }
 
@@ -39,10 +39,10 @@ export async function readImportFile(file: File): Promise<{ problem: LocalFilePr
   return answer
 }
 
-/** Copying all rows to the worker at once would hold up the page. */
+/** Rows are sent in batches, because copying all at once would block the page. */
 const ROWS_AT_ONCE = 2000
 
-/** The same for rows that were fetched. */
+/** Like `readImportFile`, for rows fetched from another service. */
 export async function keepImportRows({
   rows,
   ...fetched
@@ -86,7 +86,7 @@ function startWorker() {
     waiting.get(id)?.resolve(answer)
     waiting.delete(id)
   }
-  // A worker whose script could not be fetched says nothing more.
+  // If the script fails to load, the event is a plain `Event`, not an `ErrorEvent`.
   worker.onerror = (event) =>
     stop(
       event instanceof ErrorEvent

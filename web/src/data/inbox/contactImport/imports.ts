@@ -16,10 +16,13 @@ const RECENT = 15
 
 const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
 
-/** For one that is not stored yet. */
+/** The id for an import that is not stored yet. */
 export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id
 
-/** The newest imports of contacts. Other tools' runs lie in the same collection. */
+/**
+ * The newest imports of the import wizard. Imports from the connected Mailchimp account are in the same collection, but
+ * have no `source`.
+ */
 export function useRecentImports(wsId: string): ContactImport[] {
   const { items } = useLiveList<ContactImport>(
     wsId,
@@ -29,7 +32,7 @@ export function useRecentImports(wsId: string): ContactImport[] {
   return useMemo(() => items.filter(({ source }) => source), [items])
 }
 
-/** The import that the screen follows; undefined while there is none. */
+/** Undefined while the import is loading, if it does not exist, or without an id. */
 export function useImportDoc(wsId: string, importId: string): ContactImport | undefined {
   const { item } = useLiveDocument<ContactImport | undefined>(
     importId ? recordPath(`workspaces/${wsId}`, 'imports', importId) : '',
@@ -41,7 +44,7 @@ export function useImportDoc(wsId: string, importId: string): ContactImport | un
   return item
 }
 
-/** Reading a large list, or a large file, takes its time. */
+/** Large lists and files need longer than other requests. */
 const LONG = { timeout: 120_000 }
 const VERY_LONG = { timeout: 300_000 }
 

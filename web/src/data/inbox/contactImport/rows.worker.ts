@@ -8,16 +8,18 @@ import { findFileProblem } from '../../../../../shared/inbox/contactImport/findF
 import { decodeText, type ParsedCsv, parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { buildSkippedRowsCsv, type SkippedRowsCsv } from './skippedRows.ts'
 
-/** Keeps the rows of one file or list, and works on all of them where nobody has to wait for it. */
+/** A web worker that holds the rows of one file or list, and processes all of them without blocking the page. */
 
 type Rows = Pick<ParsedCsv, 'headers' | 'rows' | 'total'>
 
-/** For guessing what the columns hold, and to show an example of each. */
+/** Enough rows to guess what the columns contain, and to show examples. */
 const SAMPLE_ROWS = 50
-/** Of what becomes of the rows, the first are shown. */
 const PREVIEW_ROW_COUNT = 5
 
-/** What another tool gave says itself who gets e-mails, so no column of it is asked about. */
+/**
+ * Lists from other tools have no `consentColumns`: their format is known, so the member is not asked what a value
+ * means.
+ */
 let kept: Rows & { consentColumns: number[] } = { headers: [], rows: [], total: 0, consentColumns: [] }
 
 const overview = () => {
@@ -27,7 +29,7 @@ const overview = () => {
     total,
     samples: rows.slice(0, SAMPLE_ROWS),
     consentColumns,
-    /** What stands in each of those columns, to ask about it. */
+    /** An example value from each of the `consentColumns`, for the question what it means. */
     exampleCells: consentColumns.map((column) => chooseExampleCell(rows.map((cells) => cells[column])) ?? ''),
     platform: detectSource(headers),
   }
@@ -37,7 +39,7 @@ export type RowsOverview = ReturnType<typeof overview>
 
 const CALLS = {
   async readFile(file: File) {
-    // A file that was moved meanwhile, or that lies in a cloud, is refused.
+    // Reading fails if the file was moved meanwhile, or is in a cloud folder that is offline.
     const content = await file.arrayBuffer().catch(() => undefined)
     if (!content) return { problem: 'unreadable' as const }
     const bytes = new Uint8Array(content)
@@ -52,7 +54,7 @@ const CALLS = {
     for (const row of rows) kept.rows.push(row)
   },
 
-  /** What belongs to the rows that were added. */
+  /** Ends the transfer of a fetched list, after its rows were added. */
   keep({ headers, total }: Omit<Rows, 'rows'>) {
     kept = { ...kept, headers, total }
     return overview()
@@ -79,7 +81,8 @@ self.onmessage = async ({ data: { id, name, argument } }: MessageEvent<AskedCall
     const answer = await (CALLS[name] as (argument: unknown) => unknown)(argument)
     self.postMessage({ id, answer })
   } catch (error) {
-    // Only memory can run out here. The page hears of it, and lets the worker go.
+    // Only a lack of memory can cause an error here. `reportError` triggers the worker's `onerror` event in the page,
+    // which then terminates the worker.
     reportError(error)
   }
 }

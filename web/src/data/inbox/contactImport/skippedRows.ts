@@ -3,7 +3,7 @@ import type { SkippedPair } from '../../../../../shared/inbox/contactImport/pars
 
 type Reason = SkippedPair[1]
 
-/** The most frequent first; of two alike the one that came first. */
+/** The most frequent first. Reasons with the same count stay in the order of the rows. */
 export function countByReason(pairs: readonly SkippedPair[]): [reason: Reason, count: number][] {
   const counts = new Map<Reason, number>()
   for (const [, reason] of pairs) counts.set(reason, (counts.get(reason) ?? 0) + 1)
@@ -13,15 +13,15 @@ export function countByReason(pairs: readonly SkippedPair[]): [reason: Reason, c
 export interface SkippedRowsCsv {
   pairs: readonly SkippedPair[]
   parsed: { headers: readonly string[]; rows: readonly (readonly string[])[] }
-  /** How each reason reads. */
+  /** The text for each reason. */
   reasons: Record<Reason, string>
   labels: { row: string; reason: string }
 }
 
-/** The skipped rows with all their cells, as a file. */
+/** A CSV file of the skipped rows with all their cells. */
 export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedRowsCsv): string {
   const cellsOf = (row: number) => parsed.rows[row] ?? []
-  // A cell too many, as of a comma in a name, is a reason to look at the row.
+  // A row may have more cells than there are headers, such as after a comma in a name. They show what is wrong with it.
   const width = pairs.reduce(
     (widest, [row]) => Math.max(widest, cellsOf(row).findLastIndex(Boolean) + 1),
     parsed.headers.length,
@@ -30,7 +30,7 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
     { length: width },
     (_, column) => parsed.headers[column] || `Column ${column + 1}`,
   )
-  // Rows as a spreadsheet counts them, whose first holds the headers if there are any.
+  // Row numbers as in a spreadsheet, where the headers, if there are any, are in row 1.
   const firstRow = parsed.headers.some(Boolean) ? 2 : 1
   const columns = distinct([labels.row, labels.reason, ...titles])
   const lines = pairs.map(([row, reason]) => {
@@ -40,7 +40,7 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
   return buildCsvFromLines([columns, ...lines], { safe: true })
 }
 
-/** A title that is taken counts on until it is free. */
+/** Makes equal titles different: "Email", "Email (2)". */
 function distinct(titles: readonly string[]): string[] {
   const taken = new Set<string>()
   for (const title of titles) {

@@ -8,7 +8,7 @@ vi.mock('../../../services/database.ts', () => ({ storage: {} }))
 
 type Progress = (snapshot: { bytesTransferred: number; totalBytes: number }) => void
 
-/** Stands in for the library's task: it ends as the test says, and can only be cancelled while it runs. */
+/** A fake upload task, which the test controls. Like the library's, it can't be cancelled while it is paused. */
 function nextTask() {
   let end = (_failure?: unknown) => {}
   let tell: Progress = () => {}
@@ -32,7 +32,7 @@ function nextTask() {
   return { end, tell: (...[snapshot]: Parameters<Progress>) => tell(snapshot) }
 }
 
-test('an upload begins again after the library or the server gave it up, and ends when it is cancelled offline', async () => {
+test('an upload restarts after the library or the server has given up, and can be cancelled offline', async () => {
   const [first, second, third] = [nextTask(), nextTask(), nextTask()]
   const cancelling = new AbortController()
   const onProgress = vi.fn()

@@ -1,12 +1,11 @@
 import { uploadFile } from '../../../services/uploadFile.ts'
 
 interface ImportUpload {
-  /** As the backend gave it. */
+  /** The path from `startContactImport`. */
   path: string
   content: Blob
-  /** Ends the upload. */
   signal: AbortSignal
-  /** Called with whole percentages up to 99: only the end says that all has arrived. */
+  /** Gets whole percentages up to 99, since only the returned promise confirms the whole upload. */
   onProgress: (percent: number) => void
 }
 

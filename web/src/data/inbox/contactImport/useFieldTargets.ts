@@ -5,7 +5,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/importTargets.ts'
 import { useFieldDefs } from '../fieldDefs.ts'
 
-/** The workspace's contact fields that a column can go into; undefined until they are known. */
+/** The workspace's contact fields as import targets for columns; undefined until they have loaded. */
 export function useFieldTargets(wsId: string): FieldTarget[] | undefined {
   const { items, isKnown } = useFieldDefs(wsId)
   return useMemo(() => (isKnown ? customFieldTargets(items) : undefined), [items, isKnown])

@@ -7,11 +7,11 @@ import { requireDelivery } from '../../../services/delivered.ts'
 import { useRequest } from '../../../services/useRequest.ts'
 import { wsDocument } from '../../../services/wsRecords.ts'
 
-/** The rows of a finished import that were skipped or came in without e-mail, in the order of the file. */
+/** The rows of a finished import that were skipped or imported without consent to e-mails, in the order of the file. */
 export const useSkippedRows = (wsId: string, importId: string) =>
   useRequest(`${wsId}/${importId}`, () => loadSkippedRows(wsId, importId))
 
-/** The device may know only some of them, so the server has to answer. */
+/** Reads from the server, since the local cache may contain only some of the rows. */
 async function loadSkippedRows(wsId: string, importId: string): Promise<SkippedPair[]> {
   const documents = collection(wsDocument(wsId, 'imports', importId), 'skipped')
   const { docs } = await requireDelivery(getDocsFromServer(documents)).catch((error) => {

@@ -21,6 +21,7 @@ export interface ContactItemProps {
   contact: Conversation
   names: ContactNames
   zone: string
+  /** How many contacts have this contact's e-mail address. */
   sameEmail: number
   isSelected: boolean
   canEdit: boolean

@@ -8,6 +8,9 @@ import { useConversation } from '../../../data/inbox/conversations.ts'
 export function useOpenContact(wsId: string, contacts: Conversation[]) {
   const navigate = useNavigate()
   const { key, state } = useLocation()
+  /**
+   * The current history entry. `close` clears it, so that a second click does not go back twice and leave the screen.
+   */
   const shownKey = useRef('')
 
   useEffect(() => {
@@ -20,10 +23,10 @@ export function useOpenContact(wsId: string, contacts: Conversation[]) {
     [navigate],
   )
 
-  /** Goes back only once per contact: a second click must not leave the screen. */
   function close() {
     if (shownKey.current !== key) return
     shownKey.current = ''
+    // A contact that was opened from a link has no list to go back to.
     if (state?.isOverList) navigate(-1)
     else navigate({ search: '' }, { replace: true })
   }

@@ -75,7 +75,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     fail(null)
   }
 
-  /** Until the screen is closed, the next edit brings the unsaved changes back. */
+  /** Hides the unsaved changes. Until the screen is closed, the next edit brings them back. */
   function handleCancel() {
     edit.forget()
     fail(null)

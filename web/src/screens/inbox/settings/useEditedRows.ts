@@ -5,7 +5,7 @@ import { sortedBy } from '../../../services/useWsCollection.ts'
 
 /**
  * Keeps records in the list that a colleague has deleted, as long as they have unsaved changes here. The changes'
- * storage keys are a prefix, the second argument, and the record's id.
+ * storage keys are `keyPrefix` and the record's id.
  */
 export function useEditedRows<Item extends { id: string }>(
   uid: string,

@@ -23,7 +23,7 @@ export function useThreadError(wsId: string, conv: Conversation) {
   })
   useEffect(() => takeOver(), [])
 
-  // A change of the record shows that a later action has worked.
+  // A change of the record shows that a later action has worked, so the error is outdated.
   const { status, assignedTo, tags, automation, automationPausedUntil } = conv
   const done = JSON.stringify([status, assignedTo, tags, automation, automationPausedUntil])
   const lastDone = useRef(done)
