@@ -38,8 +38,8 @@ export function buildContactsCsv(contacts: readonly Conversation[], names: Conta
 }
 
 /**
- * A file for Mailchimp's import, with one row per address. Leaves out addresses that are unsubscribed in any of `all`
- * contacts.
+ * A file for Mailchimp's import, with one row per address. Leaves out addresses that are unsubscribed in any
+ * contact of the workspace.
  */
 export function buildMailchimpCsv(
   contacts: readonly Conversation[],
