@@ -108,6 +108,7 @@ const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
 const findSelectedBlock = (mail: MailDocument, { selected }: EditContext): MailBlock | undefined =>
   walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
 
+/** `isNamed`: the request says "heading". Otherwise it only says "bigger", which means the selected block. */
 export const resizeHeading =
   (step: 1 | -1, isNamed: boolean): MailEdit =>
   (work, around) => {
@@ -121,7 +122,7 @@ export const resizeHeading =
     const next = HEADING_STEPS[sizes.indexOf(headingMetricsOf(heading).size) + step]
     if (!next) return { ...work, problem: step > 0 ? texts.biggest : texts.smallest }
     const { size: _, ...plain } = heading
-    // Keep the heading's level where its size alone can change.
+    // A step with a `size` changes only the size, and not the level.
     const changed = { ...plain, ...next, ...(next.size && { level: heading.level }) }
     return addChange(work, replaceBlock(work.mail, changed), step > 0 ? texts.bigger : texts.smaller)
   }
@@ -135,12 +136,15 @@ export const setButtonRadius =
     return mail.theme.radius === radius ? work : addChange(work, { ...mail, theme }, told)
   }
 
-/** Whether a block may belong to the end of an e-mail: signature, small print, social links or space. */
+/** Whether a block can follow the last text: a signature, small print, social links, a divider or space. */
 const isClosingBlock = (block: MailBlock): boolean =>
   ['social', 'spacer', 'divider'].includes(block.type) ||
   (block.type === 'text' && (block.style === 'small' || isSignature(getBlockText(block))))
 
-/** Inserts a block below another one, on the same background. Undefined if there is no room for more blocks. */
+/**
+ * Inserts a block below `after`, with the same background, or else at the top. Undefined if there is no room for more
+ * blocks.
+ */
 function insertAfter(mail: MailDocument, after: MailBlock | undefined, block: MailBlock) {
   const place = after && findMailBlock(mail.blocks, after.id)
   const background = after?.bg ? { bg: after.bg } : {}
@@ -163,7 +167,7 @@ function splitOffSignature(mail: MailDocument): MailDocument {
   return { ...mail, blocks }
 }
 
-/** The block to put a new button below: the selected one, but never the signature. */
+/** The block to put a new button below: the selected one, unless that is the signature or below it. */
 function findBlockAboveButton(mail: MailDocument, around: EditContext): MailBlock | undefined {
   const selected = findSelectedBlock(mail, around)
   const last = mail.blocks.findLast((block) => !isClosingBlock(block))
@@ -176,7 +180,7 @@ const isSamePage = (one: string, other: string): boolean => {
   return page === otherPage
 }
 
-/** Adds a button. Without an address, it links to the business's website. */
+/** Adds a button. Without a URL, it links to the business's website. */
 export const addButton =
   (label: string, address: string): MailEdit =>
   (work, around) => {
@@ -207,13 +211,13 @@ interface Picture {
   /** Alt text for a picture that has none. */
   defaultAlt: string
   summary: string
-  /** Adds a picture instead of replacing one. */
+  /** Never replaces a picture, but may fill an empty block. */
   isMore?: boolean
 }
 
 /**
  * Shows a picture in the selected image block, the first empty one or the first of all. Without any, it adds a block
- * below the heading.
+ * below the selected block or the heading. Undefined if there is no room for it.
  */
 function placePicture(
   mail: MailDocument,
@@ -233,6 +237,7 @@ function placePicture(
   return insertAfter(mail, after ?? mail.blocks[0], block)
 }
 
+/** `find` returns the picture, or a sentence that says why there is none. */
 const showPicture =
   (find: (around: EditContext, mail: MailDocument) => Picture | string): MailEdit =>
   (work, around) => {
@@ -266,7 +271,10 @@ export const showPhotoByName = (words: string, { isMore }: { isMore: boolean }):
     return { media, defaultAlt: capitalize(words), summary: texts.named, isMore }
   })
 
-/** Shows a picture that the e-mail doesn't have yet: one that fits the headings, or else the latest in the library. */
+/**
+ * Shows a picture that the e-mail doesn't have yet: one that fits the subject and the headings, or else the latest in
+ * the library.
+ */
 export const showLibraryPhoto = ({ isMore }: { isMore: boolean }): MailEdit =>
   showPicture(({ services, workspace, lang }, mail) => {
     const shown = picturesIn(mail)

@@ -26,9 +26,9 @@ import { websiteOf } from './websiteOf.ts'
 
 export interface MailPlan {
   words: MailTexts
-  /** The language of the greeting, headings and closing that are added to the words. */
+  /** The language of the greeting, headings and closing that `composeMail` adds. */
   lang: MainLanguage
-  /** The words or the e-mail are in another language than `lang`, so no greeting or closing is added. */
+  /** The texts or the whole e-mail are in another language than `lang`, so no greeting or closing is added. */
   isForeign?: boolean
   /** The language code of the whole e-mail, such as `de`. */
   mailLang: string

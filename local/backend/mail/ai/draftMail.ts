@@ -83,11 +83,11 @@ export function draftMail(
   return { mail, rationale: rationale.filter(Boolean).join(' ') }
 }
 
-/** Whether the text still has a placeholder in brackets, such as "[date]". */
+/** Whether the e-mail still has a placeholder in brackets, such as "[date]". */
 export const hasPlaceholders = (mail: MailDocument): boolean =>
   walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(getBlockText(block)))
 
-/** Drafts an e-mail about the subject of a request. `asked` is the language of the person who made the request. */
+/** Drafts an e-mail about the subject of a request. */
 export function draftMailAbout(
   services: RecordServices,
   workspace: string,
@@ -128,12 +128,13 @@ export function draftMailAbout(
   }
 }
 
-/** Instructions that need no edit, such as "keep it short and friendly". */
+/** Instructions that every draft follows anyway, such as "keep it short and friendly". */
 const ALREADY_FULFILLED =
   /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
 
 /**
- * Applies instructions to the writer, such as "make the heading bigger". Those that no rule understands are `leftOut`.
+ * Edits the draft as the instructions in the brief say, such as "make the heading bigger". `leftOut` lists those that
+ * no rule understands.
  */
 function applyInstructions(
   services: RecordServices,

@@ -11,7 +11,6 @@ import type { Services } from '../../../services.ts'
 import type { HouseStyle } from '../../brand/houseStyle.ts'
 import type { ForeignTexts } from './foreignTexts.ts'
 
-/** The context of an edit: all that the rules need besides the e-mail. */
 export interface EditContext {
   services: Pick<Services, 'records' | 'clock'>
   /** The path of the workspace's record. */
@@ -40,10 +39,14 @@ export interface EditProgress {
 /** One edit of an e-mail. Undefined if its rule does not apply. */
 export type MailEdit = (work: EditProgress, around: EditContext) => EditProgress | undefined
 
+/** The rules write only English and Swedish. Any other language counts as English. */
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
   lang === 'sv' ? 'sv' : 'en'
 
-/** Changes every block, also in columns. Returns the same object if no block differs. */
+/**
+ * Maps all blocks, including those in columns, but not the columns themselves. Returns the same object if no block
+ * differs.
+ */
 export function mapBlocks(mail: MailDocument, change: (block: MailBlock) => MailBlock): MailDocument {
   const inList = <Block extends MailBlock>(blocks: Block[]): Block[] => {
     const next = blocks.map((block) => {

@@ -80,10 +80,11 @@ const VOCABULARY: Phrases = {
 const MAIL_SYNONYMS =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 
-/** Finds web addresses, also without "https://": "saga.se/boka". */
+/** Matches URLs, also without "https://", such as "saga.se/boka". */
 const ADDRESS =
   /(?<!["“”«»\S])(?:https?:\/\/[^\s"“”«»]+|(?:[\p{L}\d-]+\.)+\p{L}{2,}(?:[/?#][^\s"“”«»]*)?(?![^\s,.;!?]))(?<![,.;!?])/giu
 
+/** Puts URLs in quotation marks, because quoted text is never read as a request. */
 export const parseMailRequest = (text: string): ChangeRequest<MailEdit> =>
   parseRequestWith(collapseWhitespace(text).replace(ADDRESS, '"$&"'), MAIL_COMMANDS, MAIL_SYNONYMS)
 

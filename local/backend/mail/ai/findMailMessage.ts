@@ -3,7 +3,7 @@ import { parseTopic, type RequestedTopic } from '../../manager/agent/parseTopic.
 import { toMainClauses } from '../../manager/agent/toMainClauses.ts'
 import { collapseWhitespace } from '../../manager/collapseWhitespace.ts'
 
-/** A brief that names the e-mail itself, such as "An email to our members about the new class". */
+/** Matches a brief that names the e-mail itself, such as "An email to our members about the new class". */
 const NAMES_MAIL =
   /^(?:(?:an?|the|ett|en) )?(?:\p{L}+ ){0,2}?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick)(?!\p{L})/iu
 
@@ -75,7 +75,7 @@ export function findMessageInInstruction(said: string): RequestedTopic | undefin
   for (const { says, instead = '', isName = false } of INSTRUCTIONS) {
     const [told] = says.exec(asked) ?? []
     if (!told) continue
-    // `parseTopic` keeps the text after a colon as it is.
+    // Add a prefix, because `parseTopic` keeps the text after a colon as it is.
     const matter = parseTopic(`Email: ${instead}${asked.slice(told.length)}`)
     return matter && { ...matter, words: toMainClauses(matter.words, said), isStatement: !isName }
   }

@@ -7,7 +7,7 @@ import {
 } from '../../../detectForeignLanguage.ts'
 import { detectLanguage } from '../../manager/agent/matchPhrases.ts'
 
-/** Texts that the rules can add to an e-mail in a language that they otherwise cannot write. */
+/** Texts that the rules add to an e-mail that is in neither English nor Swedish. */
 export interface ForeignTexts {
   greeting: MailRun[]
   closing: string
@@ -44,7 +44,7 @@ const ADDED: Record<ForeignLanguage, ForeignTexts> = {
   },
 }
 
-/** Undefined for English and Swedish. `brand` is the brand's language, in case the text is too short to tell. */
+/** Undefined for English and Swedish. If the text is too short to tell its language, the brand's language counts. */
 export function findForeignTexts(text: string, brand: string | undefined): ForeignTexts | undefined {
   const language =
     detectForeignLanguage(text) ??

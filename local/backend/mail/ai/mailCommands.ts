@@ -17,6 +17,7 @@ import {
 import type { MailEdit } from './editContext.ts'
 import { makeIntroFriendlier, makeTextFriendlier, shortenText, toMailEdit } from './textEdits.ts'
 
+// Optional words in the patterns below. Each part ends with a blank.
 const MUCH = '(?:(?:a bit|a little|slightly|much|even|lite|mycket|ännu|något) )?'
 const MAKE =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
@@ -42,6 +43,7 @@ const SQUARE = 'square|angular|fyrkantiga?|kantiga?'
 
 const ADD =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|add|insert|put in|include|create|make|place|lägg till|lägga till|lägg in|sätt in|skapa|infoga|gör|ha med) )?'
+// Quoted text is replaced by its number, such as "0", before the patterns are matched.
 const LABEL =
   '(?: (?:that says|called|saying|with the text|med texten|som säger|som heter))?(?: (?<words>"\\d+"))?'
 const LEADS =
@@ -106,6 +108,7 @@ export const MAIL_COMMANDS: KnownChange<MailEdit>[] = [
     showLibraryPhoto({ isMore: false }),
   ),
   ...photoCommands,
+  // Some changes of posts also suit e-mails. The others, such as a new time, count as not understood.
   ...KNOWN_CHANGES.map(
     ({ pattern, isClear, build: make }): KnownChange<MailEdit> => ({
       pattern,

@@ -86,7 +86,7 @@ const TEMPLATE_SENTENCES = new Set(
     .map((words) => removeFinalPunctuation(words).toLowerCase()),
 )
 
-/** Whether a sentence comes from the templates above, so that it says nothing about this e-mail. */
+/** Whether a sentence comes from the templates above. It then says nothing about this e-mail. */
 export const isTemplateSentence = (words: string): boolean =>
   TEMPLATE_SENTENCES.has(removeFinalPunctuation(words).toLowerCase())
 

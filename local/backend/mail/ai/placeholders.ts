@@ -9,7 +9,7 @@ const FIRST_CODE_POINT = 0xf0000
 /** Private-use characters, which nobody types. */
 const PLACEHOLDER = /[\u{f0000}-\u{ffffd}]/gu
 
-/** A [detail] in brackets, or a line break that would look like a new paragraph. */
+/** A [detail] in brackets, a line break that would look like a new paragraph, or a typed placeholder character. */
 const UNBROKEN = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
 
 /**
@@ -31,7 +31,7 @@ export class Placeholders<Piece> {
       return piece !== undefined && isSuch(piece)
     })
 
-  /** Splits a text at its placeholders. `plain` maps the text between them, and `put` the parts behind them. */
+  /** Splits a text at its placeholders, and maps the texts between them and the parts that they stand for. */
   split<Part>(text: string, plain: (words: string) => Part, put: (piece: Piece) => Part): Part[] {
     const parts: Part[] = []
     let end = 0
@@ -48,6 +48,7 @@ export class Placeholders<Piece> {
 
 const isPlain = (run: MailRun): run is TextRun => !isTagRun(run) && !run.b && !run.i && !run.href
 
+/** `whole`: a list or an empty paragraph, which stays unchanged. */
 type ParagraphPiece = MailRun | { whole: MailParagraph }
 
 /** Converts the paragraphs of an e-mail to plain text and back. */

@@ -29,7 +29,7 @@ export function parseRewriteStyle(instruction: string): RewriteStyle | undefined
 
 /**
  * Rewrites a text in the markup of `parseMailText`. Returns the same text if the rules have nothing to change. Without
- * `lang`, nothing is added to it.
+ * `lang`, no friendly closing is added.
  */
 export function rewriteMarkup(
   markup: string,

@@ -24,7 +24,7 @@ const MORE_SUBJECTS: Record<MainLanguage, ((words: string, business: string) => 
   ],
 }
 
-/** Ranks a subject. Questions and numbers make people open an e-mail. */
+/** Higher is better. Questions and numbers make people open an e-mail. */
 const scoreSubject = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > MAX_SUBJECT_LENGTH ? 2 : 0)
 

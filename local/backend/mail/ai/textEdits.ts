@@ -229,7 +229,7 @@ class TextReplacer {
   }
 }
 
-/** An edit that posts have too, such as an added question or no emoji. */
+/** Converts a change that posts have too, such as an added question or no emoji, to an edit of an e-mail. */
 export const toMailEdit = (wish: TextWish): MailEdit =>
   wish.place === 'everywhere' ? editEverywhere(wish) : editOneText(wish)
 
@@ -261,7 +261,7 @@ const editOneText =
     const bodies = listBodyTexts(mail)
     const selected = listSelectedTexts(mail, around)
     const target = selected[0] ?? bodies.at(place === 'start' ? 0 : -1)
-    // With several texts, nobody knows which one to replace.
+    // With several texts, it is unclear which one to replace.
     if (place === 'instead' && selected.length !== 1 && bodies.length !== 1) return undefined
     if (!target) return { ...work, problem: texts.noText }
     const change = (text: string) => {

@@ -330,7 +330,7 @@ test('an automation says why its e-mails wait, and sends them once the reason is
   server.records.merge(`${W}/imports/i1`, { review: { decision: 'approved' } })
   await waits('new_daily')
   expect(sent()).toHaveLength(501)
-  // People who wait keep their place, however many are imported on the next day.
+  // People who wait start on their reserved day, however many are imported then.
   server.clock.advance(DAY_MS - HOUR_MS)
   for (let n = 501; n < 1001; n++) {
     addGuest(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })

@@ -24,7 +24,7 @@ import {
 } from './sequenceRecord.ts'
 import { endOfDelay } from './sequenceTimes.ts'
 
-/** A person has confirmed their address, on a form or after a chat. Both can start automations. */
+/** How a person has confirmed their address: on a form or after a chat. Both can start automations. */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
 /**
@@ -95,6 +95,7 @@ export function enrollWrites(
   const enrollments = people.flatMap(({ noteId, isImported }) => {
     const enrollmentPath = `${enrollmentsPath(path)}/${noteId}`
     const before = records.get<Enrollment>(enrollmentPath)
+    // The person has confirmed their new address, so they continue where they were.
     const isBack = before?.status === 'moved'
     if (isImported || isBack) soonest = now
     if (isBack) return mergeRecord(enrollmentPath, { status: 'active' })

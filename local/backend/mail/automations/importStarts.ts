@@ -7,12 +7,15 @@ import { findNextTime } from '../../../findNextTime.ts'
 import type { RecordServices } from '../../../services.ts'
 import { timeZoneOf } from '../../../timeZoneOf.ts'
 
-/** So many imported people can start automations per day, because an import may have thousands. */
+/** The number of imported people who can start automations per day, because an import may have thousands. */
 const MAX_STARTS_PER_DAY = 500
 
+/** `taken` counts the starts that are reserved from the day on that ends at `dayEndsAt`. */
 const startsPath = (workspace: string) => recordPath(workspace, 'localMail', 'importStarts')
 
-/** How many places are taken from today on. Above one day's limit, places of the next days are taken too. */
+/**
+ * How many starts are reserved from today on. They may exceed one day's limit, because they also fill the next days.
+ */
 export function countTakenPlaces({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
     records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
@@ -21,7 +24,7 @@ export function countTakenPlaces({ records, clock }: RecordServices, workspace: 
   return Math.max(0, taken - daysGone * MAX_STARTS_PER_DAY)
 }
 
-/** In how many days the next place is free. */
+/** In how many days the next imported person can start. 0 is today. */
 export const daysToWait = (taken: number): number => Math.floor(taken / MAX_STARTS_PER_DAY)
 
 export const placesWrite = ({ records, clock }: RecordServices, workspace: string, taken: number): Write =>

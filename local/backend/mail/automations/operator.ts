@@ -8,6 +8,7 @@ import { sendDecisionMails } from '../sending/operator.ts'
 import { type Enrollment, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { resumedFields } from './sequenceStatus.ts'
 
+/** Pauses an automation so that only an operator can resume it. */
 export function pauseSequence(
   { records, clock }: RecordServices,
   path: string,
@@ -22,6 +23,9 @@ export function pauseSequence(
   ])
 }
 
+/**
+ * Ends the operator's pause. If a member had paused the automation before, it stays paused. False if it is not paused.
+ */
 export function resumePausedSequence(services: Services, path: string, ...along: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}
   if (status !== 'paused') return false

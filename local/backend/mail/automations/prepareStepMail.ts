@@ -26,7 +26,7 @@ export interface StepMail {
   isBroken: boolean
   /** The merge tags in the e-mail, such as `first_name`. */
   tags: string[]
-  /** The id of the `Edition` that stores this version. */
+  /** The id of the `MailVersion` that stores this version. */
   edition: string
   writes: Write[]
 }

@@ -59,7 +59,7 @@ async function runPortion(services: Services, path: string): Promise<boolean> {
 
 function reasonToWait({ records }: Services, workspace: string): SequenceWaitReason | undefined {
   const held = findHoldReason(records, workspace)
-  // Only the sender is suspended. Members see this as a review.
+  // `paused` means that only the sender is suspended. Members see this as a review.
   if (held === 'paused') return 'review'
   if (held) return held as SequenceWaitReason
   const isReady = isSenderComplete(records.readOrEmpty('mailSettings', senderPath(workspace)))

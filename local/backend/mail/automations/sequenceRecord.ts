@@ -18,7 +18,7 @@ export interface StoredSequence extends MailSequence {
   nextAt?: Date
   /** A member had paused the automation before the operator did, so it stays paused when the operator resumes it. */
   isPausedByMember?: unknown
-  /** When the automation was last put on hold for the operator. */
+  /** When the automation was last paused for a reason that only an operator can lift. */
   pausedAt?: Date
   /** When each reason to wait last ended. People who were put on hold before that can continue. */
   freedAt: Partial<Record<SequenceWaitReason, Date>>
@@ -34,7 +34,10 @@ export interface Enrollment {
   joinedAt: Date
   /** When the current delay began. Missing while an imported person waits for a place to start. */
   since?: Date
-  /** When the delay ends, as planned when it began. */
+  /**
+   * When the delay ends, as planned so far. If a member has made the delay longer, the new end is stored when this one
+   * has come.
+   */
   dueAt?: Date
   /** The next step, which the person waits for. */
   stepId?: string
@@ -42,9 +45,9 @@ export interface Enrollment {
   passed: string[]
   /** Why the person has to wait although the delay is over, since when, and until when if that is known. */
   hold?: { reason: SequenceWaitReason; at: Date; until?: Date }
-  /** An imported person who can start without waiting for a place. */
+  /** An imported person who can start although the day's limit is reached. */
   isFree?: boolean
-  /** The operator has ended the delay early. */
+  /** The operator has ended the wait early. */
   isDue?: boolean
 }
 

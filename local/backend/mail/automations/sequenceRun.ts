@@ -27,8 +27,8 @@ import { leaveWrite } from './updateEnrollments.ts'
 const NEVER = new Date(0)
 
 /**
- * One run of an automation, which sends e-mails to the people who are due. Thousands may be in it. Of those who are not
- * due, only the due time is read.
+ * One run of an automation, which sends e-mails to the people who are due. Thousands may be in it, so only the due time
+ * is decoded for those who are not due.
  */
 export class SequenceRun {
   /** False if more people are due than this run can take. */
@@ -46,7 +46,7 @@ export class SequenceRun {
   readonly #sequence: StoredSequence
   readonly #zone: string
   readonly #now: number
-  /** When the sending hours begin, in milliseconds. Only the operator can send an e-mail earlier. */
+  /** The first time within the sending hours, in milliseconds. Only the operator can send an e-mail earlier. */
   readonly #opensAt: number
   readonly #book: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
@@ -55,7 +55,7 @@ export class SequenceRun {
   readonly #people: Write[] = []
   readonly #sent = new Map<string, number>()
   #dailyMailsLeft: number
-  /** How many places for imported people were taken before this run. */
+  /** How many starts of imported people were reserved before this run. */
   readonly #placesBefore: number
   #places: number
 
@@ -73,7 +73,6 @@ export class SequenceRun {
     this.#opensAt = findNextSendingTime(sequence.window, this.#now, this.#zone)
   }
 
-  /** Handles the people who are due, but not more than `most`. */
   processDue(most: number): void {
     const { documents } = this.#services
     let taken = 0
@@ -116,7 +115,10 @@ export class SequenceRun {
     ]
   }
 
-  /** When a person is due, read from their stored fields only. Undefined if they do not wait for a time. */
+  /**
+   * When a person is due. Reads only a few stored fields, because most people are not due. Undefined if they wait for
+   * something other than a time.
+   */
   #dueAt({ fields }: StoredDocument): number | undefined {
     const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
     if (hold) {
@@ -130,6 +132,7 @@ export class SequenceRun {
     }
     // Imported people can start at any hour. Only e-mails have to wait for the sending hours.
     if (fields.isDue?.booleanValue || !fields.since) return this.#now
+    // If the step was deleted, the person is due now, and gets the next step.
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
     const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
     return Math.max(dueAt, this.#opensAt)
@@ -148,7 +151,7 @@ export class SequenceRun {
       return [patchFields(enrollmentPath, { dueAt: end, stepId: step.id })]
     }
     const mail = since && this.#getStepMail(step)
-    // A member is still editing the e-mail, and may be about to fix its errors.
+    // A member may still be editing the e-mail, and fix its errors.
     if (mail && mail.notBefore > this.#now && !isDue) return this.#wait(mail.notBefore)
     if (since && (!mail || mail.isBroken)) {
       this.isBroken = true
@@ -157,12 +160,13 @@ export class SequenceRun {
 
     const person = this.#book.find(idInPath(enrollmentPath))
     const isRefused = person?.barrier === 'rejected'
-    // The import was rejected before the first e-mail. Without this record, the person can still join later.
+    // The import was rejected before the first e-mail. Delete the enrollment, so that the person can still join later.
     if (isRefused && passed.length === 0) return [{ path: enrollmentPath, delete: true }]
     const { stopTagId } = this.#sequence
     if (!person || isRefused || person.contacts.some((contact) => hasStopTag(contact, stopTagId))) {
       return [leaveWrite(enrollmentPath)]
     }
+    // A member has to say whether the person has opted out. Check again in an hour.
     if (person.barrier === 'undecided') return this.#wait(this.#now + HOUR_MS)
     if (person.barrier) return this.#hold(enrollmentPath, 'import_waiting')
     if (!mail) return this.#startImported(enrollmentPath, enrollment, step)
@@ -191,6 +195,7 @@ export class SequenceRun {
       const days = daysToWait(this.#places++)
       if (days > 0) return this.#hold(enrollmentPath, 'new_daily', days)
     }
+    // The operator has also ended the delay that begins now.
     if (isDue) this.#wait(this.#now)
     return [patchFields(enrollmentPath, { hold: undefined, ...this.#waitFor(step) })]
   }

@@ -134,7 +134,7 @@ function buildTriggerFilter(
   return (contact, now) => createContactMatcher(segment?.filters, { now, timeZone })(contact)
 }
 
-/** Removes people who unsubscribe, are deleted, get another address or get the stop tag. */
+/** Removes people who unsubscribe, whose mail bounces, who are deleted, or who get another address or the stop tag. */
 function leaverWrites(
   services: FollowingServices,
   workspace: string,

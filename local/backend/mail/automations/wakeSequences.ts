@@ -12,7 +12,10 @@ import { sequencesPath } from './sequenceRecord.ts'
 
 const IMPORT = pathPatternOf('imports')
 
-/** Runs automations again after a change that may let them continue: sending is allowed, or an import is approved. */
+/**
+ * Runs automations again after a change that may let them continue: of the workspace, of its sender, or an operator's
+ * decision on an import.
+ */
 export const wakeSequences =
   (services: RecordServices): Follower =>
   (changes) => {
@@ -30,7 +33,6 @@ const hasNewDecision = ({ before, after }: DocumentChange): boolean =>
 const decisionIn = (document: StoredDocument | undefined) =>
   normalizeImport(document && decodeFields(document.fields), '').review.decision
 
-/** `lifted` is the reason to wait that has ended. */
 export const wakeWrites = (
   { records, clock }: RecordServices,
   workspace: string,

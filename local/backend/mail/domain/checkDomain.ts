@@ -174,6 +174,7 @@ function statusOf(
   states: RecordState[],
   isOver: boolean,
 ): MailDomainState {
+  // The sending service no longer looks for the records, so even correct ones don't help.
   if (ses.dkimStatus === 'FAILED') return 'failed'
   if (isFound(states, status === 'verified')) return 'verified'
   if (readyAt) return 'broken'

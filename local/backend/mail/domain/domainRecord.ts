@@ -21,7 +21,7 @@ export function normalizeStoredDomain(stored: object, id: string): StoredDomain 
   return { ...domain, waitingSince: parseDate(waitingSince), readyAt: parseDate(readyAt) }
 }
 
-/** The workspace's own sending domain. If there are several records, members see the same one. */
+/** The workspace's own sending domain. If there are several records, this is the one that members see. */
 export function domainOf(records: Records, workspace: string): StoredDomain | undefined {
   const [stored] = records.list(domainsPath(workspace))
   return stored && normalizeStoredDomain(stored, stored.id)

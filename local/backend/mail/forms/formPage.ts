@@ -48,7 +48,9 @@ interface ShownForm extends FoundForm {
  */
 export function formHandler(services: Services): Handler {
   const { records } = services
-  /** Sign-ups in progress. The second click of a double click gets the same answer as the first. */
+  /**
+   * Sign-ups in progress, by form and mailbox. The second click of a double click gets the same answer as the first.
+   */
   const answering = new Map<string, SignUpOutcome>()
 
   return async (request, response, url) => {

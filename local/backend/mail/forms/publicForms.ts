@@ -9,7 +9,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { getWorkspaceFlags } from '../../../workspaceFlags.ts'
 import { senderPath } from '../sending/sendingState.ts'
 
-/** Finds a form by the code in its public URL. */
+/** Finds a form by the code in its public URL. The record's id is the code. */
 interface PublicForm {
   /** The path of the form's record. */
   form: string

@@ -18,7 +18,7 @@ export interface SignUpInput {
   firstName: string
 }
 
-/** The limit that was reached, until tomorrow. `fullMailbox`: the address gets no more mails today. */
+/** The daily limit that was reached: of the visitor's network, of the business, or of mails to the address. */
 export type ReachedLimit = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 
 /** `closed`: the form has closed itself after too many sign-ups. */

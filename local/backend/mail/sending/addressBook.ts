@@ -62,6 +62,7 @@ export class AddressBook {
       // Ignore contacts that only typed the address in a chat, since they may have misspelt it.
       .filter(({ emailConsent, isClaim }) => emailConsent.status === 'confirmed' && !isClaim)
     const decisions = agreed.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
+    // One consent that needs no approval, or has it, is enough.
     const cleared = decisions.indexOf('approved')
     const email = agreed[Math.max(cleared, 0)]?.email
     if (!email) return undefined

@@ -18,6 +18,7 @@ export const campaignControl = {
     const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
     if (status === 'draft') return
+    // `reservation` is set while an operator has to look at a paused campaign.
     const mayEdit =
       status === 'scheduled' ||
       status === 'review' ||
@@ -87,7 +88,7 @@ export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
     reservation: undefined,
   })
 
-/** Makes a campaign a draft again, if nobody has got it yet. */
+/** Makes a campaign a draft again. Use it only if nobody has got the campaign yet. */
 export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
   patchFields(path, {
     status: 'draft',

@@ -22,6 +22,7 @@ export const campaignJob = (services: Services): Job => ({
     if (status !== 'preparing' && status !== 'sending') return undefined
     const { waiting } = toRecord(send)
     if (!waiting) return 0
+    // Without a time, `wakeHeldCampaigns` continues the campaign.
     return parseDate(toRecord(waiting).until)?.getTime()
   },
   async run(path, stopping) {

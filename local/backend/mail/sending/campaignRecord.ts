@@ -15,6 +15,7 @@ export interface StoredCampaign extends Campaign {
   isPausedByMember?: unknown
   /** When the campaign last became a draft again. */
   reopenedAt?: unknown
+  /** Whether a tracking pixel counts opens. */
   countsOpens?: unknown
   /** When the campaign was last paused or sent to review. */
   pausedAt?: unknown

@@ -9,6 +9,7 @@ import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } 
 
 /** With fewer people, clicks and opens would reveal what single persons do. */
 const MIN_PEOPLE = 10
+/** Lower numbers of opens and clicks in a time window are hidden for the same reason. */
 const MIN_PER_WINDOW = 5
 
 const FRESH_MS = 60_000
@@ -23,7 +24,7 @@ export const campaignReport = {
 
     const at = new Date(clock.now())
     const report = buildReport(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
-    // Each write stores the whole e-mail again, so avoid it while nothing has changed.
+    // Each write stores the whole e-mail again. So skip it if the numbers are the same and less than a minute old.
     const isFresh = at.getTime() - timestampMs(campaign.report?.at) < FRESH_MS
     if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
     return {}

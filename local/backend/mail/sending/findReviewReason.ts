@@ -64,5 +64,7 @@ const decodeRecipients = ({ fields: { prep, audience } }: StoredDocument) => ({
   audience: audience && decode(audience),
 })
 
-/** Whether a campaign is too small for a review of its own. */
+/**
+ * Whether a campaign is too small for a review of its own. Larger ones are reviewed anyway, so they do not count here.
+ */
 const isSmall = ({ mailable }: { mailable: number }) => mailable <= MAX_RECIPIENTS_WITHOUT_REVIEW

@@ -25,7 +25,10 @@ interface FirstReaders {
 
 const groupPath = (workspace: string) => recordPath(workspace, 'localMail', 'firstReaders')
 
-/** Undefined once a first group has received the workspace's e-mails well. */
+/**
+ * The `AddressConsent` ids of the first group so far. Undefined once a first group has received the workspace's e-mails
+ * well.
+ */
 export function firstReadersOf(
   { records, clock }: RecordServices,
   workspace: string,
@@ -88,7 +91,7 @@ export function isWellReceived({ records }: RecordServices, workspace: string): 
   return hard <= MAX_BOUNCES && complained <= MAX_COMPLAINTS
 }
 
-/** After this, the workspace's e-mails no longer begin with a small group. */
+/** Stores that the first group has received its e-mails well. Later e-mails need no first group. */
 export const samplePassedWrites = (workspace: string): Write[] => [
   mergeRecord(sendingStatePath(workspace), { hasSent: true }),
   resetFirstReadersWrite(workspace),

@@ -13,7 +13,7 @@ import { findHoldReason, senderPath, sendingStatePath } from './sendingState.ts'
 
 /**
  * What an operator can do with a workspace's e-mails. The functions that return a boolean return false if there is
- * nothing left to decide. Otherwise they commit `along` together with the decision.
+ * nothing left to decide. Otherwise they commit the given writes together with the decision.
  */
 
 interface DecisionMail {
@@ -88,6 +88,7 @@ export function decideCampaign(
   return true
 }
 
+/** Pauses a running campaign, or one that a member has paused. Until an operator resumes it, members cannot. */
 export function pauseCampaignFor(
   { records, clock }: Services,
   path: string,
@@ -138,6 +139,7 @@ export function endCampaignWait({ records, clock }: Services, path: string): voi
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),
+      // Otherwise the campaign would run into the same limit again.
       mergeRecord(
         sendingStatePath(workspaceOf(path)),
         campaign.send.waiting?.reason === 'ws_daily' ? { sentThatDay: 0 } : { sampleUntil: now },

@@ -47,6 +47,7 @@ export async function prepareCampaign(
   }
   if (hasReachedLimit(services, workspace, isApproved)) {
     const until = new Date(clock.now() + HOUR_MS)
+    // `wave` means that other campaigns go out first.
     records.commit([patchFields(path, { send: { waiting: { reason: 'wave', until } } })])
     return false
   }

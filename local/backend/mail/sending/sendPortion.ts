@@ -70,6 +70,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
       from: isOther ? from : undefined,
     })
   }
+  // The next person has to wait until the first small group is judged.
   if (asked === 0) return awaitSample(services, path, campaign)
   const sent = mails.size
   records.commit([
@@ -95,7 +96,9 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
 export const portionWrite = (path: string, noteIds: string[]): Write =>
   noteIds.length > 0 ? setRecord(path, { mailboxes: noteIds.join(' ') }) : { path, delete: true }
 
-/** Waits until the first small group is judged. Its people may have got the e-mails of other campaigns. */
+/**
+ * Waits until the first small group is judged. Its people got either this campaign (`sample`) or another one (`wave`).
+ */
 function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const { sampleUntil: until = new Date(clock.now()) } = getSendingState(records, workspaceOf(path))
   const reason = counts.total > 0 ? 'sample' : 'wave'

@@ -6,13 +6,14 @@ import { normalizeMailbox } from '../../inbox/addressConsent.ts'
 
 /**
  * The records below a campaign that is being sent. No client can read them:
- * - `letter/sent`, a `Letter`: the sender and footer, which are the same in every mail. An automation's e-mail may be
- *   edited between two mails, so each version of it is stored beside that as an `Edition`, under an id of its own;
+ * - `letter/sent`, a `SenderSnapshot`: the sender and footer, which are the same in every mail. For an automation's
+ *   e-mail, only the sender and the id of the latest `MailVersion`;
+ * - `letter/{id}`, a `MailVersion`: only for an automation, whose e-mail may be edited between two mails;
  * - `mails/{id}`, a `SentMail`: one for each recipient;
  * - `tally/all`, a `Tally`: the statistics (`tally.ts`).
  */
 
-/** How the workspace signed its e-mails when the campaign began. */
+/** The sender and footer of a workspace's e-mails at the time when the sending began. */
 export interface SenderSnapshot extends MailFooterContext {
   /** The name and address that readers see as the sender. */
   from: string
@@ -38,7 +39,7 @@ export interface SentMail {
   bounced?: 'hard' | 'soft'
   unsubscribed?: boolean
   complained?: boolean
-  /** For an automation's e-mail: the id of its `Edition`, and the step that sent it. */
+  /** For an automation's e-mail: the id of its `MailVersion`, and the step that sent it. */
   edition?: string
   step?: { sequenceId: string; id: string }
 }
@@ -49,7 +50,7 @@ export const mailsPath = (campaign: string): string => collectionPath(campaign, 
 
 /**
  * The id is always the same for a mailbox, so that it gets only one mail. It cannot be guessed, because it opens the
- * unsubscribe page. `passage` makes a new id for a person who goes through an automation again.
+ * unsubscribe page. Only a person who goes through an automation again gets a new id.
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,
