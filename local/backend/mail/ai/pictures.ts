@@ -31,7 +31,7 @@ export const listRecentPosts = (services: RecordServices, workspace: string): Po
     )
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
-/** Finds a picture of the library by words such as "latte". Prefers pictures that are not in `shown`, a list of ids. */
+/** Finds a picture of the library by words such as "latte". Prefers those that the e-mail does not show yet. */
 export function findPictureByName(
   services: RecordServices,
   workspace: string,
@@ -44,10 +44,7 @@ export function findPictureByName(
   return pictures.find((picture) => picture.id === id)
 }
 
-/**
- * The fields of a block that shows a picture. `src` is empty until the open editor requests the URL. `about` is the alt
- * text for a picture that has none.
- */
+/** The fields of a block that shows a picture. `src` is empty until the open editor requests the URL. */
 export const toImageFields = ({ id, width = 0, height = 0, altText = '' }: Media, about = '') => ({
   mediaId: id,
   src: '',

@@ -26,7 +26,7 @@ export type SignUpOutcome = 'taken' | 'closed' | ReachedLimit
 
 /**
  * Stores a sign-up and sends a mail that asks the person to confirm. The answer does not reveal whether the address is
- * known, and a known contact stays unchanged until the person answers. `from` is the visitor's network.
+ * known, and a known contact stays unchanged until the person answers.
  */
 export function submitSignUp(
   services: Services,

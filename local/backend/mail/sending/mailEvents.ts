@@ -60,7 +60,7 @@ const consentPath = ({ campaign }: MailRef, { to }: SentMail) => addressConsentP
 const optOut = (services: RecordServices, mailRef: MailRef, mail: SentMail): void =>
   void services.records.commit(consentWrites(services, consentPath(mailRef, mail), 'unsubscribed'))
 
-/** Stores an opt-out. `way` is how the person unsubscribed. */
+/** Stores an opt-out, and counts how the person unsubscribed. */
 export function unsubscribe(
   services: RecordServices,
   mailRef: MailRef,

@@ -181,7 +181,7 @@ export function setSenderStatus(
   return true
 }
 
-/** Mails the decision to the owners, and to the member who scheduled the campaign (`sender`). */
+/** Mails the decision to the owners, and to the member who scheduled the campaign. */
 export function sendDecisionMails(
   services: Services,
   workspace: string,
