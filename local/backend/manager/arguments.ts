@@ -60,6 +60,7 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
     routineId: readOptionalId,
     attemptId: readClientAttemptId,
     name: (value) => trimTo(value, ROUTINE_LENGTHS.name),
+    // `managerSaveRoutine` refuses a long prompt itself, with a message for the member.
     prompt: readText({ max: Number.POSITIVE_INFINITY }),
     schedule: readSchedule,
     email: readSwitch,

@@ -1,10 +1,9 @@
 import { StatusError } from '../../status.ts'
 import { readAttemptId } from '../argumentReaders.ts'
 
-/** Prefix of the ids that the backend gives to scheduled runs. */
 const OWN = 'run.'
 
-/** The id of a routine's scheduled run. Clients can't send ids with this prefix, so the id is always free. */
+/** The id of a routine's scheduled run. Clients can't send ids with this prefix, so nobody else can have used it. */
 export const runIdOf = (routineId: string, at: Date): string => `${OWN}${routineId}.${at.getTime()}`
 
 export const isRunId = (id: string): boolean => id.startsWith(OWN)

@@ -10,7 +10,7 @@ import { scheduleProblems } from './scheduleProblems.ts'
 
 interface WantedPost {
   uid: string
-  /** Which feature made the post, such as `plan`. */
+  /** The feature that made the post, such as `plan`. */
   source: string
   text: string
   channelIds: string[]
@@ -27,14 +27,14 @@ interface WantedPost {
 interface NewPost {
   postId: string
   status: PostStatus
-  /** Why the post can't be published at its time and became a draft. */
+  /** Why the post can't be published at its time, and so became a draft. */
   problems: string[]
   /** The post as `write` will store it. */
   post: Post
   write: Write
 }
 
-/** Builds a post as the composer does. It is scheduled if nothing prevents that, else a draft. */
+/** Builds a post with the same defaults as the composer. It is scheduled if nothing prevents that, else a draft. */
 export function buildPost(services: PublishingServices, workspace: string, wanted: WantedPost): NewPost {
   const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = wanted
   const { records, clock } = services

@@ -7,12 +7,12 @@ import { accountProblem, loadPostForValidation } from '../../publishing/postProb
 import type { PublishingServices, RecordServices } from '../../services.ts'
 import { buildPost } from './buildPost.ts'
 
-/** All connected accounts, including those with a problem. */
+/** All connected channels, including those with a problem. */
 export const listChannels = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isDisconnected(channel))
 
 /**
- * The accounts for ordinary posts. Platforms that need a video or a board are left out, because a plan can't supply
+ * The channels for ordinary posts. Platforms that need a video or a board are left out, because a plan can't supply
  * those.
  */
 export function listPostChannels({ records }: RecordServices, workspace: string): Channel[] {
@@ -21,7 +21,7 @@ export function listPostChannels({ records }: RecordServices, workspace: string)
     return spec?.image && !spec.requiresBoard
   })
   const working = preferSuitable(channels, (channel) => accountProblem(channel) === null)
-  // Posts go to a member's personal profile only if there is no other account.
+  // Posts go to a member's personal profile only if there is no other channel.
   return preferSuitable(working, (channel) => !isOwnProfilePlatform(channel))
 }
 
@@ -38,7 +38,7 @@ interface Content {
 }
 
 /**
- * The accounts that accept the post as it is, and the reasons why others are left out. Returns all accounts if none
+ * The channels that accept the post as it is, and the reasons why others are left out. Returns all channels if none
  * accepts it.
  */
 export function findFittingChannels(

@@ -37,8 +37,8 @@ export const chat = {
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
 /**
- * A new message in a deleted chat creates the chat again. This is refused for ids of scheduled runs, which only the
- * backend may create.
+ * Checks the id of the chat. A message to a deleted chat creates the chat again. This is refused if the id is that of a
+ * scheduled run, because only the backend may create those chats.
  */
 function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument

@@ -33,9 +33,9 @@ const SOMEBODY: Record<MainLanguage, { name: string; owner: string; ending: stri
 }
 
 /**
- * Replaces the names of contacts by "a customer", so that the text still reads as a sentence. A first name alone may
- * belong to somebody else, or be an ordinary word. It is replaced only if the contact has no other name, or is also
- * named in full, and only with a capital letter.
+ * Replaces the names of contacts by "a customer", so that the text still reads as a sentence. A first name may also
+ * belong to somebody else, or be an ordinary word. So it is replaced only with a capital letter, and only if the
+ * contact has no other name or is also named in full.
  */
 export function replaceNames(
   text: string,

@@ -7,7 +7,7 @@ import { hasChat, listConversations } from '../inbox/listConversations.ts'
 
 const RECENTLY_MS = 2 * WEEK_MS
 
-/** Finds a question that several people have asked in the inbox without getting an answer. */
+/** Finds a question that at least three people have asked in the inbox and that nobody has answered. */
 export function findCommonQuestion(services: Services, workspace: string) {
   const since = services.clock.now() - RECENTLY_MS
   const asking = listConversations(services, workspace, hasChat).filter(
@@ -49,13 +49,13 @@ const tellingWords = (text: string): string[] =>
 
 interface SameQuestion {
   n: number
-  /** The two words that the questions share. */
+  /** The two words that the questions share, such as "open, christmas". */
   words: string
-  /** The messages that contain the question. */
+  /** The whole messages, not only the question. */
   asked: string[]
 }
 
-/** Finds two words that at least three of the messages share. */
+/** Finds the two words that most questions share. On a tie, rare and long words win. */
 function sameQuestion(texts: string[]): SameQuestion | undefined {
   const people = new Map<string, string[]>()
   const uses = new Map<string, number>()
@@ -69,7 +69,7 @@ function sameQuestion(texts: string[]): SameQuestion | undefined {
       else people.set(pair, [text])
     }
   }
-  /** Prefers rare and long words, which are more specific. */
+  /** Higher for rare and long words, which are more specific. */
   const worth = (pair: string) =>
     pair.length / 100 - pair.split(', ').reduce((sum, word) => sum + (uses.get(word) ?? 0), 0)
   const [first] = [...people].sort(

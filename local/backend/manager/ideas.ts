@@ -10,7 +10,7 @@ import type { RecordServices } from '../../services.ts'
 /** Characters. No platform accepts a longer post. */
 const LONGEST = 10_000
 
-/** Open ideas without a post or a draft, the oldest first. */
+/** Open ideas from which no post or draft has been made, the oldest first. */
 export function listWaitingIdeas(records: Records, workspace: string): Idea[] {
   const begun = new Set(
     records.newestIn(workspace, 'posts', (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
@@ -22,7 +22,7 @@ export function listWaitingIdeas(records: Records, workspace: string): Idea[] {
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))
 }
 
-/** Marks the idea of a post as used, so that no second post is made from it. */
+/** Builds the write that marks the idea of a post as used, so that no second post is made from it. */
 export function ideaUsedWrites(
   { records, clock }: RecordServices,
   workspace: string,

@@ -19,7 +19,7 @@ import { cleanContactName, listContactNames, replaceNames, splitIntoWords } from
 
 /** Facts that the agent remembers about a business. They never contain names of customers. */
 
-/** Characters. Older records may contain several lines. */
+/** Characters that are read of a fact. Older records may be longer than `MEMORY_TEXT_MAX`. */
 const LONGEST = 10_000
 
 export const listMemories = (
@@ -54,7 +54,9 @@ interface Forgotten {
   writes: Write[]
 }
 
-/** Deletes the facts that contain all significant words of `said`. */
+/**
+ * Builds the writes that delete a fact with the same words, or else all facts with every significant word of the text.
+ */
 export function forgetWrites(services: Services, workspace: string, said: string): Forgotten {
   const memories = listMemories(services, workspace)
   const same = memories.filter(({ text }) => isSame(text, said))
@@ -75,7 +77,7 @@ const bare = (text: string) =>
     .match(/[\p{L}\p{N}]+/gu)
     ?.join(' ')
 
-/** Removes the name of a deleted contact from all remembered facts. */
+/** Builds the writes that remove the name of a deleted contact from all remembered facts. */
 export function removeNameWrites(services: Services, workspace: string, contact: Conversation): Write[] {
   const clean = createNameRemover(services, workspace, [contact])
   const names = listContactNames(contact).map((name) => name.toLowerCase())
@@ -94,8 +96,8 @@ export function removeNameWrites(services: Services, workspace: string, contact:
 }
 
 /**
- * Returns a function that checks whether a text is free of contacts' names. `texts` must contain all texts to check, so
- * that the contacts are searched only once.
+ * Returns a function that checks whether a text is free of contacts' names. `texts` must contain all texts that it will
+ * check, so that the contacts are searched only once.
  */
 export function createNameCheck(
   services: Services,
@@ -111,8 +113,8 @@ export function createNameCheck(
 }
 
 /**
- * The contacts who may be named in a text, because their name or address occurs in it. This quick check avoids a full
- * comparison with tens of thousands of contacts.
+ * Finds contacts whose name or address may occur in a text. This quick check avoids a full comparison with tens of
+ * thousands of contacts.
  */
 function findPossiblyNamed(services: Services, workspace: string, text: string): Conversation[] {
   const written = text.toLowerCase()
@@ -139,7 +141,10 @@ function findPossiblyNamed(services: Services, workspace: string, text: string):
   })
 }
 
-/** Returns a function that removes the names of `people` from a text. The names of the business and its team stay. */
+/**
+ * Returns a function that removes the names of the given contacts from a text. Words from the names of the business and
+ * its team stay.
+ */
 function createNameRemover({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records
     .list(collectionPath(workspace, 'members'))

@@ -34,7 +34,7 @@ const call = (name: string, data = {}, caller = saga) => server.call(name, { wsI
 const plan = () => server.records.get<WeekPlan>(`${WORKSPACE}/plans/p1`) as WeekPlan
 const posts = () => server.records.list<Post>(`${WORKSPACE}/posts`)
 
-/** Next year, so that the tests cover both summer and winter time. */
+/** Next year, so that all dates are in the future, in both summer and winter time. */
 const nextYear = new Date().getFullYear() + 1
 
 const item = (id: string, more: Partial<PlanItem> = {}): PlanItem => ({

@@ -9,7 +9,7 @@ import { runIdOf } from './attemptId.ts'
 import { nextRoutineTime, routineZoneWrite } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
 
-/** Runs each routine at its time. After downtime, a missed routine runs once. */
+/** Runs each routine at its time. If the server was off, a routine that was missed several times runs once. */
 export const routineJob = (services: Services): Job => ({
   path: pathPatternOf('managerRoutines'),
   dueAt(record) {
@@ -22,15 +22,15 @@ export const routineJob = (services: Services): Job => ({
     const routine = records.readOrEmpty('managerRoutines', path)
     const { id, nextRunAt, createdBy } = routine
     const plan = { nextRunAt: nextRoutineTime(services, workspace, routine.schedule) }
-    // A routine written by another program has no time yet. Only set the next one.
+    // A routine that another program has written has no time yet. It gets one, but doesn't run now.
     if (!nextRunAt) records.commit([mergeRecord(path, plan), routineZoneWrite(services, workspace)])
     else runRoutine(services, path, { runId: runIdOf(id, nextRunAt), uid: createdBy, plan })
   },
 })
 
 /**
- * Recalculates the times of all routines after the workspace's time zone has changed. `routineZone` is the zone that
- * they were calculated for.
+ * Calculates the next run of all routines again after the workspace's time zone has changed. `routineZone` is the zone
+ * for which they were calculated last.
  */
 export const routineZoneJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+$/,

@@ -5,6 +5,7 @@ import { findNextTime } from '../../findNextTime.ts'
 import type { RecordServices } from '../../services.ts'
 import { timeZoneOf } from '../../timeZoneOf.ts'
 
+/** Whether a routine runs on a day. */
 const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedule) => boolean> = {
   daily: () => true,
   weekdays: (day) => day.getDay() !== 0 && day.getDay() !== 6,
@@ -12,7 +13,10 @@ const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedul
   monthly: (day, schedule) => day.getDate() === schedule.day,
 }
 
-/** Saves the time zone for which the routines are planned, unless one is saved. */
+/**
+ * Saves the time zone in which the next runs were calculated, unless one is saved already. `routineZoneJob` compares it
+ * with the workspace's.
+ */
 export function routineZoneWrite(services: RecordServices, workspace: string): Write {
   const { routineZone = timeZoneOf(services.records, workspace) } = services.records.get(workspace) ?? {}
   return mergeRecord(workspace, { routineZone })

@@ -33,7 +33,7 @@ export const routines = {
         enabled,
         emailTo: argument.email ? [...others, caller.uid] : others,
         ...(isTakenOver && { createdBy: caller.uid }),
-        // An error of the old prompt may not apply to the new one.
+        // An error of the old prompt or the former creator may not apply any more.
         ...(isMended && { lastError: null }),
         nextRunAt: enabled ? nextRoutineTime(call, workspace, schedule) : null,
       }),

@@ -39,7 +39,7 @@ interface Run {
   runId: string
   /** The member with whose rights the agent acts. */
   uid?: string
-  /** Fields to save with the outcome, such as the next run. */
+  /** Fields to save with the result: the time of the next run. Missing if a member runs the routine by hand. */
   plan?: Pick<ManagerRoutine, 'nextRunAt'>
 }
 

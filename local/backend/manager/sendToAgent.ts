@@ -15,7 +15,7 @@ import { REFUSALS } from './refusals.ts'
 
 interface SentMessage extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
   threadId?: string | null
-  /** Id of the message, and of a new chat. If another message already has this id, both get a new one. */
+  /** Id of the message, and of a new chat. If another message already has this id, new ids are used. */
   messageId?: string
   title?: string
   about?: CardRef | null
@@ -25,8 +25,8 @@ const TITLE_MAX = 60
 const RECENTLY = 5
 
 /**
- * Sends a message to the agent. The message, the answer and the agent's work are stored in one commit. Idempotent: a
- * retry with the same `messageId` returns the first answer. If the chat was deleted meanwhile, it begins again.
+ * Sends a message to the agent. The message, the answer and the agent's changes are stored in one commit. Idempotent: a
+ * retry with the same `messageId` returns the first answer. If the chat has been deleted, it is created again.
  */
 export function sendToAgent(services: Services, options: SentMessage): { threadId: string; answer: Answer } {
   const { records, clock } = services
@@ -63,7 +63,8 @@ export function sendToAgent(services: Services, options: SentMessage): { threadI
     isFirst: messages.length === 0,
   }
   const { writes, ...given } = answer(services, turn)
-  // If two members write at once, the messages still need different times to stay in order.
+  // Messages are sorted by time. Two members may write in the same millisecond, so each message gets a later time than
+  // the last.
   const now = Math.max(clock.now(), timestampMs(messages[0]?.createdAt) + 1)
   const [saidAt, answeredAt] = [new Date(now), new Date(now + 1)]
   const isBuiltIn = usesBuiltInAiForChat(services, workspace)
@@ -116,8 +117,8 @@ const listMessages = ({ records }: Services, thread: string): ManagerMessage[] =
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
 /**
- * The card that "make it shorter" refers to without a press on "Change it": the last one, unless its message has
- * several.
+ * The card that "make it shorter" refers to without a press on "Change it": that of the last answer with a card, unless
+ * it has several.
  */
 function findLastCard(messages: ManagerMessage[]): ActionCard | undefined {
   const isWork = ({ kind }: ActionCard) => REVISABLE_CARD_KINDS.includes(kind)

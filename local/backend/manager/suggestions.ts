@@ -20,7 +20,7 @@ import { listWaitingIdeas } from './ideas.ts'
 import { findPostForEmail } from './topPost.ts'
 
 const MAX_SUGGESTIONS = 3
-/** With fewer posts scheduled for the next seven days, the agent suggests planning a week. */
+/** If fewer posts are scheduled for the next seven days, the agent suggests planning a week. */
 const USUAL_POSTS = 3
 /** Kinds of suggestions that viewers get too. The others need an editor. */
 const FOR_READERS = ['failed', 'sameQuestion']
@@ -88,7 +88,7 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
   return [suggest(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
 }
 
-/** Whether a proposed week with days still to come waits for a decision. */
+/** Whether a proposed week is still open, and not all of its days have passed. */
 function hasOpenPlan(services: Services, workspace: string): boolean {
   const today = format(
     new TZDate(services.clock.now(), timeZoneOf(services.records, workspace)),

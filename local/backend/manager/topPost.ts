@@ -15,11 +15,11 @@ export const listLikedPosts = (records: Records, workspace: string): ChannelPost
     }),
   )
 
-/** Identifies a post in analytics, which has no post id. */
+/** Identifies a post in analytics, which have no post id. */
 export const topPostKey = ({ permalink, text }: Pick<ChannelPost, 'permalink' | 'text'>): string =>
   permalink || truncate(text, 200)
 
-/** The most liked post, if no e-mail has been made of it and somebody could receive one. */
+/** The most liked post, if no e-mail has been made from it yet and somebody could receive one. */
 export function findPostForEmail(services: Services, workspace: string): ChannelPost | undefined {
   const { records } = services
   // The workspace may have e-mail turned off.

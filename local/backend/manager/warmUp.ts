@@ -4,8 +4,8 @@ import { findRequestedAbilities } from './agent/abilities.ts'
 import { parseRequest } from './agent/changes/parseRequest.ts'
 
 /**
- * Compiles the agent's long regular expressions at startup. Otherwise the first message would block all other requests
- * meanwhile.
+ * Compiles the agent's long regular expressions at startup. Otherwise the first message to the agent would block all
+ * other requests for a moment.
  */
 export async function warmUp(): Promise<void> {
   for (const read of [parseRequest, findRequestedAbilities, parseMailRequest]) {

@@ -48,6 +48,7 @@ export const ABILITIES: Ability[] = [
   posted,
 ]
 
+/** Which abilities write each kind of text. */
 const WRITTEN_BY: Record<RequestedKind, Ability[]> = {
   post: [writing],
   email: [email],
@@ -60,6 +61,7 @@ const WRITTEN_BY: Record<RequestedKind, Ability[]> = {
 export interface RequestedAbility {
   ability: Ability
   text: string
+  /** The text after the command. Empty if the message has none. */
   rest: string
   isCommand?: boolean
 }
@@ -70,20 +72,22 @@ const PARTS = /[.!?;]\s+|,?\s(?:and|och)\s/i
 
 /**
  * Finds the abilities that a message asks for. A message that begins with a command, such as "Remember that", is one
- * request. Otherwise the abilities' phrases decide, and "Look at the week ahead and write two drafts" is two requests.
+ * request. Any other message is split, and the phrases of the abilities decide: "Look at the week ahead and write two
+ * drafts" is two requests.
  */
 export function findRequestedAbilities(text: string): RequestedAbility[] {
   for (const ability of ABILITIES) {
     const rest = ability.commands && textAfterCommand(ability.commands, text)
     if (rest !== undefined) return [{ ability, text, rest, isCommand: true }]
   }
+  // The text after a colon is the member's own, so it is not split.
   if (text.includes(':')) return findAbility(text)
   const orders = splitIntoOrders(text)
   if (orders.length > 1 && orders.length <= MAX_PARTS) return orders.flatMap(findAbility)
   const parts = text.split(PARTS)
   if (parts.length > MAX_PARTS || parseTopic(text)) return findAbility(text)
   const heard = parts.flatMap(findAbility)
-  // "… and remember that we are closed" belongs to the sentence before it.
+  // Commands such as "remember that" only count at the start of a message. Elsewhere they belong to the request before.
   const isOwn = heard.every(({ ability }) => !ability.commands || !ability.needsEditor)
   const isSeveral =
     isOwn && heard.length === parts.length && new Set(heard.map(({ ability }) => ability)).size > 1
@@ -112,8 +116,8 @@ const isCompleteOrder = (part: string): boolean =>
   (findRequestedKind(part) ? !!parseTopic(part) : findAbility(part)[0]?.ability === week)
 
 /**
- * If the text asks for a post or an e-mail, that decides. Otherwise the phrases do, without the words that the post
- * should contain.
+ * If the text asks for a post or an e-mail, that decides. Otherwise the best matching phrase does. The topic is
+ * ignored: "write about our calendar" does not ask for the calendar.
  */
 function findAbility(text: string): RequestedAbility[] {
   const thing = findRequestedKind(text)

@@ -73,6 +73,7 @@ function answerMessage(task: Task, texts: Texts): Answer {
     const courtesy = request.clauses.length === 0 && answerSmallTalk(task)
     return courtesy || (fillGap(task, about) ?? changeCard(task, about, request))
   }
+  // The message may be only the price or the date that the last draft misses.
   const fact = mayEdit && lastCard && fillGap(task, lastCard)
   if (fact) return fact
   const called = findRequestedAbilities(text)
@@ -90,11 +91,13 @@ function answerMessage(task: Task, texts: Texts): Answer {
 
 function runAbilities(task: Task, called: RequestedAbility[], texts: Texts): Answer {
   const answers: Answer[] = []
-  // Proposing a week writes to the database, so it runs last, when every other part has been understood.
+  // Proposing a week saves it at once, while other abilities only collect writes. So it runs last, when every other
+  // part has been understood.
   const weekLast = [...called].sort((a, b) => Number(a.ability === week) - Number(b.ability === week))
   for (const one of weekLast) {
     const isAllowed = task.turn.mayEdit || !one.ability.needsEditor
     const given = isAllowed ? one.ability.answer(task.forPart(one.text), one.rest) : { text: texts.readOnly }
+    // If one part was not understood, none is carried out.
     if (given.isDone === false) {
       task.writes.length = 0
       task.calls.length = 0

@@ -5,7 +5,10 @@ export interface Approval {
   /** A path, such as `workspaces/w1`. */
   workspace: string
   uid: string
-  /** Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled. */
+  /**
+   * Ids of the week's posts that the card showed when the member approved it. Other posts are not scheduled. Missing if
+   * the client didn't send them.
+   */
   seen?: string[]
 }
 

@@ -13,6 +13,7 @@ import { applyPlan } from './planCards.ts'
 import { schedulePost } from './schedulePost.ts'
 import { saveVoice } from './voiceCards.ts'
 
+/** What approving a card does, by the card's `kind`. A `text` card holds a description of the brand voice. */
 const EFFECTS: Record<string, (services: Services, approval: Approval, card: ActionCard) => Outcome> = {
   post: schedulePost,
   plan: applyPlan,
@@ -20,7 +21,7 @@ const EFFECTS: Record<string, (services: Services, approval: Approval, card: Act
   language: saveLanguage,
 }
 
-/** Approves a card. Idempotent: only a pending card has an effect, and its writes and its new status are one commit. */
+/** Approves a card. Idempotent: only a pending card has an effect, and its new status is saved in the same commit. */
 export function approve(
   services: Services,
   approval: Approval,

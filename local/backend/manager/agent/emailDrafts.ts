@@ -43,7 +43,10 @@ const storedFields = (task: Task, mail: MailDocument) => {
   return { content, mediaIds, updatedAt: new Date(task.now.getTime()) }
 }
 
-/** Saves a new e-mail draft. `fromPost` is the `topPostKey` of the post that it was made from. */
+/**
+ * Adds a new e-mail draft to the task's writes, and returns its card. `fromPost` is the `topPostKey` of the post that
+ * it was made from.
+ */
 export function createEmailDraft(task: Task, mail: MailDocument, fromPost?: string): ActionCard {
   const id = newId()
   const { uid } = task.turn

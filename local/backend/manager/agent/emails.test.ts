@@ -22,7 +22,9 @@ const set = (path: string, data: object) => server.records.set(`${WORKSPACE}/${p
 const emails = () => server.records.list<Campaign>(`${WORKSPACE}/campaigns`)
 const mailNow = () => normalizeMail(emails()[0]?.content)
 
-/** Sends a message in the only chat. With `about`, as through "Change it" on the first card of that answer. */
+/**
+ * Sends a message in the only chat. With `about`, the message is sent through "Change it" on that answer's first card.
+ */
 function say(text: string, { about, mayEdit = true }: { about?: Said; mayEdit?: boolean } = {}) {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit, threadId: 'chat' }

@@ -14,8 +14,8 @@ export interface TimeSpan {
 }
 
 /**
- * A good time for a new post in the next week. Prefers times within `within`, days without a post, and hours that did
- * well in the analytics. Keeps a distance of an hour to other posts.
+ * A good time for a new post in the next week, at least an hour from other posts. Prefers days without a post, and
+ * hours that did well in the analytics. If no time lies within `within`, the earliest one is used.
  */
 export function findGoodTime({ services, path, now }: Task, planned: Post[], within?: TimeSpan): Date {
   const slots = bestSlots(services, path, listPostChannels(services, path))

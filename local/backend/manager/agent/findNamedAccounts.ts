@@ -6,7 +6,7 @@ import { preferSuitable } from '../channels.ts'
 import { readChannels } from './readRecords.ts'
 import type { Task } from './task.ts'
 
-/** Patterns for the start of a word that names the platform, such as "Instagraminlägg". */
+/** Patterns for the platform's names. They match the start of a word, as in "Instagraminlägg". */
 const CALLED: Record<Platform, string> = {
   facebook: 'facebook|fb(?!\\p{L})',
   instagram: 'instagram|insta(?!\\p{L})',
@@ -46,7 +46,7 @@ const ON_ACCOUNTS = new RegExp(
   `(?:^| )${ON_PLATFORM}(?:(?:,| and| och) ${ANY_PLATFORM})*(?: ${ONLY}(?=\\W*$))?`,
   'giu',
 )
-/** The rest of "put it on Facebook" once the platform is removed. No instruction is left in it. */
+/** What is left of "put it on Facebook" without the platform. It contains no further instruction. */
 const PUT_IT = /^(?:(?:and|but|och|men) )?(?:put|lägga?) (?:it|this|that|det|den|detta)$/i
 
 /** Removes the platforms from an instruction such as "Post it on Facebook on Friday". */

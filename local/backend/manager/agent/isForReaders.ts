@@ -12,11 +12,11 @@ const LANGUAGES =
   '(?:(?:engl|swed|span|turk|finn|pol|dan)ish|german|french|norwegian|arabic|' +
   '(?:engel|sven|span?|ty|fran|nor|dan|fin|pol|turki|arabi)sk(?:a|t)?)'
 
-/** Excludes "we never close" and "you can add a coffee", which are for the readers. */
+/** Excludes "we never close" and "you can add a coffee", which are meant for the readers. */
 const NOT_OURS =
   "(?<!(?<!\\p{L})(?:i|we|you|they|who|it|to|can|vi|ni|du|jag|de|som|kan|att)(?:['’]ll)?(?: (?:also|always|även|alltid))? )"
 
-/** Each pattern marks an instruction, wherever it occurs in a clause. */
+/** Each pattern marks an instruction to the agent, wherever it occurs in a clause. */
 const SIGNS = [
   // How, when and by whom the text is published.
   'post(?:s|ed|ing)?|re-?post\\p{L}*|publi(?:sh|cer)\\p{L}*|schedul\\p{L}*|schemalägg\\p{L}*|draft\\p{L}*|upload\\p{L}*',
@@ -81,7 +81,7 @@ export function findInstruction(said: string): number {
   return places.length > 0 ? clause.slice(0, Math.min(...places)).replace(JOINED_BEFORE, '').length : -1
 }
 
-/** Instructions that may occur in the order itself, as in "write a funny post in English". */
+/** Instructions about style, which may stand in the order itself, as in "write a funny post in English". */
 const RESTRAINT = new RegExp(
   `(?<!\\p{L})(?:(?:in|på) ${LANGUAGES}|secret|hemlig\\p{L}*|funny|formal|serious|long|rolig\\p{L}*|formell\\p{L}*|lång\\p{L}*|(?:max\\p{L}*|at most|högst) \\d+ \\p{L}+)(?!\\p{L})`,
   'giu',
@@ -89,28 +89,31 @@ const RESTRAINT = new RegExp(
 
 export const findStyleInstructions = (request: string): string[] => request.match(RESTRAINT) ?? []
 
-/** Words that a business uses about itself, or to invite customers. */
+/** Words with which a business speaks about itself or invites customers. */
 const OWN_VOICE =
   /(?<!\p{L})(?:we|us|our|ours|vi|oss|vår|vårt|våra|er|ert|era|welcome|välkom\p{L}*|book|boka|apply|ansök|hör av|come|kom|call|ring|drop in|order|beställ|visit|besök|see you|enjoy|happy|glad|trevlig|closed|open|stängt|öppet|perfect|perfekt)(?!\p{L})/iu
-/** The clause continues with the subject of the clause before: "it opens at nine". */
+/** Matches a clause that continues with the subject of the clause before: "it opens at nine". */
 const GOES_ON =
   /^(?:(?:it|they|she|he|det|den|de|hon|han) (?:opens?|starts?|begins?|costs?|closes?|ends?|öppnar|börjar|startar|kostar|stänger|blir|finns)|there (?:is|are|will be))(?!\p{L})/iu
-/** The clause adds a detail to the clause before: "also on Sundays". */
+/** Matches a clause that adds a detail to the clause before: "also on Sundays". */
 const ADDS =
   /^(?:but |men )?(?:not |inte )?(?:even|ens|also|both|including|except|with|without|from|for|at|in|on|to|until|every|free|även|också|både|inklusive|utom|med|utan|från|för|på|i|till|varje|gratis)(?!\p{L})|(?<!\p{L})(?:you|your|dig|din|ditt|dina|ni)(?!\p{L})/iu
 /** Matches "but not the prices" after "a post about the menu". */
 const LEAVES_OUT =
   /^(?:(?:but|men|fast) )?(?:no|not|nothing|without|skip|avoid|inte|inget|inga|ingen|utan)(?!\p{L})/iu
-/** "Emma quit" is a statement. "Braids" is only a name. */
+/** Matches a statement, such as "Emma quit", but not a mere name, such as "Braids". */
 const TELLS =
   /(?<!\p{L})(?:is|are|was|were|has|have|had|will|quit|left|needs?|wants?|must|should|är|var|har|hade|ska|slutar?|slutade|blev|vill|måste|behöver|borde)(?!\p{L})/iu
-/** A clause with more words is not safely a name. */
+/** A clause with more words is probably not a name. */
 const NAME_WORDS = 2
 
-/** What the clause before was: nothing, the name of a topic, a statement, or the first sentence of an e-mail. */
+/**
+ * What comes before the clause: nothing in its sentence, the name of a topic, a statement, or the first sentence of an
+ * e-mail.
+ */
 export type PreviousClause = 'nothing' | 'name' | 'statement' | 'letter'
 
-/** Whether a clause after the topic also belongs in the text. */
+/** Whether a clause that follows the topic also belongs in the text. */
 export function isForReaders(clause: string, follows: PreviousClause): boolean {
   const words = clause.replace(/^(?:[\s,;–-]|(?:and|och)\s)+/i, '')
   if (!/\p{L}/u.test(words)) return true
@@ -125,7 +128,7 @@ export function isForReaders(clause: string, follows: PreviousClause): boolean {
   )
 }
 
-/** Finds restrictions beside a question, such as "but not about alcohol". */
+/** Finds restrictions next to a question, such as ", but not about alcohol". `question` matches the question itself. */
 export const findRestrictions = (text: string, question: RegExp): string[] =>
   text
     .split(/[,.!?;]\s+|\s(?=(?:but|men|and|och)\s)/i)

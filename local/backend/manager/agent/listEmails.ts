@@ -51,7 +51,10 @@ const TOLD: (CampaignState | undefined)[] = [...ON_THEIR_WAY, 'scheduled', 'sent
 
 const timeOf = ({ startedAt, scheduledAt }: Campaign) => timestampMs(startedAt ?? scheduledAt)
 
-/** Lists the e-mails of a period, and those being sent if the period includes now. Empty if there are none. */
+/**
+ * Lists the e-mails of a period. If it includes the current time, those that are being sent are listed too. Empty if
+ * there are none.
+ */
 export function listEmails(task: Task, { from, to }: Pick<Period, 'from' | 'to'>): string {
   const texts = TEXTS[task.lang]
   const isNow = from <= task.now && task.now < to

@@ -4,7 +4,7 @@ import { isPlanClosed } from '../../../../shared/manager/weekPlan.ts'
 import { listWaitingIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
-/** Saved ideas without a post or a draft, the oldest first. */
+/** Saved ideas that no post, draft or open plan uses yet, the oldest first. */
 export function listOpenIdeas(task: Task): Idea[] {
   const taken = [...task.drafts, ...plannedItems(task)].map(({ ideaId }) => ideaId)
   const ideas = listWaitingIdeas(task.services.records, task.path).filter(({ id }) => !taken.includes(id))
@@ -12,7 +12,7 @@ export function listOpenIdeas(task: Task): Idea[] {
   return ideas
 }
 
-/** The items of open plans. Their ideas are reserved, or they would become two posts. */
+/** The items of open plans. Their ideas are reserved. Otherwise one idea could become two posts. */
 function plannedItems({ services, path, now }: Task) {
   const today = format(now, 'yyyy-MM-dd')
   return services.records

@@ -2,7 +2,10 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import { truncate } from '../../../../shared/truncate.ts'
 import { SAMPLE_LENGTH } from '../../../detectForeignLanguage.ts'
 
-/** Phrases in each language. A phrase matches if all its words occur, in any order. "*" stands for any ending. */
+/**
+ * Phrases in each language. A phrase matches a text that contains all its words, in any order. "*" stands for any
+ * ending.
+ */
 export type Phrases = Record<MainLanguage, string[]>
 
 /** Polite words that may come before a command. */
@@ -39,7 +42,7 @@ function longestMatch(phrases: Phrases, words: string[]): number {
   return Math.max(0, ...heard.map((phrase) => phrase.split(' ').length))
 }
 
-/** The item whose matching phrase has the most words. On a tie, the first one. */
+/** The item with the longest matching phrase, counted in words. On a tie, the first one. */
 export function findBestMatch<Item extends { phrases: Phrases }>(
   items: Item[],
   text: string,
@@ -62,7 +65,7 @@ export function textAfterCommand(commands: Phrases, text: string): string | unde
   return begins.exec(text.trim())?.[1]
 }
 
-/** The language with more known words in the text. Undefined on a tie. */
+/** The language to which more words of the text belong. Undefined on a tie. */
 export function detectLanguage(text: string, vocabulary: Phrases[]): MainLanguage | undefined {
   const words = splitIntoWords(truncate(text, SAMPLE_LENGTH))
   const known = (lang: MainLanguage) => {

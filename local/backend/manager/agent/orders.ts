@@ -1,4 +1,4 @@
-/** Tells orders from questions and remarks. */
+/** Tells orders to the agent from questions and remarks. */
 
 /** The start of a clause, with the polite words that may come before an order. */
 const OPENING =
@@ -25,7 +25,7 @@ const CHANGE =
   'publish|post|schedule|reschedule|move|change|edit|update|replace|swap|rewrite|cancel|delete|remove|stop|' +
   'publicera|posta|schemalägga?|flytta|ändra|redigera|uppdatera|ta bort|ställ in|avboka|stoppa|ersätta?|byta?(?: ut)?|skriva? om|lägga? (?:upp|ut)'
 
-/** Excludes questions such as "do we have" and "gör vi". */
+/** Excludes questions such as "do we have" and "gör vi", in which the subject follows the verb. */
 const NOT_ASKED = '(?! (?:i|we|you|they|jag|vi|du|ni|man)(?!\\p{L}))'
 
 const order = (verbs: string, what = '') =>
@@ -56,7 +56,7 @@ const NAMED = new RegExp(
   'isu',
 )
 
-/** What may follow the noun in an order. The text before it is what to write. */
+/** Matches what follows the noun in an order. The text before the match is what to write, such as "a post". */
 const AFTER_NOUN =
   /[:,.!?;\n]|(?<!\p{L})(?:about|that|which|for|on|to|from|of|with|in|saying|asking|om|att|som|där|till|på|från|av|för|med|i|inför)(?!\p{L})/iu
 
@@ -86,7 +86,7 @@ export type RequestedKind = 'post' | 'email' | 'both' | 'there' | 'unknown'
 /** A prohibition such as "…, but don't write about the fire" is not an order. */
 const FORBIDDEN = /(?:[,.;!?]|\s(?:but|and|so|men|och))\s+(?:do not|don['’]?t|never)(?!\p{L}).*$/isu
 
-/** What the text asks the agent to write. This takes priority over the words of the topic. */
+/** What the text asks the agent to write. This decides before the phrases of the abilities do. */
 export function findRequestedKind(said: string): RequestedKind | undefined {
   const text = said.replace(FORBIDDEN, '')
   if (TO_CHANGE.test(text)) return 'there'

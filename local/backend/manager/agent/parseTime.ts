@@ -23,7 +23,7 @@ const has = (text: string, pattern: RegExp) => pattern.test(text.toLowerCase())
 
 const isNext = (text: string) => has(text, /\b(?:next|nästa)\s/)
 
-/** Midnight of the day that a text names. Never before today. */
+/** Midnight of the day that a text names. Without a year, it is never before today. */
 export function parseDay(text: string, now: TZDate): Date | undefined {
   const today = startOfDay(now)
   if (has(text, /day after tomorrow|i ?övermorgon/)) return addDays(today, 2)
@@ -65,7 +65,7 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
     /\b(?:at|kl\.?|klockan)\s*(\d{1,2})(?!\d)()(?:\s*([ap])m)?/i.exec(text) ??
     /(?<!\d)(\d{1,2})()\s*([ap])m\b/i.exec(text)
   if (!found) return undefined
-  // "At 5" means 17:00.
+  // "At 5" means 17:00, but "at 9" means 9:00.
   const isEvening = /^at\s*[1-6]$/i.test(found[0].trim())
   const half = found[3]?.toLowerCase() ?? (isEvening ? 'p' : undefined)
   const hours = half ? (Number(found[1]) % 12) + (half === 'p' ? 12 : 0) : Number(found[1])
@@ -75,7 +75,10 @@ export function parseHour(text: string): { hours: number; minutes: number } | un
 
 const USUAL_TIME = { hours: 10, minutes: 0 }
 
-/** The day and hour that a text names, anywhere in it. A missing part is taken from `planned`, or is today or 10:00. */
+/**
+ * The day and hour that a text names, anywhere in it. If one of them is missing, that of `planned` is used, or else
+ * today and 10:00.
+ */
 export function parseDayAndHour(text: string, now: TZDate, planned?: Date): Date | undefined {
   const [day, hour] = [parseDay(text, now), parseHour(text)]
   if (!day && !hour) return undefined

@@ -7,8 +7,9 @@ import { toMainClauses } from './toMainClauses.ts'
 
 /** The topic of a requested text, separated from the rest of the request. */
 export interface RequestedTopic {
+  /** In the member's own words, without the instructions. */
   words: string
-  /** False if the topic is only a name, such as "our opening hours". */
+  /** False if the topic is only a name, such as "our opening hours", and not a sentence. */
   isStatement: boolean
   /** Instructions to the agent, which must not appear in the text. */
   instructions: string[]
@@ -36,7 +37,10 @@ const SENTENCES = /(?<=[.!?])(?=\s)/
 const CLAUSES =
   /(?=[,;]\s|\s[–-]\s|\s(?:but|men|without|utan|and|och)\s|(?<!\s(?:and|och))\s(?:post|publish|posta|publicera|lägg (?:ut|upp)) (?:it|det|den) (?:now|nu)\W*$)/i
 
-/** An instruction such as "but do not say that", which refers to the reason before it. */
+/**
+ * Matches an instruction such as "but do not say that", in which "that" is the reason before it. The reason is then
+ * left out too.
+ */
 const NOT_THAT = /(?:not|n['’]t|never|inte)(?!\p{L}).* (?:it|that|this|det|detta)\W*$/isu
 const REASON = /,?\s(?:because|since|eftersom|för)\s.*$/is
 
@@ -52,15 +56,15 @@ const NAMELESS = /^(?:it|this|that|them|det|den|detta|texten|inlägget|the (?:po
 const EDGES = /^[\s,;(&–-]+|(?<![\s,;()&–-])[\s,;()&–-]+$/g
 
 /**
- * Verbs that make a time at the end of the request a publishing time: "Schedule a post about the sale for Friday at
- * 10".
+ * If a request has one of these verbs, a time at its end is when to publish: "Schedule a post about the sale for Friday
+ * at 10".
  */
 const SENDS = /(?<!\p{L})(?:schedule|publish|schemalägga?|publicera)(?!\p{L})/iu
 const SENT = new RegExp(` (?:(?:for|to|till) ${WHEN}|now|right away|nu|direkt)$`, 'iu')
 const FOR_DAY = new RegExp(` (?:for|till(?= på)) ${WHEN}$`, 'iu')
 /**
- * After a name, a repetition is an instruction: "a post about curls every Friday". In "we have jazz every Friday" it
- * belongs to the text.
+ * After a mere name, a repetition is an instruction: "a post about curls every Friday". In "we have jazz every Friday",
+ * it belongs to the text.
  */
 const REPEATED = new RegExp(`,? ${EVERY}$`, 'iu')
 
@@ -70,7 +74,7 @@ const COURTESY = new RegExp(
   'iu',
 )
 
-/** Separates the part of a text that is meant for the readers from clauses that may be instructions. */
+/** Splits a text into what the readers should see and the instructions to the agent. */
 function separateInstructions(
   text: string,
   follows?: PreviousClause,
@@ -79,6 +83,7 @@ function separateInstructions(
   const others: string[] = []
   const words = text.split(SENTENCES).map((sentence, nth) => {
     const clauses = sentence.split(CLAUSES).flatMap((clause, index) => {
+      // Only the first clause may begin as text and end as an instruction.
       const place = nth + index > 0 || isInstruction(clause) ? -1 : findInstruction(clause)
       return place > 0 ? [clause.slice(0, place), clause.slice(place)] : [clause]
     })
@@ -106,8 +111,8 @@ function separateInstructions(
 }
 
 /**
- * Finds the topic of a request for a text, or undefined if it names none. `isLetter` is for e-mails: members check
- * those before sending, so more clauses are kept in the text.
+ * Finds the topic of a request for a text. Undefined if it has none. For e-mails, more clauses stay in the text,
+ * because members read an e-mail before they send it.
  */
 export function parseTopic(text: string, { isLetter = false } = {}): RequestedTopic | undefined {
   const [, earlier = '', order = '', beside = ''] = SAID_BEFORE.exec(text) ?? []

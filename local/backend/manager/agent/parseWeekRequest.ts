@@ -67,6 +67,7 @@ export function parseWeekRequest(text: string): WeekRequest {
   let isOnly = false
   let isBegun = isOwn
   for (const [index, clause] of parts.entries()) {
+    // `split` also returns what stood between the clauses, at the odd indexes.
     if (index % 2 === 1) {
       kept.push(clause)
       continue
@@ -78,6 +79,7 @@ export function parseWeekRequest(text: string): WeekRequest {
       wish?.kind === 'when' && countNamedDays(clause) === 0 && (index === 0 || /^all/i.test(clause))
     const matter = index === 0 ? clause.replace(ABOUT, '') : clause
     const isNew = matter === clause && (!isBegun || (!isOwn && /[.!?]/.test(parts[index - 1] ?? '')))
+    // A number of posts is skipped, because the caller has read it.
     if (isOnly || isHour || wish?.kind === 'text') wishes.push(clause)
     else if (wish?.kind === 'again' || wish?.kind === 'count') continue
     else if (isOwn ? findInstruction(matter) < 0 : isTopic(matter, isNew ? 'nothing' : 'name')) {

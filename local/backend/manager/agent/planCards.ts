@@ -35,7 +35,7 @@ const TEXTS: Record<
 }
 
 /**
- * A card that proposes to schedule a week, with the posts that are still waiting and the reasons why some would stay
+ * A card that proposes to schedule a week. It lists the posts that would be scheduled, and why some would become
  * drafts.
  */
 export function buildPlanCard(task: Task, plan: WeekPlan): ActionCard {
@@ -78,12 +78,13 @@ export function applyPlan(services: Services, { workspace, uid, seen }: Approval
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
   if (!proposed) return { error: GONE[languageOf(records, workspace)] }
-  // A colleague may have changed a decision since the card was shown.
+  // Without `seen`, all posts count. With it, posts that the card didn't show are left out, because a colleague may
+  // have changed a decision since.
   const wanted = waitingItems(proposed).wanted.filter(({ id }) => !seen || seen.includes(id))
   const decisions = buildDecisions(proposed.items, (item) =>
     wanted.includes(item) ? 'approved' : (item.decision ?? 'pending'),
   )
-  // With nothing to schedule, applying would reject the undecided posts.
+  // With nothing to schedule, applying the plan could close it as rejected.
   const { plan, writes } =
     isPlanClosed(proposed) || wanted.length === 0
       ? { plan: proposed, writes: [] }

@@ -11,13 +11,15 @@ import { hashPost } from './hashPost.ts'
 import { describeMedia, formatAccounts, formatHashtags, formatOwnTexts } from './postFacts.ts'
 import type { Task } from './task.ts'
 
-/** A card about a post, with fields that only the approval uses. */
+/** A card about a post. The extra fields are stored with the card, but only the approval uses them. */
 export interface PostCard extends ActionCard {
+  /** The card's title once it is approved. */
   titleDone?: string
   /** When the post goes out. Without it, the approval publishes at once. */
   at?: unknown
+  /** The text to save on approval. */
   text?: string
-  /** The post's text when the card was made. If it has changed since, the member's text is kept. */
+  /** The post's text when the card was made. If a member has changed it since, their text is kept. */
   textBefore?: string
   /** The channels to set on approval. Missing if they do not change. */
   targets?: PostTargets
@@ -25,6 +27,7 @@ export interface PostCard extends ActionCard {
   suggested?: string[]
   /** A hash of the post when the card was made, to detect later changes. */
   mark?: string
+  /** The language of the card. */
   lang?: MainLanguage
 }
 
@@ -71,15 +74,15 @@ const TEXTS: Record<MainLanguage, Texts> = {
 }
 
 /**
- * When a card's post is to go out. If a member has given the draft another time since the card was made, that time
- * counts.
+ * When a card's post is to be published. If a member has given the draft another time since the card was made, that
+ * time counts.
  */
 export const publishTimeOf = ({ at }: PostCard, { status, scheduledAt }: Post): Date | undefined =>
   (at && status === 'draft' ? parseDate(scheduledAt) : undefined) ?? parseDate(at)
 
 /**
- * A card that proposes to publish a post at `at`, or at once without it. If the post can't go out then, the card shows
- * a draft with the reasons. `next` has the changes that the approval will save.
+ * A card that proposes to publish a post at `at`, or at once without it. If the post can't be published then, the card
+ * shows a draft with the reasons. `next` has the changes that the approval will save.
  */
 export function buildPostCard(
   task: Task,

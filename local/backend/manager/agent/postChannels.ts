@@ -11,7 +11,8 @@ interface Content {
 }
 
 /**
- * Chooses the channels of a new post: the named ones, or all that accept the post. If none accepts it, all are chosen.
+ * Chooses the channels of a new post: those that the request names, or else all that accept the post. If none accepts
+ * it, all are chosen.
  */
 export function chooseChannels(
   { services, path }: Task,
@@ -36,6 +37,7 @@ export function updateChannels(
   const { targets = {}, mediaIds = [], status } = post
   const before = enabledTargets(post).map(([id]) => id)
   const kept = before.filter((id) => !named.excludedIds?.includes(id))
+  // The agent may choose anew if no channel is left, or if it chose the present ones itself.
   const isFree = kept.length === 0 || (isEditable(status) && isSame(before, suggested))
   const channelIds = named.onlyIds || isFree ? chooseChannels(task, { text, mediaIds }, named) : kept
   const choice = isFree && !named.onlyIds && !named.excludedIds ? { suggested: channelIds } : {}

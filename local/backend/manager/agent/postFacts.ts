@@ -4,7 +4,8 @@ import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
 import type { Services } from '../../../services.ts'
 
 /**
- * Lists the platforms of a post, such as "Facebook, Instagram". Two accounts on one platform are told apart by name.
+ * Lists the platforms of a post, such as "Facebook, Instagram". If it goes to two accounts on one platform, their names
+ * are added.
  */
 export function formatAccounts(
   { records }: Services,
@@ -23,7 +24,7 @@ export function formatHashtags(post: Post): string[] {
   return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
 }
 
-/** The texts that differ from the post's main text, with their channel. */
+/** The texts of channels that have one of their own, such as "Threads: Hello!". */
 export const formatOwnTexts = (post: Post): string[] =>
   enabledTargets(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
 

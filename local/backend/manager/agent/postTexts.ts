@@ -28,12 +28,12 @@ export function toSentence(words: string): string {
   return ENDS.test(begun) ? begun : `${begun}.`
 }
 
-/** A post about a topic of which only the name is known. Its other sentences are true for any business. */
+/** A post about a topic that is only a name. Its second sentence is true for any business. */
 export function buildPostAbout(topic: string, lang: MainLanguage): string {
   return `${capitalize(removeFinalPunctuation(topic))}\n\n${TEXTS[lang].closing}`
 }
 
-/** A post that answers a common question. The answer is a gap for a member to fill in. */
+/** A post that answers a common question. The answer is a gap, which a member fills in. */
 export function buildAnswerPost(words: string, lang: MainLanguage): string {
   const { asked, closing } = TEXTS[lang]
   return `${asked(toSentence(words))}\n\n${closing}`
@@ -49,7 +49,7 @@ const FACTS = new RegExp(
   'iu',
 )
 
-/** Fills the gaps for price and date. Returns the same text if `words` has anything else. */
+/** Fills the gaps for price and date. Returns the text unchanged if `words` is anything else. */
 export function fillFacts(text: string, words: string): string {
   let filled = text
   for (const [fact, said] of Object.entries(FACTS.exec(words)?.groups ?? {})) {

@@ -14,6 +14,7 @@ import { chooseChannels } from './postChannels.ts'
 import { readPosts } from './readRecords.ts'
 import type { Task } from './task.ts'
 
+/** A post to propose. `within` is when it should be published if possible, and `at` when it must be. */
 interface Draft extends Partial<Topic>, NamedAccounts {
   text: string
   within?: TimeSpan
@@ -22,12 +23,12 @@ interface Draft extends Partial<Topic>, NamedAccounts {
 
 const HINT: Record<MainLanguage, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
 
-/** Saves drafts and proposes a time for each on a card. */
+/** Adds new drafts to the task's writes, and returns a card for each that proposes when to publish it. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = readPosts(task)): PostCard[] {
   const { services, path, lang } = task
   const style = houseStyle(services, path)
   const pictures = listUnusedPictures(services, path, posts)
-  // Earlier proposals count as planned, since they may still be approved.
+  // Times of earlier proposals are avoided too, since they may still be approved.
   const planned = posts.filter(({ status }) => status !== 'cancelled')
   return drafts.map(({ text: draft, from, ideaId, about, mediaHint, within, at, onlyIds, excludedIds }) => {
     const text = style.applyRules(draft)

@@ -9,11 +9,11 @@ import { listChannels } from '../channels.ts'
 import { listLikedPosts } from '../topPost.ts'
 import type { Task } from './task.ts'
 
-/** Reads records for the agent. Each function notes its tool, which the chat shows under the answer. */
+/** Reads records for the agent. Each function also logs the tool that the chat shows under the answer. */
 
 /**
- * All recent posts and drafts, the earliest first. To include older ones, pass `isWanted`, which filters the stored
- * fields.
+ * Posts and drafts, the earliest first. Only the newest are read, up to a limit. `isWanted` filters before that, so
+ * that it finds older ones too.
  */
 export function readPosts(task: Task, isWanted?: IsWanted): Post[] {
   const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]

@@ -7,7 +7,10 @@ const REMIND =
 
 const EVERY_TIME = new RegExp(`[\\s,]*(?<!\\p{L})${EVERY}(?!\\p{L})[\\s,]*`, 'iu')
 
-/** Whether the member wants something done regularly. A post that mentions "every Friday" does not count. */
+/**
+ * Whether the member wants something done regularly, such as "Plan the week every Monday". "Every Friday" in the topic
+ * of a post does not count.
+ */
 export const isRecurringRequest = (text: string): boolean =>
   REMIND.test(text) || EVERY_TIME.test(removeTopic(text))
 

@@ -58,7 +58,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const wanted = { ...post, ...next }
   const problems = scheduleProblems(services, workspace, wanted, at ?? addMinutes(now, 1), lang)
   if (problems.length > 0) return { error: problems.join(' ') }
-  // A failed post that is sent again keeps its date in the calendar.
+  // A failed post that is published again keeps its date in the calendar.
   const times = at
     ? { scheduledAt: at, retryAt: null }
     : { scheduledAt: (hasFailed(post) && post.scheduledAt) || now, retryAt: now }
@@ -77,7 +77,8 @@ const isDone = ({ at, text }: PostCard, { status, scheduledAt, baseText }: Post)
   status === 'scheduled' && timestampMs(scheduledAt) === timestampMs(at) && baseText === text
 
 /**
- * Replaces the card by a new one that shows the post as it is now. If a member has changed the text, theirs is kept.
+ * Replaces the card by a new one that shows the post as it is now. If a member has changed the text, their text is
+ * kept.
  */
 function askAgain(
   services: Services,

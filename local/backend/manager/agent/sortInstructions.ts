@@ -31,7 +31,7 @@ const OBEYED = [
   `(?:(?:keep|make|write|håll|gör|skriv) ${IT} )?(?:\\p{L}+ )?(?:short|simple|kort|enkelt)\\W*$`,
 ]
 
-/** Instructions that are clear even after "and", where other clauses belong to the text itself. */
+/** Instructions that are recognised even after "and", where other clauses belong to the text. */
 const CLEAR = [
   `(?:post|schedule|publish|posta|publicera|schemalägga?|lägga? (?:upp|ut)) ${IT}`,
   `(?:put|lägga?) ${IT} (?:up|out|upp|ut|${DAY})`,
@@ -61,19 +61,19 @@ export const isInstruction = (clause: string): boolean =>
   (/^\s(?:and|och)\s/i.test(clause) ? AND_TO_WRITER : TO_WRITER).test(clause.replace(/^[\s,;–-]+/, ''))
 
 const IS_OBEYED = beginning(...OBEYED)
-/** "Don't tell anyone yet" asks to hold the post back, which the text alone can't fulfil. */
+/** "Don't tell anyone yet" also asks to publish later, so it is not fulfilled by the text alone. */
 const WANTS_MORE = /(?<!\p{L})(?:yet|until|any(?:one|body)|nobody|än|förrän|någon|nån|ingen)(?!\p{L})/iu
 const IS_PICTURE = beginning(`${PICTURE}\\W*$`)
 
 interface SortedInstructions {
-  /** Instructions that need no further work. */
+  /** Instructions that the new text already follows. */
   fulfilled: string[]
   /** The member asked for a picture. There may be no suitable one. */
   wantsPicture: boolean
   request: ChangeRequest
 }
 
-/** Sorts the instructions of a request into those already fulfilled, a wish for a picture, and changes to make. */
+/** Sorts instructions into those that the text already follows, a wish for a picture, and changes to make. */
 export function sortInstructions(asides: string[]): SortedInstructions {
   const obeyed = asides.filter((aside) => IS_OBEYED.test(aside) && !WANTS_MORE.test(aside))
   const others = asides.filter((aside) => !obeyed.includes(aside))

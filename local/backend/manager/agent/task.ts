@@ -22,11 +22,11 @@ export interface Turn {
   about?: ActionCard
   /** The last card in the chat. "Make it shorter" means this card, even without a press on "Change it". */
   lastCard?: ActionCard
-  /** `routine` for the run of a routine. */
+  /** `routine` if a routine sent the message. */
   source?: string
   /** The last messages of members in this chat, to recognise their language. */
   earlierText: string
-  /** True until the agent has answered in this chat. */
+  /** True if the chat has no messages yet. */
   isFirst: boolean
 }
 
@@ -38,7 +38,7 @@ export interface Answer {
   isDone?: boolean
 }
 
-/** Collects what the agent reads and writes for one answer. */
+/** The work on one answer. It collects the writes, and the tools that the agent used. */
 export class Task {
   readonly services: Services
   readonly turn: Turn
@@ -85,12 +85,12 @@ export class Task {
     return this.lang === 'sv' ? `”${text}”` : `"${text}"`
   }
 
-  /** A task for one part of the message. It shares the calls, writes and drafts of this task. */
+  /** A task for one part of the message. Both tasks add to the same calls, writes and drafts. */
   forPart(text: string): Task {
     return new Task(this.services, { ...this.turn, text }, this.lang, this)
   }
 
-  /** Notes a tool call to show under the answer, with a short detail such as a count. */
+  /** Logs a tool to show under the answer, with a short detail such as a count. */
   noteTool(tool: string, words = ''): void {
     const summary = words && `${tool}: ${words}`
     if (this.calls.some((call) => call.tool === tool && call.summary === summary)) return
@@ -101,9 +101,9 @@ export class Task {
 /** One kind of request that the agent can fulfil. */
 export interface Ability {
   phrases: Phrases
-  /** Commands at the start of a message. `answer` gets the text after the command as `rest`. */
+  /** The command itself is at the start of the message. `answer` gets the text after it as `rest`. */
   commands?: Phrases
-  /** An extra condition, beside a matching phrase. */
+  /** An extra condition beside a matching phrase. */
   matches?(text: string): boolean
   /** True if only editors may use the ability. */
   needsEditor?: boolean

@@ -7,7 +7,7 @@ const ADVERB = /^(?:inte|aldrig|tyvärr|snart|nu|också|alltid|bara|redan|äntli
 const VERB =
   /^(?!(?:här|där|mer|fler|er|eller|efter|under|över|år|när|sommar|vinter|januari|februari|söndagar|lördagar|kvällar|timmar|veckor)$)(?:\p{L}+(?:[aey]r|ade|ades)|\p{L}+(?:år|ör)|är|kan|kunde|ska|skall|skulle|vill|ville|måste|bör|finns|fanns|ses|syns|släpps|säljs|blev|fick|gick|hade|hann|kom|tog|gjorde)$/iu
 
-/** Words that come before a noun. Some plural nouns end like verbs, and these words tell them apart. */
+/** Words that come before a noun. A plural noun may end like a verb, and after one of these words it is a noun. */
 const BEFORE_NOUN = /^(?:våra|era|dina|alla|nya|några|många|fler|flera|de|dessa|\d+)$/iu
 
 const BOUNDARY = /[,;:]$|^(?:och|men|som|när|om|att|för|så|innan|eftersom)$/iu
@@ -28,7 +28,8 @@ function toMainClause(clause: string): string {
   const rest = words.slice(adverb)
   const verb = rest.findIndex((word) => VERB.test(word.replace(/[,;:]$/, '')))
   const between = rest.slice(0, verb)
-  // No verb was found. This opening allows the subordinate word order to stay.
+  // Without a verb to move, the sentence begins with "we want to tell you that", after which the old word order is
+  // right.
   if (verb < 0 || between.some(isBoundary)) return `vi vill berätta att ${clause}`
   const [, plain = '', sign = ''] = /^(.*?)([,;:]?)$/.exec(rest[verb] ?? '') ?? []
   return [...subject, plain, `${between.join(' ')}${sign}`, ...rest.slice(verb + 1)].join(' ')
@@ -36,7 +37,7 @@ function toMainClause(clause: string): string {
 
 const isBoundary = (word: string) => BOUNDARY.test(word)
 
-/** Changes the sentences of `words` that followed "att" in `said` into main clauses. */
+/** Changes the sentences of `words` that stood after "att" in `said` into main clauses. */
 export function toMainClauses(words: string, said: string): string {
   const spoken = said.toLowerCase()
   return words.replace(/(?<=^|[.!?]\s+|\n)\p{L}[^.!?\n]*/gu, (sentence) => {

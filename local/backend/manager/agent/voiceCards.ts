@@ -37,7 +37,7 @@ const CHANGED: Record<MainLanguage, string> = {
   sv: 'Någon har beskrivit hur ni låter under tiden. Fråga mig igen, så utgår jag från det.',
 }
 
-/** Saves the description of an approved card, unless somebody has changed the saved one meanwhile. */
+/** Saves the description of an approved card, unless the saved one has changed since the card was made. */
 export function saveVoice({ records, clock }: Services, { workspace }: Approval, card: VoiceCard): Outcome {
   const path = brandPath(workspace)
   const { voice = '' } = records.readOrEmpty('brand', path)

@@ -9,9 +9,9 @@ import { buildPostAbout, toSentence } from './postTexts.ts'
 import type { Task } from './task.ts'
 
 /**
- * Writes a post about a topic. A statement, or a topic with a day, a number or an offer, gets a fitting sentence around
- * it. A bare name gets only a neutral closing. If the topic is in another language than the post, nothing is added,
- * because the local backend can't translate.
+ * Writes a post about a topic. A statement, or a topic with a day, a number or an offer, gets sentences that fit it. A
+ * mere name gets only a neutral closing. If the topic is in another language than the post, nothing is added, because
+ * the local backend can't translate.
  */
 export function writePostText(
   { services, path, lang: asked, now }: Task,
@@ -20,6 +20,7 @@ export function writePostText(
   const lang = chooseDraftLanguage(services.records, path, words, asked)
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(startOfDay(now), ahead))
   const [topic, ...others] = readBrief(words, days, lang, asked)
+  // `readBrief` announces an event on the day before it.
   const newsOf = topic?.day === undefined ? undefined : days[topic.day + 1]
   const text = topic && others.length === 0 && !words.endsWith('?') ? topic.text : toSentence(words)
   const isAlone = splitIntoSentences(words).length === 1

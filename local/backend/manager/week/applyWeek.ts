@@ -26,8 +26,8 @@ import { closedCardWrites } from './weekOutcome.ts'
 const MAX_TEXT = 70_000
 
 /**
- * Builds the writes that turn approved items into posts, and returns the plan as it is afterwards. The plan is closed
- * unless some items are undecided. An item never becomes two posts.
+ * Builds the writes that turn approved items into posts, and returns the plan as it will be afterwards. The plan is
+ * closed unless some items are undecided. Calling this twice does not create a post twice.
  */
 export function applyWeek(
   services: PublishingServices,
@@ -46,7 +46,7 @@ export function applyWeek(
   const no = (reason: WeekProblem) => refuseWith(asker, REFUSALS, reason)
   const items = plan.items.map((item) => decidedItem(item, decisions[item.id] ?? {}, zone, no))
   if (isPlanClosed(plan)) {
-    // A retry whose first answer was lost.
+    // The client retries after a lost answer.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
     no(plan.status as WeekProblem)
   }
@@ -70,7 +70,7 @@ export function applyWeek(
     writes.push(...(twin ? [] : made.writes), ...ideaUsedWrites(services, workspace, post))
     standing.push(post)
   }
-  // While the plan is open, items without a post keep their current state.
+  // While items are undecided, only the approved ones are updated.
   const settled = isOpen ? approved : waiting
   const next = {
     items: plan.items.map((item) => settled.find(({ id }) => id === item.id) ?? item),
@@ -83,7 +83,7 @@ export function applyWeek(
   return { plan: decided, writes }
 }
 
-/** Whether two posts have the same text, media, time and channels. */
+/** Whether two posts have the same status, text, time, media, channels and hashtags. */
 const isSamePost = (one: Post, other: Post): boolean => isDeepStrictEqual(essenceOf(one), essenceOf(other))
 
 const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets = {} }: Post) => [
@@ -96,7 +96,7 @@ const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets 
     .sort(),
 ]
 
-/** Applies a member's decision and edits to an item. Idempotent. */
+/** Applies a member's decision and edits to an item. Everything but `approved` becomes `skipped`. Idempotent. */
 function decidedItem(
   item: PlanItem,
   given: Partial<PlanDecision>,

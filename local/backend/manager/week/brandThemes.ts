@@ -31,6 +31,6 @@ export const parseHashtags = (brand: unknown): string[] =>
 /** Characters that are read of each field. */
 const LONGEST = 5000
 
-/** Older records hold a list of texts instead of one text. */
+/** Older records have a list of texts instead of one text. */
 const wholeTextOf = (value: unknown): string =>
   truncate(Array.isArray(value) ? parseTexts(value).join('\n') : parseTextOrEmpty(value), LONGEST)

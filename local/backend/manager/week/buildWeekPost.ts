@@ -7,8 +7,8 @@ import { findFittingChannels } from '../channels.ts'
 import { parseLocalTime } from './parseLocalTime.ts'
 
 /**
- * Builds the post of an approved item. If some of its channels can't publish it yet, such as Instagram without a
- * picture, they get a separate draft.
+ * Builds the post of an item. If some of its channels can't publish it yet, such as Instagram without a picture, they
+ * get a separate draft, and `leftOut` has the reasons.
  */
 export function buildWeekPost(
   services: PublishingServices,

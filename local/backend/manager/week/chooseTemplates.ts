@@ -12,7 +12,7 @@ const COMMON: Phrases = {
   sv: ['stäng* öppet ny nya nytt gratis erbjudande* rabatt* kampanj* veckans'],
 }
 
-/** Words. A text this short may be a name, which suits any language. */
+/** A text with at most this many words may be a name, which suits any language. */
 const NAME_WORDS = 2
 
 export type PostTemplates = Omit<WeekTexts, 'ownPicture' | 'notePicture' | 'rationale' | 'bestTimes' | 'from'>
@@ -35,13 +35,15 @@ function plainTemplates(lang: MainLanguage): PostTemplates {
   }
 }
 
-/** The language of a brief, which may have only a few words. */
+/**
+ * The language of a brief, even if it has only a few words. Undefined if it is unclear, or neither English nor Swedish.
+ */
 export const detectBriefLanguage = (text: string): MainLanguage | undefined =>
   detectForeignLanguage(text)
     ? undefined
     : (detectLanguage(text, [COMMON]) ?? (/[åäö]/i.test(text) && !/[üß]/i.test(text) ? 'sv' : undefined))
 
-/** The language of a draft: that of the brand, else of the brief, else `otherwise`. */
+/** The language of a draft: that of the brand, else that of the brief, else `otherwise`. */
 export const chooseDraftLanguage = (
   records: Records,
   workspace: string,
@@ -50,9 +52,9 @@ export const chooseDraftLanguage = (
 ): MainLanguage => brandLanguageOf(records, workspace) ?? detectBriefLanguage(brief) ?? otherwise
 
 /**
- * The templates for a post around the given words. If those are in another language than the post, or may be, nothing
- * is added. `asked` is the language of the request, which decides for short names. `known` are the templates to choose
- * from.
+ * The templates for a post around the given words. If those may be in another language than the post, the templates add
+ * no sentences. `asked` is the language of the request, which decides for short names. `known` are the templates to
+ * choose from.
  */
 export function chooseTemplates(
   words: string,

@@ -18,7 +18,7 @@ export function chooseWeekTimes(topics: Pick<Topic, 'from' | 'day' | 'closed'>[]
   const closed = topics.flatMap((topic) => topic.closed ?? [])
   const taken: number[] = []
   const days = topics.map(({ from, day }) => {
-    // A notice such as "closed on Thursday" must keep its day. A theme gives way if its day is taken or closed.
+    // A notice such as "closed on Thursday" must keep its day. A theme's post moves if its day is taken or closed.
     if (day === undefined || (from !== 'brief' && [...taken, ...closed].includes(day))) return undefined
     const open = lastOpen(day, closed)
     taken.push(open)
@@ -41,13 +41,14 @@ export function countTimesOn(day: Date, times: number[]): number {
   return times.filter((time) => time >= from && time < to).length
 }
 
-/** The cost of a closed day, higher than any other, so that it is chosen only as a last resort. */
+/** The cost of a closed day. It is so high that a closed day is chosen only if no other is left. */
 const NEVER = 1000
 
+/** The day itself, or the last open day before it. */
 const lastOpen = (day: number, closed: number[]): number =>
   closed.includes(day) ? lastOpen(day - 1, closed) : day
 
-/** The best free time on a day, or on the next day if this one is over. */
+/** The best free time on a day, or on the next day if this one has none left. */
 function freeTime(day: number, busy: number[], week: Week): Date {
   const { monday, now, slots } = week
   const weekday = (day + 7) % 7
@@ -56,10 +57,10 @@ function freeTime(day: number, busy: number[], week: Week): Date {
   return time ?? freeTime(day + 1, busy, week)
 }
 
-/** The cost of each day from Monday to Sunday. Weekdays are preferred. */
+/** The cost of each day from Monday to Sunday, which is higher at the weekend. */
 const WEEKEND = [0, 0, 0, 0, 0, 0.7, 1.2]
 
-/** Chooses days for `count` more posts: as far from the other posts as possible, and with few scheduled posts. */
+/** Chooses days for `count` more posts, far from the other posts of the plan, and with few scheduled posts. */
 function spreadDays(count: number, taken: number[], postsOn: number[]): number[] {
   const free = WEEKEND.flatMap((_, day) => (taken.includes(day) ? [] : day))
   const cost = (picked: number[]): number => {
@@ -82,7 +83,10 @@ const USUAL_HOUR = 10
 /** The hours from 7:00 to 20:00, in which businesses publish. */
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)
 
-/** The given hour, or the nearest one after `now` with no other post within an hour. */
+/**
+ * The free hour that is nearest to the given one. It is after `now`, and at least an hour from other posts. Undefined
+ * if there is none.
+ */
 export function findFreeHour(day: Date, busy: number[], now: number, hour = USUAL_HOUR): Date | undefined {
   const byDistance = DAYTIME.toSorted((a, b) => Math.abs(a - hour) - Math.abs(b - hour))
   const times = [hour, ...byDistance].map((hours) => set(day, { hours }))

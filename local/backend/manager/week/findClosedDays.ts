@@ -12,6 +12,7 @@ export function findClosedDays(text: string, days: Date[]): number[] {
   const [said = ''] = text.split(REOPENS)
   const named = days.flatMap((day, index) => (findNamedDay(said, [day]) === 0 ? index : []))
   const [first = 0, last = 0] = [named[0], named.at(-1)]
+  // "Closed Tuesday to Thursday" includes the days between.
   return named.length === 2 && SPAN.test(said)
     ? days.flatMap((_, index) => (index >= first && index <= last ? index : []))
     : named

@@ -13,7 +13,7 @@ const wordsOf = (text: string) =>
       ?.filter((word) => !EMPTY.has(word)),
   )
 
-/** Whether at least half of the significant words also occur in the other text. */
+/** Whether at least half of the first text's significant words also occur in the second. */
 export function isAbout(text: string, other: string): boolean {
   const words = wordsOf(text)
   const others = wordsOf(other)

@@ -45,8 +45,8 @@ interface WeekOptions {
 }
 
 /**
- * Proposes posts for next week by simple rules, from the workspace's records. Replaces an older proposal, unless
- * members have begun to decide on it: then that one is returned.
+ * Proposes posts for next week by simple rules, from the workspace's records. Replaces an older proposal. But if
+ * members have begun to decide on that one, nothing changes, and it is returned with `isBegun`.
  */
 export function proposeWeek(
   services: Services,
@@ -101,7 +101,7 @@ export function proposeWeek(
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const reminder = style.buildReminder(topics.map(({ text }) => text).join(' '), lang)
-  // A closed plan may already have the id. It must not be overwritten.
+  // A closed plan may already have this id. It must not be overwritten.
   const planId = records.get(recordPath(workspace, 'plans', wantedId)) ? newId() : wantedId
   const plan = {
     weekStart,
@@ -146,6 +146,7 @@ function itemOf(
   { lang, channelIds, pillars, style, pictures }: Material,
 ): PlanItem {
   const { text, mediaHint, ideaId, about, from, day } = topic
+  // A notice such as "closed on Thursday" gets no hashtags.
   const isNotice = from === 'brief' && day !== undefined
   return {
     id: newId(),

@@ -7,7 +7,7 @@ import { findNamedDay } from './findNamedDay.ts'
 import type { Topic } from './topic.ts'
 import { fillTemplate, suggestPicture, WEEK_TEXTS } from './weekTexts.ts'
 
-/** Matches any of the words at the start of a word. */
+/** Matches any of the alternatives at the start of a word. */
 const startingWith = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})`, 'iu')
 
 const wholeWords = (words: string) => startingWith(`(?:${words})(?!\\p{L})`)
@@ -18,7 +18,9 @@ const MONTHS =
   '(?:jan|febr)uar[iy]|mars|march|april|maj|may|june|juni|july|juli|august|augusti|' +
   '(?:sept|nov|dec)ember|o[ck]tober'
 
-/** Notices for customers who had planned to come, such as "closed on Friday". Their posts contain no invitation. */
+/**
+ * Matches notices for customers who had planned to come, such as "closed on Friday". Their posts contain no invitation.
+ */
 const NOTICE = startingWith(
   'closed|shut|(?:not|inte) (?:open|öppet|öppna)(?!\\p{L})|stängt|stängda|stänger|lunchstängt|semesterstängt|cancelled|canceled|inställ[dt]|' +
     '(?:ill|sick|sjuka?)(?!\\p{L})|' +
@@ -28,12 +30,12 @@ const OFFER =
   /rabatt|erbjudande|kampanj|discount|(?<!\p{L})(?:offers?|sale|rea)(?!\p{L})|\d ?(?:%|procent|percent)/iu
 const PRICE =
   /\d ?(?:%|procent|percent|kr|:-|sek|euro|pounds|dollars)|[£€$] ?\d|\d (?:for|för) \d|half|halva|free|gratis/iu
-/** Words that tell when something ends, also outside the planned week. */
+/** Matches a time at which something happens or ends, also outside the planned week. */
 const DATE = wholeWords(
   `${WEEKDAYS}|${MONTHS}|today|tomorrow|i ?dag|i ?morgon|i (?:veckan|helgen)|\\d{1,2}/\\d{1,2}|` +
     '(?:this|all|hela|denna|den här) (?:week|weekend|month|veckan?|helgen?|månaden?)',
 )
-/** Answers such as "nothing special". */
+/** Matches an answer such as "nothing special". */
 const NOTHING =
   /^(?:no|nope|nothing|none|nej|inget|ingenting|inga)(?: (?:special|much|new|in particular|particular|really|särskilt|speciellt|nytt))*\W*$/i
 const ADDRESSES_READERS = wholeWords('you|your|we|our|du|dig|din|ditt|dina|ni|er|vi|vår|vårt|våra')
@@ -58,12 +60,12 @@ const ENDS = new RegExp(
   'u',
 )
 
-/** A reason for closing, or the reopening. Both belong to the notice. */
+/** Words about the reason for closing, or about the reopening. Both belong to the notice. */
 const STILL_CLOSED = wholeWords('ill|sick|sjuka?|back|again|tillbaka|igen')
 
 /**
- * Separates a notice from a price or an event after it: "closed on Thursday, but jazz on Saturday". Further closed days
- * stay in the notice.
+ * Separates a notice from an event or an offer after it: "closed on Thursday, but jazz on Saturday". Further closed
+ * days stay in the notice.
  */
 function noticeApart(part: string): string[] {
   const [, notice, rest = ''] = /^(.*?(?:closed|stängt).*?)(?:,? (?:but|men) |, )(.+)$/i.exec(part) ?? []
@@ -73,7 +75,10 @@ function noticeApart(part: string): string[] {
   return notice && isOther ? [notice, rest] : [part]
 }
 
-/** Splits a brief into topics, each for one post. There are at most as many as `days`. */
+/**
+ * Splits a brief into the topics of single posts, at most as many as there are `days`. `asked` is the language of the
+ * request, and `known` replaces the usual templates.
+ */
 export function readBrief(
   brief: string,
   days: Date[],
@@ -102,7 +107,7 @@ const isReady = (text: string): boolean =>
 
 function topicOf(part: string, words: string, days: Date[], texts: PostTemplates): Topic {
   const named = findNamedDay(words, days)
-  // In "write about yoga for Friday", Friday is when to post, not when something happens.
+  // In "write about yoga for Friday", Friday is when to publish, not when something happens.
   const asked = findNamedDay(part, days)
   const isDated = named >= 0 || NOTICE.test(words)
   return {
@@ -111,7 +116,7 @@ function topicOf(part: string, words: string, days: Date[], texts: PostTemplates
     about: words,
     mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : suggestPicture(words, shown)),
     ...(asked >= 0 && { day: asked }),
-    // Events are announced on the day before.
+    // An event is announced on the day before. Index -1 is the Sunday before the week.
     ...(named >= 0 && { day: named - 1, closed: findClosedDays(words, days) }),
   }
 }

@@ -18,8 +18,8 @@ export const buildIdeaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
   }))
 
 /**
- * Topics that suit the business in any week: its themes and ready-made posts. The one that has not been posted for the
- * longest time comes first, and themes come before ready-made posts.
+ * Topics that suit the business in any week: its themes and ready-made posts. Least recently used first. Among equals,
+ * themes come before ready-made posts.
  */
 export function listGeneralTopics(
   pillars: Pillar[],
@@ -36,6 +36,7 @@ export function listGeneralTopics(
     }),
   )
   const themed = pillars.map(({ name, day }, index): Topic => {
+    // A theme uses a ready-made post about the same subject, if there is one.
     const suitable = starters.findIndex(({ text, mediaHint }) => isAbout(name, `${text} ${mediaHint(lang)}`))
     const [starter = noteTopic(name, index, lang)] = suitable < 0 ? [] : starters.splice(suitable, 1)
     return { ...starter, from: 'pillar', about: name, pillar: name, day }
@@ -46,9 +47,9 @@ export function listGeneralTopics(
     .map(({ topic }) => topic)
 }
 
-/** When a post with the same beginning was last published. 0 if there is none. */
+/** The latest time of a post with the same beginning, whatever its status. 0 if there is none. */
 function lastSaid({ text }: Topic, posts: Post[]): number {
-  // The house style may have changed the ending.
+  // Compares only the text up to the first "!" or line break, because the house style may change what follows.
   const [opening = ''] = text.split(/[\n!]/)
   const times = posts
     .filter(({ baseText }) => baseText?.startsWith(opening))
@@ -58,7 +59,9 @@ function lastSaid({ text }: Topic, posts: Post[]): number {
 
 const LONGEST_NOTE = 80
 
-/** Adds a sentence that invites an answer to a short idea. A longer text stays as it is. */
+/**
+ * Builds a topic from an idea or a theme. If it is only a few words, adds a sentence that invites readers to answer.
+ */
 function noteTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
   const isWhole = text.length > LONGEST_NOTE || /\n|[.!?…]$/.test(text)
   const { note, closings } = chooseTemplates(text, lang)

@@ -184,7 +184,7 @@ const FOR_EVERYBODY: Record<MainLanguage, readonly StarterPost[]> = {
   ],
 }
 
-/** The posts for the industry, then the general ones. There are at least seven, enough for a week. */
+/** The posts for the industry, then the general ones. There are at least seven, which is enough for a week. */
 export const starterPosts = (industry: unknown, lang: MainLanguage): StarterPost[] => [
   ...(findStarter(BY_INDUSTRY, industry, lang) ?? []),
   ...FOR_EVERYBODY[lang],

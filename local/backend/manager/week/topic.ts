@@ -2,6 +2,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 
 /** The topic of one post in a proposed week. */
 export interface Topic {
+  /** Where the topic comes from: the member's brief, a saved idea, a theme of the brand, or a ready-made post. */
   from: 'brief' | 'idea' | 'pillar' | 'starter'
   text: string
   /** A few words to find a matching picture by its name. Empty if there is no specific subject. */
@@ -12,6 +13,7 @@ export interface Topic {
   day?: number
   /** Days on which the business is closed. Other posts avoid them. */
   closed?: number[]
+  /** The theme of the brand to which the post belongs. */
   pillar?: string
   ideaId?: string
 }

@@ -44,9 +44,9 @@ export function formatItem(item: PlanItem, zone: string, lang: MainLanguage): st
   return `${when}: ${shortText(item.text, 90)}`
 }
 
-/** The lines of a closed plan's card: the approved posts, and how many were scheduled or became drafts. */
+/** The lines of a closed plan's card: the approved posts, and how many of them were scheduled or became drafts. */
 export function closedPlanLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
-  // In the language of the member who closed the plan.
+  // They are in the language of the member who closed the plan.
   const lang = languageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
   const zone = timeZoneOf(services.records, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')
@@ -66,7 +66,7 @@ function weekOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   ]
 }
 
-/** Updates the card that proposed the plan in a chat, so that it shows the result and can't be approved any more. */
+/** Updates the card in the chat that proposed the plan, so that it shows the result and can't be approved any more. */
 export function closedCardWrites(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
   const { records } = services
   const threadId = parseId(records.get(recordPath(workspace, 'plans', plan.id))?.threadId)

@@ -6,11 +6,13 @@ import { capitalize } from '../../capitalize.ts'
 /** Templates for posts around the words of the business. Missing facts are gaps in square brackets. */
 export const WEEK_TEXTS = {
   en: {
+    // Closures and cancellations.
     notice: 'Good to know: {words}.\n\nWelcome on another day!',
     event: '{Words}!\n\nWelcome!',
     offer: `{Words}!\n\n${PLACEHOLDERS.en.price} until ${PLACEHOLDERS.en.date}. Welcome!`,
     offerWithoutEnd: `{Words}!\n\nThe offer lasts until ${PLACEHOLDERS.en.date}. Welcome!`,
     offerWithoutPrice: `{Words}!\n\n${PLACEHOLDERS.en.price}. Welcome!`,
+    // Other topics: a sentence, a name, and a short idea.
     news: '{Words}.\n\nWould you like to know more? Write to us here.',
     theme: 'This week: {words}!\n\nCurious? Ask us in a comment, or come by.',
     note: '{Words}.\n\n{closing}',
@@ -18,6 +20,7 @@ export const WEEK_TEXTS = {
       'Curious? Ask us in a comment, or the next time we meet.',
       'What do you think? Tell us in a comment.',
     ],
+    // Suggestions for pictures: for any topic, and for closures and cancellations.
     ownPicture: 'A picture of your own that shows this: {words}',
     notePicture: 'A handwritten note with the day on it.',
     rationale: 'Made by simple rules, without AI, from {sources}.',
@@ -57,11 +60,10 @@ export const WEEK_TEXTS = {
 
 export type WeekTexts = (typeof WEEK_TEXTS)[MainLanguage]
 
-/** Removes the punctuation at the end. */
 export const removeFinalPunctuation = (words: string): string =>
   words.trim().replace(/(?<![\s.!?…])[\s.!?…]+$/, '')
 
-/** Inserts words into a template, without their final punctuation. */
+/** Inserts words into a template, without the punctuation at their end. */
 export function fillTemplate(sentence: string, words: string): string {
   const plain = removeFinalPunctuation(words)
   return sentence.replace('{words}', () => plain).replace('{Words}', () => capitalize(plain))

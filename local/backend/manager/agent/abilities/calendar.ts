@@ -15,7 +15,6 @@ const MAX_LINES = 10
 
 interface Texts {
   periods: Record<Exclude<Period['kind'], 'day'>, string>
-  /** For periods in the past. */
   nothing(when: string): string
   none(when: string): string
   some(count: number, when: string): string

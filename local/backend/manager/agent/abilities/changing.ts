@@ -18,7 +18,10 @@ const HOW: Record<MainLanguage, Record<'cancel' | 'change', string>> = {
   },
 }
 
-/** Explains how to change or cancel an existing post. Such a request must not create a new post. */
+/**
+ * Explains how to change or cancel an existing post. Without this ability, "Delete the post about the sale" would
+ * create a new post.
+ */
 export const changing: Ability = {
   phrases: {
     en: ['cancel', 'delete post*', 'remove post*', 'stop post*'],

@@ -69,6 +69,7 @@ export const channels: Ability = {
       'kommer igång',
     ],
   },
+  // The agent told the member to connect an account, and the member comes back: "Done!".
   commands: { en: ['(?:all )?(?:done|ready)(?=\\W*$)'], sv: ['(?:klart?|färdigt?)(?=\\W*$)'] },
   answer(task) {
     const texts = TEXTS[task.lang]
@@ -97,7 +98,7 @@ function draftWithoutChannel(task: Task): Answer | undefined {
 
 /**
  * Finds the accounts that a text names. Accounts of one business often share a name, so the platform counts too.
- * Returns all accounts when the text names none.
+ * Returns all accounts if the text names none.
  */
 function channelsNamed(channels: Channel[], text: string): Channel[] {
   const said = text.toLowerCase()

@@ -51,7 +51,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const OF_POST = /(?<!\p{L})(?:posts?|\p{L}*inlägg\p{L}*)(?!\p{L})/iu
 
-/** "My best post" means the most liked one. Without such a word, the latest post is used. */
+/** "My best post" means the post with the most likes and comments. Without such a word, the latest post is used. */
 const BEST = /(?<!\p{L})(?:best|top|most|popular|bästa?|mest|populär\p{L}*|gilla\p{L}*)(?!\p{L})/iu
 
 /** Writes an e-mail about a topic, or turns a post into an e-mail. */
@@ -82,6 +82,7 @@ function emailAbout(task: Task, matter: RequestedTopic): Answer {
 function emailFromBest(task: Task): Answer {
   const [best] = readLikedPosts(task)
   if (!best) return { text: NO_NUMBERS[task.lang] }
+  // Analytics have no post id, so the post is found by its text or its link.
   const own = readPosts(task).find(
     ({ baseText, targets }) =>
       baseText === best.text ||

@@ -103,7 +103,7 @@ export function postsFromIdeas(task: Task): Answer {
 
 const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
 
-/** Finds the ideas that contain every significant word of `named`. Returns all ideas when it has none. */
+/** Finds the ideas that contain every significant word of the given text. Returns all ideas if it has none. */
 function ideasAbout(named: string, ideas: Idea[]): Idea[] {
   const words = tellingWords(named)
   if (words.length === 0) return ideas

@@ -28,6 +28,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
+// These patterns are combined into the commands below.
 const LATER = 'from now on|always|in future|från och med nu|från nu|alltid|i fortsättningen|framöver'
 const SINCE = `(?:${LATER}),? (?:(?:i want you to|you should|we|vill jag att du|ska du|ska vi) )?`
 const NAME = `(?:${LANGUAGE_NAMES.join('|')})`
@@ -40,7 +41,7 @@ const POSTS = '(?:all|(?:all )?(?:my|our)) posts'
 const INLÄGG = '(?:alla|(?:alla )?(?:mina|våra)) inlägg'
 const SKRIV = 'skriv(?:a|er)?(?: du| vi)?'
 
-/** Tells or changes the language in which posts are written. */
+/** Says in which language posts are written, or proposes another one. */
 export const language: Ability = {
   needsEditor: true,
   phrases: { en: ['language'], sv: ['språk', 'språket'] },

@@ -24,7 +24,7 @@ const TEXTS: Record<
   },
 }
 
-/** Lists the posts with the most likes and comments. */
+/** Lists the three posts with the most likes and comments of the last month. */
 export const liked: Ability = {
   phrases: {
     en: [

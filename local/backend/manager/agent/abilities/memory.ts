@@ -9,6 +9,7 @@ interface Texts {
   known(line: string): string
   what: string
   tooLong: string
+  // `name` and `full` are the problems that saving a fact can have.
   name: string
   full: string
   forgotten(lines: string): string
@@ -90,6 +91,7 @@ export const forget: Ability = {
 
 const MAX = 15
 
+/** Lists the remembered facts. */
 export const recall: Ability = {
   phrases: {
     en: ['what remember', 'what do remember', 'what know about us', 'what you know us'],

@@ -27,7 +27,10 @@ const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string
 const MAX = 5
 
 const SUBJECT = /^.*(?<!\p{L})(?:about|om)\s+(.+)$/isu
-/** Cut off the end of a subject: in "the post about balayage go out", the subject is "balayage". */
+/**
+ * The status at the end of a question, which is not part of its subject: in "the post about balayage go out", the
+ * subject is "balayage".
+ */
 const FATE =
   /\s(?:(?:already|ever|not|really|redan|inte|någon gång) )?(?:go(?:ne|es|ing)?|went|posted|published|scheduled|planned|ut|upp|publicera[dt]s?|schemalag[dt]|planera[dt])(?!\p{L}).*$/iu
 
@@ -37,7 +40,7 @@ const DRAFTS = /(?<!\p{L})(?:drafts|utkast(?:en)?)(?!\p{L})/iu
 const HOW_TO =
   /(?<!\p{L})(?:how (?:do|can|should|to)|can (?:i|we)|hur \p{L}+ (?:jag|man|vi)|kan (?:jag|man|vi))(?!\p{L})/iu
 
-/** Finds posts about a subject, or drafts, and tells their status. */
+/** Finds posts about a subject, or all drafts, and says whether they have been published. */
 export const posted: Ability = {
   matches: (text) => isQuestion(text) && !HOW_TO.test(text),
   phrases: {
@@ -85,6 +88,7 @@ function postsAbout(task: Task, subject: string): string {
       ? [...extractStems(baseText)].some((stem) => stems.has(stem))
       : baseText.toLowerCase().includes(short)
   const parts = stems.size > 0 ? [...stems] : [short]
+  // This quick check of the stored fields allows a search in all posts, not only the recent ones.
   const mayBeMeant: IsWanted = (_, { baseText }) => {
     const text = baseText?.stringValue?.toLowerCase() ?? ''
     return parts.some((part) => text.includes(part))

@@ -43,13 +43,13 @@ export const questions: Ability = {
 }
 
 const LONGEST = 120
-/** Each sentence is compared with the names of all contacts, which takes time. */
+/** Each candidate is compared with the names of all contacts, which takes time. */
 const MAX_TRIED = 10
 const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
 /** An e-mail address, a link or a phone number. */
 const PRIVATE = /@|https?:|www\.|\d[\d\s-]{4,}/i
 
-/** The shortest question that contains the shared words and no personal data, to quote in a public post. */
+/** The shortest question that contains the shared words and no personal data. It is quoted in a public post. */
 function askedAloud({ services, path }: Task, asked: string[], words: string): string | undefined {
   const shortest = asked
     .flatMap((text) => text.split(/(?<=[.!?])\s+|\n+/))

@@ -87,6 +87,7 @@ export const stuck: Ability = {
     const lines = [
       ...(failed.length > 0 ? [texts.failed(failed.length)] : []),
       ...told.map((post) =>
+        // If nothing prevents publishing now, the line shows the old error and suggests another try.
         lineOf(task, post, problemsOf(task, post) || `${errorOf(post)} ${texts.canRetry}`),
       ),
       ...(coming.length > 0 ? [texts.coming(coming.length)] : []),
@@ -100,7 +101,7 @@ export const stuck: Ability = {
 const lineOf = (task: Task, { baseText }: Post, words: string) =>
   `- ${task.quote(shortText(baseText, 60))}: ${words.trim()}`
 
-/** What would keep the post from going out at its time, or now if that has passed. */
+/** Why the post can't be published at its time, or now if that has passed. Empty if it can. */
 function problemsOf({ services, path, now, lang }: Task, post: Post): string {
   const at = Math.max(timestampMs(post.scheduledAt), addMinutes(now, 1).getTime())
   return scheduleProblems(services, path, post, new Date(at), lang).join(' ')

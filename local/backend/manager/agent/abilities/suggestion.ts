@@ -115,7 +115,7 @@ export const suggestion: Ability = {
   },
 }
 
-/** The facts shown above a suggestion: planned posts, the most liked post, and a common question. */
+/** What is shown above a suggestion: the number of planned posts, the most liked post, and a common question. */
 function findings(task: Task, posts: Post[]): string[] {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]

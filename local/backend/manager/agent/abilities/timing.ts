@@ -16,6 +16,7 @@ const TEXTS: Record<MainLanguage, { none: string; best(times: string): string }>
   },
 }
 
+/** Says at which times the posts have done best. */
 export const timing: Ability = {
   phrases: {
     en: ['when should post', 'when to post', 'when post best', 'best time*', 'what best time*', 'time best'],

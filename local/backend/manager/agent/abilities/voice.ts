@@ -52,7 +52,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
 const ENOUGH_POSTS = 3
 const LATEST = 20
 
-/** Describes the brand voice: the saved description, one derived from the posts, or the member's own words. */
+/**
+ * Proposes a description of the brand voice: the member's own words, or one derived from the posts. If one is saved
+ * already, that one is shown.
+ */
 export const voice: Ability = {
   needsEditor: true,
   phrases: {
@@ -85,6 +88,7 @@ export const voice: Ability = {
 
 function habitsOf(posts: Post[], { lines }: Texts): string[] {
   const written = posts.map(({ baseText = '' }) => baseText)
+  // Whether at least a third of the posts have the feature.
   const often = (fits: (text: string) => boolean) => written.filter(fits).length * 3 >= written.length
   return [
     often((text) => text.length > 400) ? lines.long : lines.short,

@@ -16,7 +16,7 @@ import { toMainClauses } from '../toMainClauses.ts'
 
 const USUAL_PER_WEEK = 3
 
-/** Only whole weeks are planned, beginning on a Monday. */
+/** The answer to "Plan this week". Only whole weeks are planned, beginning on a Monday. */
 const NOT_THIS: Record<MainLanguage, string> = {
   en: 'I plan whole weeks, so this one starts next Monday. For the days until then, ask "What should I post today?"',
   sv: 'Jag planerar hela veckor, så den här börjar på måndag. För dagarna fram till dess kan du fråga ”Vad ska jag lägga upp i dag?”',
@@ -54,6 +54,7 @@ export const week: Ability = {
       replaceOlderCards(task, card)
       return { text: BEGUN[lang], cards: [card] }
     }
+    // `rationale` is in the language of the workspace. A member who writes in another language gets only the reminder.
     const isSpoken = languageOf(services.records, path) === lang
     const opening = isThisWeek(turn.text) ? NOT_THIS[lang] : NEXT[lang]
     const planned = plan.items.map((item) => item.text).join(' ')

@@ -58,6 +58,7 @@ export const writing: Ability = {
     const { text } = task.turn
     const aboutWhat = removeFinalPlatforms(text)
     const matter = parseTopic(aboutWhat)
+    // In "Don't write about the fire", there is nothing to write.
     if (NOT_TO_WRITE.test(matter?.request ?? text)) return { text: texts.notThen, isDone: false }
     if (FROM_IDEAS.test(matter?.request ?? text)) {
       const restraints = findRestrictions(aboutWhat, FROM_IDEAS)

@@ -16,7 +16,9 @@ interface Said {
   work: { messageId: string; cardId: string }
 }
 
-/** Sends a message in the only chat. With `about`, as through "Change it" on that card. */
+/**
+ * Sends a message in the only chat. With `about`, the message is sent through "Change it" on that answer's first card.
+ */
 function say(text: string, about?: Said): Said {
   const messageId = `m${++count}`
   const caller = { workspace: WORKSPACE, uid: saga.uid, mayEdit: true, threadId: 'chat' }

@@ -11,12 +11,13 @@ import { applyRequest, type ChangeRequest, rewriteText } from './parseRequest.ts
 import { replaceOlderCards } from './replaceOlderCards.ts'
 
 /**
- * Changes the work on a card as requested, and returns a new card for it. If any part of the request is not understood,
- * nothing changes.
+ * Changes the post, e-mail, week or text on a card as requested, and returns a new card for it. If any part of the
+ * request is not understood, nothing changes.
  */
 export function changeCard(task: Task, card: ActionCard, request: ChangeRequest): ChangeResult {
   const { screen, id } = card.link ?? {}
   const isApproval = request.clauses.every(({ wish }) => wish?.kind === 'again')
+  // "Schedule it" does not approve the card. Only its button does.
   if (isApproval && card.status === 'pending') return { isDone: true, text: answerTypedApproval(task, card) }
   if (card.kind === 'email' && id) return changeEmail(task, card, id)
   if (card.kind === 'plan') return changePlan(task, card, request)

@@ -41,11 +41,14 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
+/** The posts of a week while a request is applied to them. */
 interface Week {
   items: PlanItem[]
+  /** The days that the request has named so far. */
   days: Date[]
   /** Whether the request says "only" these days. */
   isOnly: boolean
+  /** One sentence for each change, to confirm it. */
   changes: string[]
 }
 
@@ -54,16 +57,16 @@ export function changePlan(task: Task, card: ActionCard, request: ChangeRequest)
   const texts = TEXTS[lang]
   const planPath = recordPath(path, 'plans', card.link?.id)
   const plan = services.records.readOrEmpty('plans', planPath)
-  // Items that are already posts are changed as posts, not here.
+  // Items that have become posts already are changed as posts, not here.
   const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
   const isDecided = waiting.length === 0 || isPlanClosed(plan)
   const monday = startOfWeek(parseISO(plan.weekStart), { weekStartsOn: 1 })
   const coming = PLAN_DAYS.map((_, index) => addDays(monday, index)).filter((day) => day >= startOfDay(now))
   const begun: Week = { items: isDecided ? plan.items : waiting, days: [], isOnly: false, changes: [] }
   const { work, unknown } = applyRequest(request, begun, (week, wish) => withWish(task, week, wish, coming))
-  // `isDone` is false so that a new order, such as "write a post about soup", reaches another ability.
+  // `isDone` must be false for an order such as "write a post about soup", so that another ability can answer it.
   if (isDecided) return { isDone: unknown.length === 0, text: texts.closed }
-  // "Tuesday" alone may mean one post or all of them, so it is not understood.
+  // In a week, "Tuesday" alone may mean one post or all of them, so it is refused.
   if (work.days.length === 1 && !work.isOnly) unknown.push(task.turn.text)
   if (unknown.length > 0) return notUnderstood(task, 'plan', unknown)
 
@@ -97,6 +100,7 @@ function withWish(task: Task, week: Week, wish: RequestedChange, coming: Date[])
     case 'when':
       return withTime(task, week, wish, coming)
     case 'count':
+      // "Seven posts" is refused if fewer were proposed.
       return wish.count <= week.items.length
         ? { ...week, items: limitCount(week.items, wish.count) }
         : undefined

@@ -56,6 +56,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 interface RequestedPost extends RewrittenText {
   /** The part of the request that names the new time. */
   when: string
+  /** `again` keeps the planned time. */
   time?: Date | 'now' | 'again'
   /** The part of the request that names the accounts. */
   accounts: string
@@ -67,6 +68,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const texts = TEXTS[lang]
   const post = services.records.readIn(path, 'posts', postId)
   const current = post?.baseText ?? card.text ?? ''
+  // The card may propose a text that is not saved yet. It counts unless a member has changed the post meanwhile.
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? publishTimeOf(card, post) : parseDate(card.at)) ?? parseDate(post?.scheduledAt)
   const at = planned && task.inWorkspaceZone(planned)
@@ -83,6 +85,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
     return { isDone: true, text: describeChanges(task, []) }
 
   const time = timeFor(task, work, at)
+  // The card's channels count too, unless the post has changed since.
   const isAsShown = card.mark === hashPost(post)
   const before = { ...post, targets: (isAsShown && card.targets) || post.targets }
   const { targets, suggested } = updateChannels(task, card, before, work.text, named)
@@ -103,8 +106,8 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
 }
 
 /**
- * Applies a request to a post's text, and finds the time and accounts that it names. `at` is the current time of the
- * post.
+ * Applies a request to a post's text, and finds the time and accounts that it names. `at` is when the post was to be
+ * published so far.
  */
 export function applyPostRequest(
   task: Task,
@@ -138,7 +141,7 @@ function withWish(
   }
 }
 
-/** The next date that matches the words. Undefined if they name two days, or an impossible date such as 31/2. */
+/** The next moment that matches the text. Undefined if it names two days, or an impossible date such as 31/2. */
 function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date | undefined {
   const days = countNamedDays(when)
   if (days > 1 || (days === 1 && !parseDay(when, now))) return undefined
@@ -148,7 +151,10 @@ function parseNewTime(when: string, now: TZDate, at: TZDate | undefined): Date |
   return namesWeekday(when) ? addWeeks(moment, 1) : moment
 }
 
-/** Saves the changes to a draft at once. A scheduled post changes only when its card is approved. */
+/**
+ * Adds the changes to the task's writes if the post is a draft or cancelled. A scheduled post changes only when its
+ * card is approved.
+ */
 function withChanges(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targets'>, at?: Date): Post {
   if (post.status !== 'draft' && post.status !== 'cancelled') return post
   const isMoved = post.status === 'draft' && at && at.getTime() !== timestampMs(post.scheduledAt)
@@ -160,6 +166,7 @@ function withChanges(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targ
   return { ...post, ...changes }
 }
 
+// The requested time, else the planned one, else a good one. Undefined means now.
 function timeFor(task: Task, { time }: RequestedPost, at: Date | undefined): Date | undefined {
   if (time === 'now') return undefined
   if (time instanceof Date) return time

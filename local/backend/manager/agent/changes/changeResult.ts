@@ -7,6 +7,7 @@ export interface ChangeResult extends Answer {
   isDone: boolean
 }
 
+/** What the member wanted to change or to have written. `week` is a new plan, and `plan` an existing one. */
 type Work = 'post' | 'plan' | 'week' | 'text' | 'email'
 
 interface Texts {
@@ -45,7 +46,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Quotes the parts that were not understood, and gives examples of possible changes. */
+/** Quotes the parts that were not understood, and gives examples of what the agent can do. */
 export function notUnderstood(task: Task, work: Work, unknown: string[]): ChangeResult {
   const texts = TEXTS[task.lang]
   if (unknown.length > MAX_AT_ONCE) return { isDone: false, text: texts.tooMany }

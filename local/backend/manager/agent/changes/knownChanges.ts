@@ -16,13 +16,16 @@ import {
   type TOO_LONG,
 } from './textChanges.ts'
 
-/** Where a change applies if the work has several texts, such as an e-mail. The default is the end. */
+/**
+ * Which text of an e-mail changes: every one, the first, or the only one, which is replaced. The default is the last
+ * one.
+ */
 export type Place = 'everywhere' | 'start' | 'instead'
 
 export type RequestedChange =
   /**
-   * `words` brings text of the member's own, for a single text. `rewrite` returns undefined if the text to replace does
-   * not occur.
+   * `text` rewrites any text, such as "shorter". `words` inserts the member's own words, so it fits a single text, but
+   * not a whole week. `rewrite` returns undefined if the text to replace does not occur.
    */
   | {
       kind: 'text' | 'words'
@@ -34,16 +37,17 @@ export type RequestedChange =
   | { kind: 'when'; when: string; isOnly: boolean }
   /** `accounts` is the part of the request that names platforms to publish on, or to leave out. */
   | { kind: 'accounts'; accounts: string }
-  /** Publish now, or show the same work again. */
+  /** `now` publishes at once. `again` asks to see the same card once more, or to approve it, as in "schedule it". */
   | { kind: 'now' | 'again' }
+  /** The number of posts in a week. */
   | { kind: 'count'; count: number }
 
 export type MatchedGroups = Partial<Record<'words' | 'old' | 'when' | 'only' | 'accounts' | 'count', string>>
 
 export interface KnownChange<Known = RequestedChange> {
-  /** Must match a whole clause. Its named groups are the keys of `Said`. */
+  /** Must match a whole clause. Its named groups are the keys of `MatchedGroups`. */
   pattern: RegExp
-  /** Whether the clause can only mean the last piece of work, even without a press on "Change it". */
+  /** Whether the clause can only mean the last card, even without a press on "Change it". */
   isClear: boolean
   build(said: MatchedGroups): Known
 }
@@ -149,6 +153,7 @@ export const KNOWN_CHANGES: KnownChange[] = [
   wording(true, `${START} ${OWN}`, prependSentence, 'start'),
   wording(true, `${END} ${OWN}`, appendSentence),
   wording(true, `(?:write|say|skriv|säg) ${OWN} (?:instead|i ?stället)`, (_, words) => words, 'instead'),
+  // If the draft has a gap for a price, a date or an answer, the words fill it. Otherwise they are added at the end.
   wording(false, `(?:add|mention|write|say|lägg till|nämn|skriv|säg) ${OWN}${LAST}?`, (text, words) => {
     const filled = [fillFacts(text, words), fillAnswer(text, words)].find((one) => one !== text)
     return filled ?? appendSentence(text, words)

@@ -5,7 +5,7 @@ import { TOO_LONG } from './textChanges.ts'
 
 interface Clause<Known> {
   said: string
-  /** Missing if no rule understands the clause. */
+  /** Missing if the clause was not understood. */
   wish?: Known
 }
 
@@ -20,7 +20,7 @@ export interface ChangeRequest<Known = RequestedChange> {
 
 const QUOTED = /["“”«»]([^"“”«»]+)["“”«»]/gu
 
-/** Treats the text after "add that" or "skriv:" like quoted text. */
+/** The text after "add that" or "skriv:" is treated like quoted text. */
 const REPORTED =
   /(?<=(?:^|\s)(?:add|mention|write|say|lägg till|nämn|skriv|säg|(?:start|begin|end|finish|börja|sluta|avsluta)(?: it| den)? (?:with|med)))(?:\s*:| that| att)\s+(.+?)(?=[,.!]? (?:and|och) (?:move|make|remove|flytta|gör|ta bort)\s|$)/isu
 
@@ -32,15 +32,15 @@ const COURTESY =
 const FIRST = new RegExp(`^(?:(?:${COURTESY})(?![\\p{L}\\p{N}])\\s*)+`, 'iu')
 const LAST = new RegExp(`\\s+(?:please|pls|plz|snälla|${THANKS})$`, 'iu')
 
-/** With more clauses than this, nothing is changed. */
+/** If a request has more clauses than this, nothing is changed. */
 export const MAX_AT_ONCE = 6
 
 /** Splits a request into clauses and finds the change that each asks for. Quoted text is never read as a request. */
 export const parseRequest = (text: string): ChangeRequest => parseRequestWith(text, KNOWN_CHANGES)
 
 /**
- * The same as `parseRequest`, with another list of known changes. `names` matches other words for "it", such as "the
- * email".
+ * Like `parseRequest`, but for other changes, such as those to an e-mail. The last parameter matches other words for
+ * "it", such as "the email".
  */
 export function parseRequestWith<Known>(
   text: string,
@@ -58,7 +58,7 @@ export function parseRequestWith<Known>(
     .split(BETWEEN_CLAUSES)
     .map((part) => part.replace(/\s+/g, ' ').trim().replace(FIRST, '').replace(LAST, ''))
     .filter(Boolean)
-  // With too many clauses, none gets a wish, so that the whole request is refused.
+  // With too many clauses, none is understood, so that the whole request is refused.
   if (said.length > MAX_AT_ONCE) {
     return { clauses: said.map((clause) => ({ said: spoken(clause) })), isClear: false }
   }
@@ -97,8 +97,8 @@ function findChange<Known>(clause: string, wishes: KnownChange<Known>[], spoken:
 }
 
 /**
- * Applies the wishes one after the other. `unknown` lists the clauses that were not understood. If it is not empty, the
- * caller must discard `work`.
+ * Applies the requested changes one after the other. `unknown` lists the clauses that were not understood. If there are
+ * any, the caller must discard `work`.
  */
 export function applyRequest<Work, Known = RequestedChange>(
   { clauses }: ChangeRequest<Known>,
@@ -122,8 +122,8 @@ export interface RewrittenText {
 }
 
 /**
- * Applies a wish to a text. Undefined if the wish does not concern texts. Added sentences are in the language of the
- * text.
+ * Applies a change to a text. Undefined if the change is not one of texts, or can't be made. Added sentences are in the
+ * language of the text.
  */
 export function rewriteText<Work extends RewrittenText>(
   { lang, postLang }: Task,

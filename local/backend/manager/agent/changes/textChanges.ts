@@ -7,8 +7,8 @@ import { toSentence } from '../postTexts.ts'
 export const splitIntoParagraphs = (text: string): string[] => text.split(/\n{2,}/)
 
 /**
- * Splits a text into sentences, each with the space before it and an emoji after it. A number in a list, such as "1.",
- * and an abbreviation, such as "kl. 18", end no sentence.
+ * Splits a text into sentences. Each keeps the space before it and an emoji after it. The dot in a list number, such as
+ * "1.", or in an abbreviation, such as "kl. 18", doesn't end a sentence.
  */
 export const splitIntoSentences = (text: string): string[] =>
   text.split(
@@ -16,8 +16,8 @@ export const splitIntoSentences = (text: string): string[] =>
   )
 
 /**
- * Removes the last third of the paragraphs, or of the sentences if there is only one paragraph. The first part stays,
- * and so does every part for which `mustStay` is true.
+ * Removes the last third of the paragraphs, or of the sentences if there is only one paragraph. The first one stays,
+ * and so does each one for which `mustStay` is true.
  */
 export function shorten(text: string, mustStay: (part: string) => boolean = () => false): string {
   const paragraphs = splitIntoParagraphs(text)
@@ -25,6 +25,7 @@ export function shorten(text: string, mustStay: (part: string) => boolean = () =
   const spare = parts.flatMap((part, index) => (index > 0 && !mustStay(part) ? index : []))
   const gone = new Set(spare.slice(-Math.max(1, Math.floor(parts.length / 3))))
   const kept = parts.filter((_, index) => !gone.has(index)).join(between)
+  // A text that ends with a colon would announce something that is gone.
   return kept && !kept.endsWith(':') ? kept : text
 }
 
@@ -65,13 +66,13 @@ export const prependSentence = (text: string, words: string): string => `${toSen
 
 export const appendSentence = (text: string, words: string): string => `${text}\n\n${toSentence(words)}`
 
-/** Characters of the text to replace. */
+/** Characters of the text to replace. If it is longer, nothing is replaced. */
 const LONGEST_PLACE = 500
 
 /** Characters. No post or e-mail of the product is longer. */
 const LONGEST_TEXT = 70_000
 
-/** Returned instead of a text that would exceed the limit. */
+/** `replaceText` returns this instead of a text that would exceed the limit. */
 export const TOO_LONG = Symbol('too long')
 
 /**

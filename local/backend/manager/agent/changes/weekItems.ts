@@ -1,7 +1,7 @@
 import { format } from 'date-fns'
 import { PLAN_DAYS, type PlanItem } from '../../../../../shared/manager/weekPlan.ts'
 
-/** Changes to the posts of a proposed week. Removed posts stay in the list as `skipped`. */
+/** Changes to the posts of a proposed week. Removed posts stay in the list, with the decision `skipped`. */
 
 export const isKept = ({ decision }: PlanItem): boolean => decision !== 'skipped'
 
@@ -19,8 +19,8 @@ const movedTo = (item: PlanItem, day: Date): PlanItem => ({
 })
 
 /**
- * Moves the posts so that each of the days has one. Posts that are on one of the days stay there, and surplus posts are
- * skipped.
+ * Moves the posts so that each of the days has one. A post that is on one of the days stays there. Posts beyond the
+ * number of days are skipped.
  */
 export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   const staying = days.map((day) => items.find((item) => isOn(item, day)))
@@ -32,7 +32,7 @@ export function moveToDays(items: PlanItem[], days: Date[]): PlanItem[] {
   })
 }
 
-/** The order in which `limitCount` keeps posts. */
+/** Keeps approved posts first, then undecided ones, and brings back skipped ones if more are needed. */
 const RANKS = { approved: 0, undecided: 1, skipped: 2 }
 
 export function limitCount(items: PlanItem[], count: number): PlanItem[] {
