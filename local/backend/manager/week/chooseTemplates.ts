@@ -53,8 +53,7 @@ export const chooseDraftLanguage = (
 
 /**
  * The templates for a post around the given words. If those may be in another language than the post, the templates add
- * no sentences. `asked` is the language of the request, which decides for short names. `known` are the templates to
- * choose from.
+ * no sentences. A short name fits any language, so the language of the request decides.
  */
 export function chooseTemplates(
   words: string,

@@ -75,10 +75,7 @@ function noticeApart(part: string): string[] {
   return notice && isOther ? [notice, rest] : [part]
 }
 
-/**
- * Splits a brief into the topics of single posts, at most as many as there are `days`. `asked` is the language of the
- * request, and `known` replaces the usual templates.
- */
+/** Splits a brief into the topics of single posts, at most as many as there are `days`. */
 export function readBrief(
   brief: string,
   days: Date[],
