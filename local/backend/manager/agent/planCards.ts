@@ -78,8 +78,7 @@ export function applyPlan(services: Services, { workspace, uid, seen }: Approval
   const { records } = services
   const proposed = records.readIn(workspace, 'plans', card.link?.id)
   if (!proposed) return { error: GONE[languageOf(records, workspace)] }
-  // Without `seen`, all posts count. With it, posts that the card didn't show are left out, because a colleague may
-  // have changed a decision since.
+  // Posts that the card didn't show are left out, because a colleague may have changed a decision since.
   const wanted = waitingItems(proposed).wanted.filter(({ id }) => !seen || seen.includes(id))
   const decisions = buildDecisions(proposed.items, (item) =>
     wanted.includes(item) ? 'approved' : (item.decision ?? 'pending'),
