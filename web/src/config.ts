@@ -1,4 +1,4 @@
-/** The web configuration of the hosted project, by environment variable. These have no defaults. */
+/** The fields of the hosted project's web configuration, each with its environment variable. These have no defaults. */
 const SETTINGS = {
   apiKey: 'VITE_FIREBASE_API_KEY',
   authDomain: 'VITE_FIREBASE_AUTH_DOMAIN',

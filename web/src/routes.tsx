@@ -77,7 +77,10 @@ function hasValidIds(pathname: string): boolean {
   }
 }
 
-/** All paths of the client. A fixed segment has priority over a parameter, and the earlier of two equal routes. */
+/**
+ * All paths of the client. A fixed segment has priority over a parameter, and the earlier of two equal routes over the
+ * later one.
+ */
 const ROUTES = createRoutesFromElements(
   <>
     <Route path="/login" element={<AuthScreen mode="login" />} />

@@ -35,8 +35,8 @@ export interface AuthContextValue {
   signInWithGoogle: () => Promise<UserCredential>
   resetPassword: (email: string) => Promise<unknown>
   /**
-   * `confirmSignOut` runs after all screens are unmounted, when they have saved their changes. If it resolves to false, the
-   * person stays signed in. Resolves to whether they are signed out.
+   * With `confirmSignOut`, all screens are unmounted first, so that they save their changes. If it then resolves to
+   * false, the person stays signed in. Resolves to whether they are signed out.
    */
   signOut: (confirmSignOut?: () => Promise<boolean>) => Promise<boolean>
   hasPassword: boolean
@@ -52,13 +52,16 @@ export function useAuth(): AuthContextValue {
   return value
 }
 
-/** Firebase mutates its one user object, and a copy would not work. So each change gets a new wrapper object. */
+/**
+ * Firebase changes its one user object in place, and React would not notice. So each change is published in a new
+ * object around it.
+ */
 interface SignInState {
   user: User | null
   loading: boolean
 }
 
-/** Settles once a new account has its display name, which is also written to the user document. */
+/** Settles once a new account has its display name. `ensureUserDoc` copies the name, so it has to wait. */
 let signingUp: Promise<unknown> = Promise.resolve()
 
 async function signUp(email: string, password: string, displayName: string): Promise<UserCredential> {
@@ -142,13 +145,14 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
     const email = latest?.email ?? ''
     latest = user
     const uid = user?.uid ?? null
-    // Another tab may have signed out, but this storage belongs to the tab.
+    // Every tab has its own session storage, so this also runs if another tab has signed out.
     if (!user) removeStorage(KEPT_PAGE, 'session')
     if (isForeignCache(uid, readCacheOwner(), wasSignedIn)) {
       wasSignedIn = false
       if (!user) recordSessionEnd(email)
       recordCacheOwner(uid)
       publish({ user: null, loading: true })
+      // The database can't be used after the wipe, so the page reloads.
       await Promise.all([clearDevice(), signingUp])
       reloadApp()
       return

@@ -26,7 +26,7 @@ vi.mock('./userDoc.ts', () => ({
   saveLocale: vi.fn(async () => {}),
 }))
 
-/** Sends an answer to a document's listener. Without data, the listener times out. */
+/** Sends a snapshot to a document's listener. Without data, the listener times out. */
 const hear = (path: string, data: object | undefined) =>
   act(async () => {
     const snapshot = { exists: () => data !== undefined, data: () => data }
@@ -76,7 +76,8 @@ test('a chosen language is saved in the user document, once', async () => {
   expect(saveLocale).not.toHaveBeenCalled()
   await act(async () => screen.getByRole('button').click())
   expect(saveLocale).toHaveBeenCalledExactlyOnceWith('saga', 'sv')
-  // Another device with another language has changed the document, which wins.
+  // Another device saves its own language. This one must not write its choice again, or they would overwrite each other
+  // for ever.
   await hear('users/saga', { locale: 'sv' })
   await hear('users/saga', { locale: 'en' })
   expect(saveLocale).toHaveBeenCalledTimes(1)

@@ -14,7 +14,7 @@ export type { WorkspaceEntry } from './workspaceListing.ts'
 export interface WorkspaceContextValue {
   /** The user document, or a workspace that it lists, has not loaded yet. */
   loading: boolean
-  /** The server does not answer for the records that decide what can be shown. */
+  /** The user document or the current workspace could not be loaded, because the server does not answer. */
   unreachable: boolean
   workspaces: WorkspaceEntry[]
   current: WorkspaceEntry | null
@@ -60,7 +60,7 @@ export function WorkspaceProvider({ children }: WorkspaceProviderProps) {
   const dashboard = userData?.dashboards?.[currentId] ?? DEFAULT_DASHBOARD
   const loading = uid !== '' && !(userData && listing.isComplete)
   const current = workspaces.find(({ id }) => id === currentId) ?? null
-  // Without a current workspace, it may be one of those that have not answered.
+  // Without a current workspace, the one to open may be any of those that have not loaded.
   const deciding = current ? [records[currentId]] : Object.values(records)
   const unreachable =
     userData?.unreachable === true || deciding.some((one) => one?.unreachable || one?.roleUnreachable)

@@ -11,9 +11,10 @@ import { auth } from '../services/firebase.ts'
 import { isNativeApp } from '../services/nativeBridge.ts'
 import { nativeShell } from '../services/nativeShell.ts'
 
+/** The library's handler of Google's pop-up, with two internal members that its types don't have. */
 interface Popup {
   _initialize(auth: Auth): Promise<unknown>
-  /** Caches whether the Firebase project allows sign-in from this origin. */
+  /** Caches the check whether the Firebase project allows sign-in from this origin. */
   originValidationPromises: Record<string, Promise<void>>
 }
 
@@ -61,7 +62,8 @@ export async function googleSignIn(): Promise<UserCredential> {
     await Promise.race([loadPopup(), popupIsLate()])
     return await signInWithPopup(auth, new GoogleAuthProvider(), browserPopupRedirectResolver)
   } catch (failure) {
-    // The library caches this check until the page is reloaded, even if it failed for lack of an answer.
+    // The library also caches a check that failed because Google did not answer. Without this, all further attempts
+    // would fail until a reload.
     popup().originValidationPromises = {}
     const { code = '' } = failure as { code?: string }
     if (code === DECLINED) throw Object.assign(new Error('Google was declined.'), { code: CLOSED })

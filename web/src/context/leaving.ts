@@ -6,8 +6,8 @@ import { mayBeDone } from '../i18n/errorText.ts'
 const UNANSWERED_MS = 60_000
 
 /**
- * The workspaces that the person is leaving, each with the time until which this counts. They get no notice about
- * these.
+ * The workspaces that the person is leaving or deleting, each with the time until which this counts. Until then, no
+ * screen says that they have lost access.
  */
 const leftUntil = new Map<string, number>()
 

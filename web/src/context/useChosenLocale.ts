@@ -13,7 +13,8 @@ export function useChosenLocale(uid: string, recorded: string | undefined): void
     if (recorded !== locale && readStorage(CHOSEN_LOCALE) === locale) saveLocale(uid, locale).catch(() => {})
   })
 
-  // Not on every change of the document: two devices with different languages would overwrite each other for ever.
+  // Does not run on every change of the document, because two devices with different languages would overwrite each
+  // other for ever.
   // biome-ignore lint/correctness/useExhaustiveDependencies(locale): each choice is saved once.
   useEffect(() => {
     if (uid && isKnown) keep()

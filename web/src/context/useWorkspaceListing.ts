@@ -10,7 +10,10 @@ import { wsDocument } from '../services/wsRecords.ts'
 import { userDoc } from './userDoc.ts'
 import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
 
-/** A new workspace may be listed in the user document a moment before the person has access to it. */
+/**
+ * A new workspace may be listed in the user document a moment before the person has access to it. So a refused listener
+ * retries.
+ */
 const GRACE = { graceMs: 10_000, retriesRefusals: true }
 const NONE: string[] = []
 

@@ -24,7 +24,7 @@ export interface Listing {
   /** The ids of the listed workspaces, in the person's order. */
   ids: readonly string[]
   records: Record<string, LoadingRecord>
-  /** Whether every listed workspace has answered. */
+  /** Whether every listed workspace has loaded. */
   isComplete: boolean
   /** The workspaces of the last complete list, without those removed since. Shown until the new list is complete. */
   entries: WorkspaceEntry[]

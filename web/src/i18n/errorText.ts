@@ -94,15 +94,15 @@ export interface Failure {
 }
 
 /**
- * Whether an operation got no answer. Either the request did not reach the server, or the server has aborted it. The
- * browser hides the response in that case, and the library reports "internal" without an HTTP status.
+ * Whether an operation got no answer, because it took too long, the connection was lost or the server aborted the
+ * request. In the last two cases the library reports "internal" with 0 as the HTTP status.
  */
 export const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 
 /**
- * Whether an operation without an answer may have succeeded: there is a connection, so the server has probably received
- * it.
+ * Whether an operation without an answer may have succeeded. While there is a connection, the server has probably
+ * received the request.
  */
 export const mayBeDone = (failure: Failure): boolean =>
   failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())

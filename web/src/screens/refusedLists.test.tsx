@@ -36,7 +36,7 @@ import { ResultsCard } from './workspaces/dashboard/cards/ResultsCard.tsx'
 import { UpcomingCard } from './workspaces/dashboard/cards/UpcomingCard.tsx'
 import { MembersCard } from './workspaces/settings/MembersCard.tsx'
 
-/** The lists that the server does not refuse, by a word of their query. */
+/** The records of the lists that the server does not refuse, by a word that occurs in the list's query. */
 const answers = vi.hoisted(() => new Map<string, Record<string, unknown>[]>())
 
 vi.mock('firebase/firestore', async (original) => {

@@ -2,7 +2,7 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 
 const KEY = 'bm.cacheOwner'
 
-/** Session storage key for the records that a page had loaded when it was left. They are shown after a reload. */
+/** Session storage key: the records that the page had loaded when it was left. They are shown after a reload. */
 export const KEPT_PAGE = 'bm.answers'
 
 /** The id of the person whose records are in the offline cache. */
@@ -15,7 +15,10 @@ export function recordCacheOwner(uid: string | null): void {
   if (uid) writeStorage(KEY, uid)
 }
 
-/** Whether the cache holds another person's records, and must be wiped. */
+/**
+ * Whether the cache holds the records of somebody who is not signed in now, and must be wiped. `wasSignedIn` is for
+ * browsers that block the storage, where `owner` is always null.
+ */
 export function isForeignCache(uid: string | null, owner: string | null, wasSignedIn: boolean): boolean {
   return uid ? owner !== null && owner !== uid : wasSignedIn || owner !== null
 }

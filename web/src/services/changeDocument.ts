@@ -65,7 +65,10 @@ export async function changeDocument<Item>(
   })
 }
 
-/** Like `changeDocument`, for a document that may not exist yet. In a map field, only the given entries are written. */
+/**
+ * Like `changeDocument`, for a document that may not exist yet. In a map field, only the given entries are written. If
+ * `change` returns null, nothing is.
+ */
 export async function mergeDocument<Item>(
   record: DocumentReference,
   normalize: (stored: unknown) => Item,

@@ -22,6 +22,7 @@ export const confirmOpen = createStore(false)
 export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
   const asked = typeof request === 'string' ? { message: request } : request
   const open = openDialog
+  // Before the dialog's component is mounted, the browser's own dialog asks.
   if (!open) return Promise.resolve(globalThis.confirm?.(asked.message ?? '') ?? false)
   answerPending?.(false)
   return new Promise((resolve) => {

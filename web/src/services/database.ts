@@ -15,8 +15,8 @@ import { keepAnswersOverReload } from './keptAnswers.ts'
 import { finishPendingWipe, wipeOfflineCache } from './offlineCache.ts'
 
 /**
- * The handles for records and files. Loaded on demand, because their library is large and the sign-in page does not
- * need it.
+ * The handles of the database and the file storage. This module is loaded on demand, because the database library is
+ * large and the sign-in page does not need it.
  */
 
 export const db = createDatabase()
@@ -25,7 +25,7 @@ export const storage = getStorage(firebaseApp)
 if (import.meta.env.VITE_SERVICES === 'local') {
   const { hostname, port } = window.location
   connectFirestoreEmulator(db, hostname, Number(port))
-  // Files have another origin than the client, as in a hosted project.
+  // This host gives files another origin than the client, which runs on `localhost`, as in a hosted project.
   connectStorageEmulator(storage, '127.0.0.1', Number(port))
 }
 
@@ -36,15 +36,16 @@ await finishPendingWipe(db)
 function createDatabase() {
   try {
     return initializeFirestore(firebaseApp, {
-      // With a persistent cache, the tabs synchronise through the local storage. If that is full, each tab uses its
-      // memory.
+      // The tabs synchronise a persistent cache through the local storage. If that is full, each tab caches in memory.
       localCache: hasSpareRoom()
         ? persistentLocalCache({ tabManager: persistentMultipleTabManager() })
         : memoryLocalCache(),
+      // Some proxies and virus scanners hold back a streaming connection.
       experimentalForceLongPolling: true,
       ignoreUndefinedProperties: true,
     })
   } catch {
+    // `initializeFirestore` throws if the database has been initialised before.
     return getFirestore(firebaseApp)
   }
 }

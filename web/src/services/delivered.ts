@@ -38,8 +38,8 @@ async function orFail<Answer>(
 }
 
 /**
- * Tells the person that their change is stored locally. Not a failure: the message can be removed once `landed`
- * resolves.
+ * The error that tells the person that their change is stored locally. Not a failure: the message can be removed once
+ * `landed` resolves, when the server has the change.
  */
 export const queuedWrite = (landed?: Promise<unknown>): Error =>
   Object.assign(i18nError('error.queued', 'The write waits for a connection.'), { landed })

@@ -2,7 +2,9 @@ import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 import { canLockTabs } from '../utils/runInOneTab.ts'
 import { readUnsaved } from './unsaved.ts'
 
-/** Locks between tabs. Unsaved changes are stored in slots, and only one editor at a time writes to a slot. */
+/**
+ * Unsaved changes are stored in slots. Locks between tabs make sure that only one editor at a time writes to a slot.
+ */
 
 /** The number of slots for each form or record, one for each tab that has it open. */
 const MAX_SLOTS = 9
@@ -32,7 +34,8 @@ export const claimSlot = (uid: string, form: string, left: AbortSignal): Promise
 async function findSlot(uid: string, form: string, left: AbortSignal): Promise<string | null> {
   const lastKey = `bm.place.${uid}.${form}`
   const last = readStorage(lastKey, 'session')
-  // After a reload, a tab continues with its own slot, before those of closed tabs.
+  // First the slot that this tab had before a reload, then those with unsaved changes of closed tabs, then the empty
+  // ones.
   const rank = (place: string) => (readUnsaved(uid, place) === null ? 2 : Number(place !== last))
   for (const place of listSlots(form).sort((one, other) => rank(one) - rank(other))) {
     if (left.aborted) return null
@@ -41,6 +44,7 @@ async function findSlot(uid: string, form: string, left: AbortSignal): Promise<s
     writeStorage(lastKey, place, 'session')
     return place
   }
+  // All slots are taken, so this editor shares the first one.
   return form
 }
 
@@ -95,7 +99,7 @@ export const runIfNotOpen = <Result>(
 ): Promise<Result | null> =>
   withSlotLock(uid, 'exclusive', async () => ((await listLockedSlots(uid)).includes(place) ? null : action()))
 
-/** The slots with an open editor. A closed editor keeps its slot locked while it saves, and does not count. */
+/** The slots with an open editor. A slot that is only locked because a closed editor is still saving does not count. */
 export async function listOpenSlots(uid: string): Promise<string[]> {
   const isClosed = (place: string) =>
     held.has(lockOf(uid, place)) && !isVisible(place) && !isVisible(formOfSlot(place))

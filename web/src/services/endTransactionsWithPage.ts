@@ -44,7 +44,7 @@ export function endTransactionsWithPage(): void {
     }
   })
 
-  // The database connection was closed when the page was left.
+  // A page that comes back from memory can't use the database any more.
   window.addEventListener('pageshow', ({ persisted }) => {
     if (persisted) reloadApp()
   })

@@ -11,9 +11,9 @@ import { config } from '../config.ts'
 import { endTransactionsWithPage } from './endTransactionsWithPage.ts'
 import { isNativeApp } from './nativeBridge.ts'
 
-/** The handles of the hosted services. Those for records and files are in database.ts. */
+/** The handles of the hosted services. Those of the database and the file storage are in database.ts. */
 
-// Before the libraries add their own `pagehide` listeners.
+// Must run before the libraries add their own `pagehide` listeners.
 endTransactionsWithPage()
 
 export const firebaseApp = initializeApp(config.firebase)

@@ -18,7 +18,7 @@ afterEach(() => {
   sessionStorage.clear()
 })
 
-/** Simulates a new page with one listener. The test sends the answers of its database. */
+/** Simulates a new page with one listener. `answer` sends a snapshot of its database. */
 async function open(name = 'posts') {
   vi.resetModules()
   const { keepAnswersOverReload } = await import('./keptAnswers.ts')

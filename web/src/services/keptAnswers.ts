@@ -58,7 +58,7 @@ export function takeAnswer(name: string): Answer | undefined {
   const answer = docs
     ? { docs, size: docs.length, empty: docs.length === 0, docChanges: () => [], metadata }
     : { exists: () => document !== undefined, data: () => document, metadata }
-  // Kept for another reload before the database has answered.
+  // Cached again, in case the page is reloaded before the database has answered.
   keepAnswer(name, answer as unknown as Answer)
   return answer as unknown as Answer
 }

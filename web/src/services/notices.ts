@@ -46,8 +46,8 @@ function closeInTime(notice: Notice): void {
 }
 
 /**
- * Closes something that may cover a button, when the person continues with one of these events. Returns the function
- * that stops listening.
+ * Closes something that may cover a button when one of these events shows that the person continues. Ignores events in
+ * the first second. Returns the function that stops listening.
  */
 export function closeOnInteraction(close: (deed: Event) => void, eventTypes: readonly string[]): () => void {
   const shownAt = Date.now()

@@ -11,7 +11,7 @@ const LINGER_MS = 6000
 
 /** The listeners that have timed out. */
 const waiting = new Set<object>()
-/** Since when no listener has had an answer, although some are waiting. */
+/** Since when no listener has had an answer, although some have timed out. */
 let unansweredSince: number | undefined
 let answeredAt = 0
 let updateTimer: ReturnType<typeof setTimeout> | undefined
@@ -39,7 +39,7 @@ export function setTimedOut(listener: object, waitedMs: number): void {
   else updateIn(unansweredSince + PATIENCE_MS - Date.now())
 }
 
-/** Called when a listener gets data from the local cache only. */
+/** Called when a listener that the server has answered before only gets data from the local cache. */
 export const setDisconnected = (listener: object): void => void disconnected.add(listener)
 
 export function setAnswered(listener: object): void {
@@ -56,7 +56,7 @@ export function setAnswered(listener: object): void {
   if (waiting.size > 0) updateIn(PATIENCE_MS)
 }
 
-/** Called when a listener is stopped, which says nothing about the server. */
+/** Called when a listener is stopped, which does not mean that the server has answered. */
 export function setEnded(listener: object): void {
   disconnected.delete(listener)
   if (waiting.delete(listener) && waiting.size === 0) updateIn(LINGER_MS)

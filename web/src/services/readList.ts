@@ -17,6 +17,7 @@ export const readList = <Item>(query: Query, toItem: (stored: unknown, id: strin
         stop()
         reject(error)
       },
+      // With this `isEmpty`, every answer of the cache has to wait for the server.
       { graceMs: answerMs(), isEmpty: () => true },
     )
   })

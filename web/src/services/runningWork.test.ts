@@ -26,7 +26,7 @@ test.each([
 test('a tab that signs out is told about running work in another tab', async () => {
   const stop = answerOtherTabs()
   expect(await isAnyTabBusy()).toBe(false)
-  // Acts as another tab would.
+  // Asks like another tab that signs out.
   const ask = new BroadcastChannel('bm-page-work')
   const answer = new Promise((resolve) => {
     ask.onmessage = ({ data }) => resolve(data)

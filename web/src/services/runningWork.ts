@@ -18,7 +18,7 @@ export async function runUninterrupted<Result>(action: () => Result | Promise<Re
 
 let isUnloadAllowed = false
 
-/** From now on the browser asks nothing when the page is left, because the person is signed out. */
+/** From now on the browser does not ask before the page is left, because the person is signed out. */
 export function allowUnload(): void {
   isUnloadAllowed = true
 }
@@ -66,7 +66,7 @@ export async function isAnyTabBusy(): Promise<boolean> {
   }
 }
 
-/** Answers other tabs that call `isAnyTabBusy`. */
+/** Answers other tabs that call `isAnyTabBusy`, if leaving this page would lose something. */
 export function answerOtherTabs(): () => void {
   if (!('BroadcastChannel' in window)) return () => {}
   const tabs = new BroadcastChannel(TABS)

@@ -8,7 +8,10 @@ interface Options {
   timeout?: number
 }
 
-/** The caller passes `withRetry`, so that the first load does not contain its code. */
+/**
+ * An operation that is called again after a lost answer (`RetriedBy`) needs `withRetry`. The caller passes it, because
+ * an import here would add its code to the first load.
+ */
 type OptionsOf<Name> = Name extends keyof RetriedBy ? [Options & { withRetry: typeof withRetry }] : [Options?]
 
 /** Creates the function that calls an operation of the backend. Its errors are passed on unchanged. */

@@ -18,7 +18,7 @@ export interface SnapshotFlags {
   readonly timedOut: boolean
   /** The server has answered since this listener started. */
   readonly isCurrent: boolean
-  /** The answer is complete, as the server says now or has said to this device before. */
+  /** The server has confirmed the complete answer, now or earlier on this device. */
   readonly isKnown: boolean
   /** The answer was stored before a page reload. The database has not answered yet. */
   readonly isKept?: boolean
@@ -39,7 +39,10 @@ type Subscribe = (
   onError: (error: Error) => void,
 ) => () => void
 
-/** How long an error about missing access is held back. The listener may be stopped meanwhile for the same reason. */
+/**
+ * How long an error about missing access is held back. If the person has lost access to the whole workspace, its screen
+ * closes meanwhile and needs no error.
+ */
 const REFUSAL_MS = 1000
 
 /** Exponential backoff for retries: each pause is twice as long as the last one. */
@@ -49,11 +52,13 @@ const LONGEST_PAUSE_MS = 60_000
 interface GraceOptions<Of extends Target> {
   /** Identifies the query, so that its latest answer can be shown after a page reload. */
   name?: string
+  /** Milliseconds to wait for the server before an empty answer of the cache is delivered. */
   graceMs?: number
   /** Whether an answer from the cache needs to be confirmed by the server. By default, if it contains no documents. */
   isEmpty?: (answer: Answer<Of>) => boolean
   /** Also retries after a refusal, for records that may become accessible in a moment. */
   retriesRefusals?: boolean
+  /** Replaces `onSnapshot` in tests. */
   subscribe?: Subscribe
 }
 
@@ -123,7 +128,7 @@ export function subscribeWithGrace<Of extends Target>(
       pauseMs = FIRST_PAUSE_MS
     }
     const isWhole = isWholeAnswer(answer)
-    // A complete answer from before a reload is better than an incomplete one.
+    // A complete answer from before a reload is better than an incomplete one from the cache.
     if (kept && held === kept && !isWhole && !hasPendingWrites) return
     flags = fromCache
       ? { ...flags, isKnown: flags.isKnown || isWhole }
@@ -147,7 +152,7 @@ export function subscribeWithGrace<Of extends Target>(
     isRefused = true
     settle()
     setAnswered(listener)
-    // If the person has lost access to the workspace, this listener is about to be stopped, and no error is needed.
+    // If the person has lost access to the workspace, this listener is stopped in a moment, and no error is needed.
     reportTimer = setTimeout(reportRefusal, isForbidden(error) ? REFUSAL_MS : 0, error)
   }
 
@@ -174,7 +179,7 @@ function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
 
 /**
  * Whether the answer is complete. The cache may only hold records that other listeners have loaded. Only its first
- * answer to a query says whether the server has ever answered that query.
+ * answer to a query says whether the server has ever answered that query, in a private field of the library.
  */
 function isWholeAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
   if (!answer.metadata.fromCache) return true

@@ -10,7 +10,7 @@ import { preventUnload } from './runningWork.ts'
 
 const PREFIX = 'bm.unsaved.'
 
-/** Key prefix: where the person has submitted the changes. */
+/** Key prefix: how the person has submitted the changes (`Submission`). */
 const WANTED = 'bm.wanted.'
 
 /** Key prefix: changes that were saved a moment ago. */
@@ -151,7 +151,7 @@ export function unsavedNames(uid: string, start = ''): string[] {
 
 export const hasUnsaved = (uid: string): boolean => unsavedNames(uid).length > 0
 
-/** For each stored name that begins with `start`, the rest of the name. */
+/** Like `unsavedNames`, and renders again when they change. */
 export function useUnsavedIds(uid: string, start: string): string[] {
   const ids = useStore(changes, () => unsavedNames(uid, start).sort().join('/'))
   return ids ? ids.split('/') : []

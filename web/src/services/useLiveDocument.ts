@@ -9,14 +9,14 @@ interface LiveDocument<Item> {
   /** Missing until the first answer. After an error, the last known item. */
   item?: Item
   error?: Error
-  /** The server confirms the document now, or has confirmed it to this device before. */
+  /** The server has confirmed the document, now or earlier on this device. */
   isKnown?: boolean
   /** The server has not answered in time. */
   timedOut?: boolean
 }
 
 interface LiveDocumentOptions<Item> {
-  /** The message that is logged when the listener fails. */
+  /** Logged before an error. Components with the same label and path share one listener. */
   failure: string
   /** Converts the stored data, which are undefined if there is no document. */
   toItem: (stored: unknown) => Item

@@ -18,7 +18,7 @@ const list = (fromCache: boolean, ...ids: string[]) => ({
 /** A cached answer to a query that the server has answered before. */
 const heldBefore = (...ids: string[]) => ({ ...list(true, ...ids), _snapshot: { hasCachedResults: true } })
 
-/** Opens a live list. `tell` and `answer` send answers of the database. */
+/** Opens a live list. `tell` and `answer` send snapshots of the database. */
 function openList(more: Partial<LiveListOptions<string>>) {
   const options = { failure: '[members]', toItem: (_: unknown, id: string) => id, ...more }
   const { result } = renderHook(() => useLiveList('w1', () => ({}) as Query<DocumentData>, options))

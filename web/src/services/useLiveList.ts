@@ -8,11 +8,11 @@ export interface LiveList<Item> {
   items: Item[]
   /** There are no items, and it is unknown whether any exist, because the list is still loading or has failed. */
   loading: boolean
-  /** The list is complete, as the server says now or has said to this device before. */
+  /** The server has confirmed the complete list, now or earlier on this device. */
   isKnown: boolean
   /** The server has confirmed the list since it was opened. */
   isCurrent: boolean
-  /** The server has refused the list. Items that were loaded before stay. */
+  /** The server has refused the list. Items that were loaded before stay, unless the person has lost access. */
   error: Error | null
   /** The server has not answered in time. The items come from the local cache. */
   timedOut?: boolean
@@ -21,7 +21,7 @@ export interface LiveList<Item> {
 type Answer<Item> = Omit<LiveList<Item>, 'loading'>
 
 export interface LiveListOptions<Item> {
-  /** The message that is logged when the listener fails. */
+  /** Logged before an error. Components with the same label and key share one listener. */
   failure: string
   /** Converts a stored document. */
   toItem: (stored: unknown, id: string) => Item
@@ -46,7 +46,7 @@ const MAX_REMEMBERED = 40
 
 function remember(name: string, answer: Answer<unknown>): void {
   remembered.delete(name)
-  // Only a new answer may show that a list is empty.
+  // An empty list is not remembered, because only a new answer may show that there are no items.
   if (answer.items.length === 0) return
   remembered.set(name, { ...answer, isCurrent: false, timedOut: false })
   const [oldest] = remembered.keys()
@@ -93,7 +93,7 @@ export function useLiveList<Item>(
           remembered.delete(name)
           last = UNREAD
         }
-        // Records may change before the retry.
+        // Convert all records again after the retry, since changes in between are not reported.
         isFirst = true
         end()
         deliver({ ...last, error, isCurrent: false })

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { withRetry } from './withRetry.ts'
 
+// "[0]" in place of an HTTP status means that there was no response.
 test.each([
   ['internal', 'internal [0]', 2],
   ['internal', 'internal [500]', 1],

@@ -3,8 +3,8 @@ import { mayBeDone } from '../i18n/errorText.ts'
 const TOOK_TOO_LONG = 'functions/deadline-exceeded'
 
 /**
- * Calls an idempotent operation again if its answer was lost, but not after a timeout. If the second call fails too,
- * throws the first error, because the first call may have succeeded.
+ * Calls an idempotent operation again if its answer was lost, but not after a timeout, when the first call may still be
+ * running. If the second call fails too, throws the first error, because the first call may have succeeded.
  */
 export const withRetry =
   <Argument extends unknown[], Answer>(operation: (...argument: Argument) => Promise<Answer>) =>

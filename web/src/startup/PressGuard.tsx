@@ -31,7 +31,7 @@ export function PressGuard() {
   return null
 }
 
-/** Only for one document. A frame needs its own guard, because its elements are instances of other classes. */
+/** Guards one document. A frame needs its own guard, because its elements are instances of other classes. */
 export function guardPresses(document: Document): () => void {
   let spot: Spot | null = null
   const changes = new MutationObserver(look)

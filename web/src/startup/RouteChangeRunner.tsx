@@ -26,7 +26,7 @@ export function RouteChangeRunner() {
     if (isSameScreen || !apply || isUpdateBlocked()) return
     const isUntouched = watchInteraction()
     const canReload = () => isUntouched() && !isUpdateBlocked()
-    // The screen that is being left starts its last save a moment later, which takes longer on a slow device.
+    // The previous screen starts its last save only after this effect, so wait for it.
     waitForRunningWork()
       .then(() => (canReload() ? apply(canReload) : undefined))
       .catch(() => {})

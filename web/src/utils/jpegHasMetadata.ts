@@ -1,4 +1,6 @@
+// Holds Exif and XMP, such as the place and the camera.
 const APP1 = 0xe1
+// Holds IPTC, such as a caption.
 const APP13 = 0xed
 const START_OF_SCAN = 0xda
 const END_OF_IMAGE = 0xd9

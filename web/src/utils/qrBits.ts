@@ -1,3 +1,4 @@
+/** Returns 0 outside the list. */
 export const at = (list: ArrayLike<number>, index: number): number => list[index] ?? 0
 
 /** The bits of a number, the most significant bit first. */

@@ -1,5 +1,6 @@
 import { at, bitsOf } from './qrBits.ts'
 
+/** How the data are split for error correction. A codeword is a byte. */
 interface Blocks {
   /** The number of error correction codewords in each block. */
   correction: number
@@ -48,6 +49,7 @@ const GF_LOG = new Uint8Array(256)
 for (let i = 0, value = 1; i < 255; i++) {
   GF_EXP[i] = GF_EXP[i + 255] = value
   GF_LOG[value] = i
+  // 285 is the polynomial of the standard, which keeps the value below 256.
   value = value < 128 ? value * 2 : (value * 2) ^ 285
 }
 
@@ -76,6 +78,7 @@ function qrPickVersion(byteCount: number): number {
 
 function qrDataCodewords(bytes: Uint8Array, version: number): number[] {
   const capacity = qrDataCapacity(version)
+  // 0b0100 stands for byte mode.
   const bits = [...bitsOf(0b0100, 4), ...bitsOf(bytes.length, qrCountBits(version))]
   for (const byte of bytes) bits.push(...bitsOf(byte, 8))
   bits.push(...bitsOf(0, Math.min(4, capacity * 8 - bits.length)))

@@ -1,6 +1,6 @@
 import { bitsOf, isBitSet, withRemainder } from './qrBits.ts'
 
-/** The rows of a code from top to bottom. `true` is a dark module. */
+/** The rows of a code from top to bottom. A module is one of its squares, and `true` is a dark one. */
 export type Matrix = boolean[][]
 
 export interface Base {

@@ -7,11 +7,12 @@ export const canLockTabs = (): boolean => 'locks' in navigator && !isStorageRefu
 /** After this time, the tab that holds the lock has probably been suspended, as phones do. */
 const TURN_MS = 90_000
 
-/** A value that one tab has stored reaches the others after a moment. */
+/** The next tab waits for this time, because a value that another tab has stored arrives after a moment. */
 const SETTLE_MS = 1500
 
 /**
  * A mutex between tabs: runs `action` in one tab at a time. The next one runs when it has ended, or its page is closed.
+ * `action` must handle its own errors, because they may get lost here.
  */
 export async function runInOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!canLockTabs()) return action()
