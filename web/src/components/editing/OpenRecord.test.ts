@@ -340,7 +340,7 @@ test('whoever writes on a record that is deleted keeps the words; whoever looks 
   expect(saga.state()).toMatchObject(words)
   await pass(5000)
   expect(saga.state()).toMatchObject(words)
-  expect(bo.state()).toMatchObject({ isOpen: false, failure: { i18n: 'error.refused' } })
+  expect(bo.state()).toMatchObject({ isOpen: false, loadError: { i18n: 'error.refused' } })
   expect([opened.server.letter, readUnsaved('saga', opened.id)]).toMatchObject([
     null,
     { edit: { text: 'Hej då' } },
