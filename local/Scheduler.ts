@@ -5,18 +5,19 @@ import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
 import type { Services } from './services.ts'
 
-/** Work that the backend does by itself, for one record at a time. */
+/** Background work, such as a nightly report. It runs separately for each matching record. */
 export interface Job {
   /** Matches the paths of the records that the job is for. */
   path: RegExp
   /**
-   * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the start
-   * and after every write to the record, so `run` must note in the record what it has done, or it will run again.
+   * When the job is next due for this record, in milliseconds since 1970, or undefined if it isn't. Called at the
+   * server's start and after every write to the record, so `run` must store there that it is done. Otherwise it runs
+   * again at the next start or write.
    */
   dueAt(record: RecordData, path: string): number | undefined
   /** Long work must stop when `stopping` aborts. It is due again at the next start. */
   run(path: string, stopping: AbortSignal): Promise<void>
-  /** For heavy work: runs for one record at a time. */
+  /** For heavy work: the job never runs for two records at a time. */
   isSequential?: boolean
 }
 
@@ -36,14 +37,16 @@ export const expiryJob = (
 const TICK_MS = 250
 const AFTER_FAILURE_MS = 30_000
 
-/** The scheduler: runs each job when it is due for a record, also if that was while the server was stopped. */
+/** Runs each job when it is due for a record. Jobs that became due while the server was stopped run at its start. */
 export class Scheduler {
   readonly #services: Services
   readonly #jobs: Job[]
+  /** The next run of each job for each record. The key is the job's index and the record's path. */
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
+  /** Sequential jobs that are running. */
   readonly #busy = new Set<Job>()
-  /** Keys of the jobs that failed at their last run. */
+  /** The jobs that failed at their last run, with keys as in `#due`. */
   readonly #failed = new Set<string>()
   /** Starts the due jobs. Workspaces take turns, since thousands of jobs may be due at one moment. */
   readonly #startQueue = new FairQueue(undefined, Infinity)
@@ -126,7 +129,7 @@ export class Scheduler {
           if (this.#failed.has(key)) this.#onRepeatedFailure(path, error)
           this.#failed.add(key)
         })
-        // The failure itself could not be recorded, for example because the disk is full.
+        // `onRepeatedFailure` itself has failed, for example because the disk is full.
         .catch((error) => console.error('[local] A failure could not be told', error))
         .finally(() => {
           this.#running.delete(key)

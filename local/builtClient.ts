@@ -25,7 +25,10 @@ function assetOf(file: string, encoding: Encoding): Promise<Content> {
   return content
 }
 
-/** Serves the built client. A path that names no file is a screen of the client, and gets `index.html`. */
+/**
+ * Serves the built client. A path without a file extension that names no file is a screen of the client, and gets
+ * `index.html`.
+ */
 export function builtClient(folder: string): Client {
   return {
     async handle(request, response, url) {

@@ -1,4 +1,6 @@
-/** The person who sends a request, from their identity token. Without a sign-in, the caller is `undefined`. */
+/**
+ * The signed-in person who sends a request, from their identity token. Without a sign-in, the caller is `undefined`.
+ */
 export interface Caller {
   uid: string
   email: string

@@ -1,6 +1,7 @@
 import type { Server } from 'node:http'
 import type { Handler } from './http.ts'
 
+/** Serves the web client to browsers. */
 export interface Client {
   handle: Handler
   close(): Promise<void>

@@ -14,7 +14,7 @@ const ENCODERS = {
 
 export type Encoding = keyof typeof ENCODERS
 
-/** A compressed file. The ETag lets a browser keep using its cached copy. */
+/** A file as it is sent, compressed or not. The ETag lets a browser keep using its cached copy. */
 export interface Content {
   bytes: Buffer
   etag: string

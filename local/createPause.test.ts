@@ -5,6 +5,7 @@ test('new requests are accepted between the turns of long tasks, however many th
   let slices = 0
   let most = 0
   let looking = setImmediate(look)
+  // Counts the slices between two turns of the event loop. Only then are new requests accepted.
   function look(): void {
     most = Math.max(most, slices)
     slices = 0

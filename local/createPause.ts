@@ -2,7 +2,7 @@ import { afterNewConnections } from './newConnections.ts'
 
 const TURN_MS = 8
 
-/** Characters of a long answer that are written at a time. Most answers fit into one piece. */
+/** Long answers are written in pieces of this many characters. Most answers fit into one. */
 export const ANSWER_CHUNK_LENGTH = 256 * 1024
 
 /** Tasks that wait for their turn to continue. */

@@ -3,8 +3,8 @@ import { availableParallelism } from 'node:os'
 const MAX_PARALLEL = 2 * availableParallelism()
 
 /**
- * A queue for one kind of heavy work. Each workspace runs one task at a time, and all together run `mostAtOnce`. An
- * owner of many workspaces gets at most half of these slots.
+ * A queue for one kind of heavy work. Each workspace runs one task at a time, and all together run at most
+ * `mostAtOnce`. An owner of many workspaces gets at most half of these slots.
  */
 export function createWorkspaceQueue(ownerOf = (workspace: string) => workspace, mostAtOnce = MAX_PARALLEL) {
   /** Workspaces with a running task, and their owners. */

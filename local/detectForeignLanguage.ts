@@ -1,7 +1,7 @@
 import type { Locale } from '../shared/locales.ts'
 import { truncate } from '../shared/truncate.ts'
 
-/** Languages that the backend writes only to a business's customers. */
+/** Languages in which the backend writes only texts for a business's customers. */
 export const FOREIGN_LANGUAGES = ['de', 'fr', 'es', 'pt'] as const
 
 export type ForeignLanguage = (typeof FOREIGN_LANGUAGES)[number]

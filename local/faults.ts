@@ -11,8 +11,8 @@ export interface Fault {
   delayMs?: number
   refuse?: { status: Status; message: string }
   /**
-   * The platform aborts the operation, before or after its work is done. The answer then lacks its CORS header, so the
-   * page can't read it.
+   * Simulates that the hosting platform aborts the operation, before or after its work is done. The answer then lacks
+   * its CORS header, so the page can't read it.
    */
   end?: 'before' | 'after'
   /** Cuts the connection without an answer. */
@@ -38,7 +38,7 @@ export class Faults {
     this.#isCut = isCut
   }
 
-  /** Wraps a handler so that these errors happen before it runs. */
+  /** Returns a handler whose requests are subject to these errors. */
   wrap(handler: Handler): Handler {
     return async (request, response, url) => {
       const fault = this.#findFault(url.pathname)

@@ -27,8 +27,9 @@ export function findNextTime(
   throw new Error('No day fits.')
 }
 
+/** The time zone that is furthest ahead of UTC. */
 const MAX_EASTERN_MS = 14 * 60 * MINUTE_MS
-/** Clocks are only ever changed at a quarter of an hour. */
+/** Clocks are only ever changed at a full quarter of an hour. */
 const STEP_MS = 15 * MINUTE_MS
 
 /**

@@ -12,12 +12,12 @@ export type Handler = (request: IncomingMessage, response: ServerResponse, url: 
 const MAX_BODY_BYTES = 64 * 1024
 
 /**
- * A client gets one minute, plus the time that the largest allowed body takes at this speed. Then it is disconnected.
+ * The time limit for a request's body is one minute, plus the time that the largest allowed body takes at this speed.
  */
 const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const FIRST_MS = 60_000
 
-/** Timeout of the whole server. `readBody` has a shorter one. */
+/** Node's `requestTimeout`, for every request. `readBody` has a shorter limit of its own. */
 export const REQUEST_TIMEOUT_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
@@ -113,7 +113,7 @@ export function sendJson(response: ServerResponse, body: unknown, code = 200): v
   response.end(JSON.stringify(body))
 }
 
-/** The error format that all hosted services share. */
+/** Answers with an error, in the format that all hosted services share. */
 export function sendError(response: ServerResponse, error: unknown): void {
   // The client has closed the connection.
   if (response.destroyed) return

@@ -21,7 +21,8 @@ export function isHeavyJson(json: string): boolean {
 }
 
 /**
- * The end of the string that begins here. Searched with `indexOf` for speed, since most of a large request is strings.
+ * The index at which the string that starts at `begin` ends. Uses `indexOf` for speed, since most of a large request is
+ * strings.
  */
 function findStringEnd(json: string, begin: number): number {
   let end = json.indexOf('"', begin + 1)

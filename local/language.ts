@@ -9,11 +9,11 @@ import type { Records } from './documents/records.ts'
  * Swedish, for texts that exist in no other language.
  */
 
-/** The language of a person or of a workspace. `path` is the path of the record. */
+/** English or Swedish, from the record of a person or a workspace at `path`. */
 export const languageOf = (records: Records, path: string): MainLanguage =>
   records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
 
-/** The language of the brand profile. Undefined if none is set, or one in which no drafts are written. */
+/** The language of the brand profile. Undefined if none is set, or another one than English or Swedish. */
 export const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
   parseOption(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
 
@@ -33,7 +33,7 @@ export const workspaceLocaleOf = (records: Records, workspace: string): Locale =
 export const customerLocaleOf = (records: Records, workspace: string): Locale =>
   brandLocaleOf(records, workspace) ?? workspaceLocaleOf(records, workspace)
 
-/** For a visitor without any settings: the language of the browser, then English. */
+/** For a visitor without any settings: the first known language of the browser, then English. */
 export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {
   const asked = (headers['accept-language'] ?? '').toLowerCase().split(',')
   const known = asked.map((one) => parseOption(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))

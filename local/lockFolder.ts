@@ -3,10 +3,8 @@ import { appendFileSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 
 /**
- * Locks the folder until this process ends, so that no other writes to it. Returns the id of the process that already
- * has the lock, or undefined on success.
- *
- * Every process adds a line to the file `running`. The lock belongs to the first line whose process still runs.
+ * Locks the folder until this process ends, so that no other process writes to it. Returns the id of the process that
+ * already has the lock, or undefined on success.
  */
 export function lockFolder(folder: string): number | undefined {
   const file = join(folder, 'running')
@@ -42,11 +40,11 @@ function isRunning(line: string): boolean {
   }
 }
 
-/** The process id and its start time, since after a crash another program may get the same id. */
+/** The process id and its start time. After a crash, another program may get the same id. */
 function describeProcess(pid: number): string {
   if (process.platform === 'linux') {
-    // The name in parentheses may contain anything. After it come the state and further values, of which the 20th is
-    // the start time.
+    // The file contains the program's name in parentheses, which may contain anything. After it come values, of which
+    // the first is the state and the 20th is the start time.
     const facts = readFileSync(`/proc/${pid}/stat`, 'utf8').split(') ').at(-1)?.split(' ') ?? []
     return facts[0] === 'Z' ? 'ended' : `${pid} ${facts[19]}`
   }

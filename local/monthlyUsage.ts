@@ -5,7 +5,10 @@ import { incrementWrites } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 import type { RecordServices } from './services.ts'
 
-/** What a workspace has sent in a month. A post counts once, however many channels it goes to. */
+/**
+ * Counters of what a workspace has sent in a month. A post counts once in `published`, however many channels it goes
+ * to. `xPosts` counts posts on X.
+ */
 const NAMES = ['published', 'xPosts', 'emailsSent'] as const
 
 export type MonthlyUsage = Record<(typeof NAMES)[number], number>

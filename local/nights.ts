@@ -3,6 +3,6 @@ import { DAY_MS, HOUR_MS } from '../shared/durations.ts'
 /** 2:00 UTC, when most customers sleep. */
 const NIGHT_MS = 2 * HOUR_MS
 
-/** When nightly jobs run for the first time after `time`. */
+/** The time of the next nightly run after `time`. */
 export const nightAfter = (time: number): number =>
   Math.floor((time - NIGHT_MS) / DAY_MS + 1) * DAY_MS + NIGHT_MS

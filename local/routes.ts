@@ -6,9 +6,12 @@ import { StatusError } from './status.ts'
 /** A handler and its path. Without a `host`, the route belongs to the client's own origin. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
-/** Queues the requests of visitors, so that a crowd delays neither each other nor the members at work for long. */
+/**
+ * Queues the requests of visitors by network, so that a crowd slows down neither the members nor visitors from
+ * elsewhere.
+ */
 export function queueVisitors(routes: Route[]): Route[] {
-  // Node accepts only one new connection between two turns, so each turn is short.
+  // Node accepts only one new connection between two turns of the queue, so each turn is short.
   const work = new FairQueue(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>
@@ -47,7 +50,8 @@ function addressOf(origin: string, path: string): URL {
   try {
     decodeURIComponent(address.pathname)
   } catch {
-    // The URL is cut off or mistyped. With its percent signs escaped, the visitor gets a page that says so.
+    // The URL is cut off or mistyped. With its percent signs escaped, it can be decoded, and the visitor gets a normal
+    // "not found" page.
     address.pathname = address.pathname.replaceAll('%', '%25')
   }
   return address

@@ -19,7 +19,10 @@ export class Secrets {
   readonly #records: Records
   readonly #key: Buffer
 
-  /** The encryption key is stored beside the records, in a file that only its owner can read. */
+  /**
+   * The encryption key is stored beside the records, in a file that only its owner can read. Without `keyFile`, the key
+   * is lost when the process ends.
+   */
   constructor(records: Records, keyFile?: string) {
     this.#records = records
     this.#key = keyFile ? loadKey(keyFile) : randomBytes(KEY_BYTES)

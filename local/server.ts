@@ -46,6 +46,7 @@ export interface LocalOptions {
 
 export interface LocalServer extends Services {
   faults: Faults
+  /** How many documents were sent to clients so far, for benchmarks. */
   documentsSent: DocumentsGateway['documentsSent']
   stop(): Promise<void>
 }

@@ -1,7 +1,10 @@
 import type { MainLanguage } from '../shared/locales.ts'
 import type { RecordData } from './documents/records.ts'
 
-/** A message without its time. It is from the customer unless `direction` is out. */
+/**
+ * A message without its time. It is from the customer unless `direction` is `out`. `about` adds a picture, or makes it
+ * a reply to a story.
+ */
 export type DialogueLine =
   string | ({ text: string; direction?: 'out'; kind?: string; about?: 'picture' | 'story' } & RecordData)
 
@@ -109,7 +112,7 @@ export const TAG_NAMES: Named<'regular' | 'new' | 'wedding' | 'colour' | 'giftCa
   },
 }
 
-/** One field of every type. */
+/** At least one field of each type. */
 export const FIELD_LABELS: Named<
   'first_name' | 'last_name' | 'birthday' | 'phone' | 'visits' | 'next_visit' | 'since' | 'products' | 'sms'
 > = {

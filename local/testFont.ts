@@ -9,7 +9,10 @@ export const WEB_FONT = readFileSync(
   require.resolve('@fontsource/hanken-grotesk/files/hanken-grotesk-latin-400-normal.woff'),
 )
 
-/** The same font as a TrueType file. `family` replaces its family name, Hanken Grotesk. */
+/**
+ * Converts `WEB_FONT` to a TrueType file, which has a shorter header and uncompressed tables. `family` replaces its
+ * family name, Hanken Grotesk.
+ */
 export function diskFont(family?: string): Buffer {
   const count = WEB_FONT.readUInt16BE(12)
   const header = Buffer.alloc(12 + 16 * count)
@@ -44,6 +47,8 @@ export function diskFont(family?: string): Buffer {
 function nameTable(family: string): Buffer {
   const text = Buffer.from(family, 'utf16le').swap16()
   const header = Buffer.alloc(18)
+  // Format, number of names and offset of the texts. Then platform, encoding, language, kind of name, length and
+  // offset.
   for (const [index, value] of [0, 1, 18, 3, 1, 0x409, 1, text.length, 0].entries()) {
     header.writeUInt16BE(value, 2 * index)
   }

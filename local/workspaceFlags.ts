@@ -6,8 +6,8 @@ export function getWorkspaceFlags(records: Records, workspace: string) {
 }
 
 /**
- * Whether the public links, pages and forms of a workspace are disabled, since a suspended business may have sent
- * something harmful. People can still unsubscribe from its e-mails. `path` is that of any record in the workspace.
+ * Whether the public links, pages and forms of a workspace are disabled. A suspended business may have sent something
+ * harmful, but people can still unsubscribe from its e-mails. `path` is that of any record in the workspace.
  */
 export const isWorkspaceSuspended = (records: Records, path: string): boolean =>
   getWorkspaceFlags(records, workspaceOf(path)).isSuspended

@@ -10,11 +10,10 @@ import type { OperationsOf } from './call.ts'
 export interface Area<Contract = unknown> {
   operations: OperationsOf<Contract>
   arguments: ArgumentReaders<Contract>
-  /** Work that runs by itself, at a time or every night. */
   jobs?: (services: Services) => Job[]
-  /** After a workspace has been deleted: deletes what the area stores about it outside of its own records. */
+  /** Returns the writes that delete what the area stores outside of a deleted workspace's own records. */
   cleanUpWorkspace?: (services: Services, workspace: string) => Write[]
-  /** Add writes to the commits of others. */
+  /** Called with the changes of every commit. The returned writes become part of the commit. */
   followers?: (services: Services) => Follower[]
   /** Routes for visitors and for programs other than the client. */
   routes?: (services: Services) => Route[]

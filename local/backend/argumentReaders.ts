@@ -13,9 +13,9 @@ export type ArgumentReaders<Contract> = {
 }
 
 /**
- * The argument of a call. Each field is parsed when the operation first uses it, so that the operation can check the
- * caller before a field is refused. The result is cached, since a missing `attemptId` would otherwise get a new id each
- * time.
+ * The argument of a call. Each field is parsed when the operation first reads it, so that the operation can check the
+ * caller before a field is refused. The result is cached: a missing `attemptId` gets a random one, which must stay the
+ * same.
  */
 export function readArgument(readers: Record<string, Reader<unknown>>, given: Stored): object {
   const argument = {}
@@ -33,7 +33,7 @@ export function readArgument(readers: Record<string, Reader<unknown>>, given: St
   return argument
 }
 
-/** Trims the text. Throws if it is longer than `max`. */
+/** Trims the text. Anything but a string counts as empty. */
 export const readText =
   ({ required = false, max = 2000 } = {}): Reader<string> =>
   (value, name) => {
@@ -45,7 +45,7 @@ export const readText =
 
 const readIdText = readText({ required: true, max: 200 })
 
-/** Throws for text that is no id: with a slash in it, it would name another record. */
+/** Refuses slashes, because the id becomes part of a record's path. */
 export const readId: Reader<string> = (value, name) => {
   const id = readIdText(value, name)
   if (!parseId(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
@@ -68,7 +68,6 @@ export const readBoolean: Reader<boolean> = (value, name) => {
   return value
 }
 
-/** Makes a field optional. */
 export const optional =
   <Value>(read: Reader<Value>): Reader<Value | undefined> =>
   (value, name) =>

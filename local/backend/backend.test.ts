@@ -41,7 +41,7 @@ describe('confirming an address', () => {
       true,
     )
 
-    // Opened again, a used link still answers with success, but it never confirms an address again.
+    // Somebody who opens a used link again is told that it worked, but it never confirms an address again.
     expect(await server.call('confirmEmail', second, saga)).toEqual({ result: null })
     server.accounts.update(saga.uid, { emailVerified: false })
     expect(await server.call('confirmEmail', second, saga)).toEqual(refusal('NOT_FOUND', /already been used/))
@@ -146,7 +146,7 @@ describe('a password reset', () => {
     expect(await server.call('completePasswordReset', { ...link, password: 'nyckel' })).toEqual({
       result: { email: saga.email },
     })
-    // A retry after a lost answer.
+    // The same request again also succeeds, since it may be a retry after a lost answer.
     expect(await server.call('completePasswordReset', { ...link, password: 'nyckel' })).toEqual({
       result: { email: saga.email },
     })

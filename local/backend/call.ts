@@ -14,7 +14,7 @@ import { StatusError } from '../status.ts'
 export interface Call<Argument = unknown> extends Services {
   argument: Argument
   caller: Caller | undefined
-  /** Where the call comes from: see `networkOf`. */
+  /** The caller's network, for rate limits. See `networkOf`. */
   network?: string
 }
 
@@ -71,14 +71,13 @@ function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): 
 
 const EDITORS = WORKSPACE_ROLES.filter(mayEdit)
 
-/** Throws unless the caller may write posts and what goes with them. */
 export const requireEditor = (call: Call<InWorkspace>) => requireRole(call, EDITORS)
 
 export const requireOwner = (call: Call<InWorkspace>) => requireRole(call, ['owner'])
 
 export const requireMember = (call: Call<InWorkspace>) => requireRole(call, WORKSPACE_ROLES)
 
-/** The part of a call that tells the caller's language. */
+/** What is needed to find the caller's language. */
 interface LanguageContext extends Pick<Services, 'records'> {
   caller: Pick<Caller, 'uid'> | undefined
 }
@@ -86,14 +85,16 @@ interface LanguageContext extends Pick<Services, 'records'> {
 export const callerLanguageOf = ({ records, caller }: LanguageContext): MainLanguage =>
   languageOf(records, `users/${caller?.uid}`)
 
-/** Shows the caller a sentence that says why something can't be done now, and what would help. */
+/**
+ * Throws an error whose message the client shows. `sentence` says why something can't be done now, and what would help.
+ */
 export function refuse(sentence: string): never {
   throw new StatusError('FAILED_PRECONDITION', sentence)
 }
 
 /**
- * `refuse` in the caller's language, with a text from a table such as `inbox/refusals.ts`. `values` fill its
- * placeholders.
+ * `refuse` in the caller's language. `refusals` is a table of texts such as `inbox/refusals.ts`, and `values` fill the
+ * placeholders of the text.
  */
 export function refuseWith<Reason extends string>(
   call: LanguageContext,
@@ -117,8 +118,9 @@ export const refusalText = <Reason extends string>(
 const RETRY_WINDOW_MS = HOUR_MS
 
 /**
- * Whether a request that repeats a known `attemptId` is a retry. Unsent text stays on its device together with the id,
- * and sending it again days later means a new e-mail.
+ * Whether a request with the `attemptId` of an earlier one is a retry of it. After an hour it counts as a new request:
+ * the client stores unsent text together with its `attemptId`, and a member who sends that text again days later wants
+ * a new e-mail.
  */
 export const isRetry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
   firstAt !== undefined && clock.now() - firstAt.getTime() < RETRY_WINDOW_MS

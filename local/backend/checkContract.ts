@@ -2,9 +2,9 @@ import type { Answer, OperationName } from '../../shared/operations.ts'
 import type { AnyArea } from './areas.ts'
 
 /**
- * Nothing imports this file: it is there for the compiler, which then refuses a backend that lacks an operation of the
- * contract, or whose answer has a field that the contract lacks, at any depth. `satisfies` alone allows such a field,
- * so a misspelt one would be missing at the client.
+ * Nothing imports this file. It makes the compiler refuse a backend that lacks an operation of the contract, or whose
+ * answer has a field that the contract lacks, at any depth. `satisfies` alone allows such a field, so the client would
+ * miss one that is misspelt here.
  */
 
 /** Turns a union into an intersection: `{ a } | { b }` becomes `{ a } & { b }`. */
@@ -31,7 +31,7 @@ type Surplus<Given, Wanted> = Given extends readonly (infer Item)[]
       }[keyof Given]
     : never
 
-/** The fields that any type of a union has. */
+/** The fields that at least one type of the union has. */
 type FieldOf<Wanted> = Wanted extends unknown ? keyof Wanted : never
 
 type ValueOf<Wanted, Field extends PropertyKey> = Wanted extends { [Name in Field]?: infer Value }

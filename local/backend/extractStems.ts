@@ -1,4 +1,4 @@
-/** Words that share their first letters, this many, count as the same. */
+/** Words that share this many first letters count as the same. */
 const STEM_LENGTH = 4
 
 /** Stems of stop words, in English and Swedish. */

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sendUnknownLinkPage } from './customerTexts/sendUnknownLinkPage.ts'
 
-/** Programs that make link previews, but not phones of the brand Cubot. */
+/** User agents of search engines and link previews. Phones of the brand Cubot are no robots. */
 const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
 
 /** False for robots, and for browsers that only prefetch a page. */
@@ -22,7 +22,7 @@ export function redirectToTarget(response: ServerResponse, target = ''): void {
 
 const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
 
-/** Answers with an invisible picture. An e-mail contains it so that its request shows that the e-mail was opened. */
+/** Answers with an invisible picture. E-mails contain it, so a request for it shows that the e-mail was opened. */
 export function sendPixel(response: ServerResponse): void {
   response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
 }

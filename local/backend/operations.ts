@@ -23,7 +23,7 @@ export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 /** The limit of the hosted backend. Callers who are not signed in get the lower default of `readJson`. */
 const MAX_BYTES = 10 * 1024 * 1024
 
-/** How many calls of one person may wait. All their open tabs together send fewer. */
+/** How many calls of one person may wait. All tabs of one person together send fewer. */
 const MAX_WAITING = 500
 
 /** Serves the operations with the protocol of the official client library. */
@@ -36,8 +36,8 @@ export function operationsHandler(services: Services): Handler {
     const { data } = await readJson(request, callerNow() && MAX_BYTES)
     const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
-    // The caller is checked again when the operation begins: the account may have been deleted while the call came in
-    // or waited.
+    // The caller is read again when the operation begins, because the account may have been deleted while the call was
+    // received or waited.
     const network = networkOf(request)
     const argument = readArgument(ARGUMENTS[name] ?? {}, toRecord(data))
     const operate = () => operation({ ...services, argument, caller: callerNow(), network })

@@ -3,7 +3,10 @@ import { toSingleLine } from '../../shared/toSingleLine.ts'
 import { truncateAtWord } from '../../shared/truncate.ts'
 import { StatusError } from '../status.ts'
 
-/** For text that members show to strangers, in e-mails or on pages of the shared domain. */
+/**
+ * For texts that members show to strangers, in e-mails or on pages of the shared domain. `labels` are the labels of a
+ * form's fields.
+ */
 export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
   const phishing = findPhishingInForm(labels, texts)
   if (!phishing) return

@@ -17,7 +17,10 @@ export async function serializeAnswer(answer: unknown): Promise<Buffer[]> {
   return [...pieces, Buffer.from(text)]
 }
 
-/** Yields the JSON in parts, since an answer and its lists may be long. Values below `depth` are one part each. */
+/**
+ * Yields the JSON in parts, so that a long answer doesn't block the server. Values deeper than `depth` are one part
+ * each.
+ */
 function* splitJson(value: unknown, depth: number): Generator<string> {
   if (depth === 0 || typeof value !== 'object' || value === null) {
     yield JSON.stringify(encode(value))

@@ -54,7 +54,7 @@ export function campaignMail(services: Services, place: MailRef): Html | undefin
   const mail = renderSentMail(services, place.campaign, place.id)
   const sent = sentMailAt(services, place)
   if (!mail || !sent) return undefined
-  // An e-mail that has bounced was never read.
+  // An e-mail that has bounced was never read. After a temporary failure, the address may still turn out not to exist.
   const possible = sent.bounced ? (sent.bounced === 'soft' ? ['hard'] : []) : Object.keys(EVENTS)
   const buttons = possible.map(
     (event) => html`<button name="event" value="${event}">${EVENTS[event]?.label}</button>`,

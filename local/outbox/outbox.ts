@@ -66,13 +66,15 @@ const MAX_PER_DAY = {
   // Confirmations of addresses that people write in a chat: from one chat, and from all chats of one owner.
   chat: 5,
   chats: 1000,
-  // Notices to a member about the client's answers to one review link.
+  // Notices to a member about the client's answers to one review link. When `answer` is used up, one last notice says
+  // that no more will come that day.
   answer: 2,
   lastAnswer: 1,
 }
 
 type Count = keyof typeof MAX_PER_HOUR | keyof typeof MAX_PER_DAY
 
+/** The address or other key that each limit applies to. */
 type Counts = Partial<Record<Count, string>>
 
 type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
@@ -81,9 +83,8 @@ type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
 export type RequestedMail = AskedBy<Count>
 
 /**
- * Sends nothing: e-mails are stored, and shown on a page and in the terminal. Only those of campaigns and automations
- * are stored elsewhere, under their campaign (`sentRecords.ts`): `sendPortion.ts` and `sequenceRun.ts` in
- * `local/backend/mail/` write them.
+ * Sends nothing: e-mails are stored, and shown on a page and in the terminal. E-mails of campaigns and automations
+ * don't come here: `sendPortion.ts` and `sequenceRun.ts` in `local/backend/mail/` store them under their campaign.
  */
 export class Outbox {
   readonly #records: Records
@@ -123,7 +124,7 @@ export class Outbox {
     }))
   }
 
-  /** Commits the writes in `along` together with the e-mail, for example to note that it was sent. */
+  /** Stores the writes in `along` together with the e-mail, for example one that records the sending. */
   send(mail: Mail, ...along: Write[]): void {
     this.sendAll([mail], ...along)
   }

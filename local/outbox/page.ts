@@ -9,7 +9,7 @@ import { mailList } from './mailList.ts'
 import { mailView } from './mailView.ts'
 import type { OutboxMail } from './outbox.ts'
 
-/** Below the outbox are single e-mails, and campaigns with one e-mail for each recipient. */
+/** `/local/outbox`, then either the id of an e-mail, or those of a workspace, a campaign and a recipient. */
 export const OUTBOX_PATH = /^\/local\/outbox(?:\/[^/]+){0,3}$/
 
 /** Shows the e-mails that a hosted Brindlemark would have sent. */
