@@ -20,7 +20,7 @@ interface ChartFrameProps extends Required<ChartLook> {
   children: ReactNode
 }
 
-/** A chart: the drawing, the reader for pointer and arrow keys, and a table of the numbers for screen readers. */
+/** A chart: the drawing, a slider that shows single numbers, and a table of the numbers for screen readers. */
 export function ChartFrame(props: ChartFrameProps) {
   const { color, height, label, boxRef, width, readings, markWidth, children } = props
   return (

@@ -29,6 +29,7 @@ function PopoverBox({
   children,
 }: Omit<PopoverProps, 'open'>) {
   const ref = useFocusTrap<HTMLDivElement>(onClose)
+  /** A hidden element inside the anchor, which is its parent. */
   const place = useRef<HTMLSpanElement>(null)
 
   const closeIfOutside = useEffectEvent(({ target }: Event) => {
@@ -82,7 +83,7 @@ const GAP = 4
 /** The least distance in pixels to the edge of the window. */
 const MARGIN = 8
 
-/** Covers the anchor rather than leave the visible part of the window, which a phone's keyboard makes smaller. */
+/** Covers the anchor if there is no other room in the visible part of the window, such as above a phone's keyboard. */
 function positionBeside(
   box: HTMLElement,
   anchor: Element,

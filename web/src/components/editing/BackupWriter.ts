@@ -8,20 +8,24 @@ const WRITE_AFTER_MS = 500
 
 interface NewBackup<Edit> {
   kept: EditBackup<Edit>
-  /** The editor's URL, while the edit still has to be saved. Null where a choice is kept that is lost without harm. */
+  /**
+   * The editor's URL, which the notice about unsaved changes links to. Null if only extra fields are unsaved, such as
+   * the time of a post, which needs no notice.
+   */
   path: string | null
 }
 
 /**
- * Keeps the unsaved edit of a record in the browser's storage, so that it survives a reload. A lock on `place`, the
- * storage key, keeps editors in other tabs from overwriting it.
+ * Stores the unsaved edit of a record in the browser, so that it survives a reload. Each editor locks a slot, which is
+ * a storage key of its own, so that other tabs can't overwrite the edit.
  */
 export class BackupWriter<Edit extends object> {
   readonly #uid: string
-  /** Gives null where there is nothing to keep, and undefined until the editor has loaded the backup. */
+  /** Returns null if there is nothing to store, and undefined until the editor has loaded the backup. */
   readonly #build: () => NewBackup<Edit> | null | undefined
   #isStored = false
   #timer: ReturnType<typeof setTimeout> | undefined
+  /** Null until the lock is granted. */
   place: string | null = null
 
   constructor(uid: string, toKeep: () => NewBackup<Edit> | null | undefined) {
@@ -29,7 +33,7 @@ export class BackupWriter<Edit extends object> {
     this.#build = toKeep
   }
 
-  /** Locks a storage key, and gives the edit that an earlier session left there. */
+  /** Locks a slot, and returns the edit that an earlier session left there. */
   async open(rules: MergeRules<Edit>, id: string, left: AbortSignal): Promise<EditBackup<Edit> | null> {
     this.place = await claimSlot(this.#uid, id, left)
     const found = this.place ? readBackup(rules, this.#uid, this.place) : null
@@ -48,6 +52,7 @@ export class BackupWriter<Edit extends object> {
     const toKeep = this.#build()
     if (!this.place || toKeep === undefined) return
     const { kept, path } = toKeep ?? {}
+    // Also deletes the path that was stored with an earlier edit.
     if (this.#isStored && !path) dropUnsaved(this.#uid, this.place)
     this.#isStored = kept !== undefined
     if (kept) keepUnsaved(this.#uid, this.place, kept)

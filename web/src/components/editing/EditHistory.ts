@@ -1,9 +1,6 @@
 const JOIN_MS = 600
 
-/**
- * The undo and redo history of an editor. Each step is a snapshot of the whole document. Changes that follow within a
- * moment, such as typing, join the step before.
- */
+/** The undo and redo history of an editor. Each step is a snapshot of the whole document. */
 export class EditHistory {
   readonly #mostSteps: number
   #past: string[]
@@ -33,6 +30,7 @@ export class EditHistory {
     return this.#past.at(-1) as string
   }
 
+  /** If `joins`, the snapshot replaces the last step when that is recent, so that typing in one go is one step. */
   record(snapshot: string, joins: boolean, now = Date.now()): void {
     if (this.#past.at(-1) === snapshot) return
     if (joins && this.canUndo && now - this.#recordedAt < JOIN_MS) this.#past.pop()

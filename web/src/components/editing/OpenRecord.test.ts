@@ -366,7 +366,7 @@ function randomFrom(seed: number): () => number {
   }
 }
 
-/** One or two people write the same letter on several devices, with random failures. Gives every broken promise. */
+/** Edits the same letter on one or two devices, with random failures. Returns a description of each broken rule. */
 async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
   const random = randomFrom(seed)
   const faults: string[] = []
@@ -381,7 +381,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
 
   const devices = names.map((name) => {
     const uid = `${name}${seed}`
-    /** `seen`: texts that the person has read or agreed to replace. `told`: the last snapshot. */
+    /** Texts that the person has read or agreed to replace. */
     const seen = new Set<string>()
     let told = ''
     let typed = ''
@@ -437,7 +437,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
           screen = undefined
         } else if (dice < 0.85) await saveBackups(own, 'w1', uid)
       },
-      /** Text that is neither stored nor on the device. */
+      /** Reports typed text that is neither stored nor on the device. */
       lost: () => {
         const kept = unsavedNames(uid).map((place) => readUnsaved<{ edit: Letter }>(uid, place)?.edit.text)
         const here = [...stored, ...kept, screen?.state().edit.text, '']

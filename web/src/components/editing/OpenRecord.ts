@@ -80,7 +80,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const hasConflict = this.#conflict !== null
     const overwrittenText = this.#conflict ? this.#merge.findOverwrittenText(this.#conflict) : ''
     const next = { ...this.#state, ...news, edit, hasConflict, overwrittenText, isUnsaved: this.#isUnsaved }
-    // Fields beside the edit, such as the time of a post, are restored a moment after it.
+    // After a reload, extra fields such as the time of a post are restored a moment after the edit. Until then, the
+    // backup still counts as unsaved.
     next.hasUnsavedBackup &&= next.isUnsaved || news.backup !== undefined
     next.saveState = this.#computeSaveState(next)
     const names = Object.keys(next) as (keyof typeof next)[]
@@ -160,7 +161,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.#isWorthSaving && (this.#merge.hasChanges || isRestToSave)
   }
 
-  /** The backup for the browser's storage: null for none, undefined to leave the stored one alone. */
+  /** The backup for the browser's storage. Null for none, undefined to leave the stored one alone. */
   #buildBackup() {
     // The stored backup has not been loaded yet.
     if (!this.#state.isOpen) return undefined
@@ -181,7 +182,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #closed = new AbortController()
   #unsubscribe = () => {}
 
-  /** Called when a screen mounts. Returns the function for unmounting, which saves what is left. */
+  /** Called when a screen mounts. Returns the function for unmounting, which saves the remaining changes. */
   readonly mount = (): (() => void) => {
     this.#screenCount++
     const hide = markVisible(this.#options.id)
@@ -198,7 +199,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     }
   }
 
-  /** Gives the next screen the fields that the last one kept beside the edit. */
+  /** Passes on the extra fields of the last screen, such as the time of a post, to the next one. */
   restoreExtraFields(): void {
     this.#update({ backup: this.#buildBackup()?.kept ?? null })
   }
@@ -270,7 +271,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #restore(backup: EditBackup<Edit>): void {
     const { rules, canCreate = false } = this.#options.records
     this.#merge = new ThreeWayMerge(rules, backup.before, backup.edit, backup.sent)
-    // A new record may exist on the server all the same, if the answer to the first save was lost.
+    // The record has never been saved, as far as this device knows. If only the answer to the first save was lost, the
+    // listener will find the record.
     if (canCreate && isForNewRecord(backup, rules.empty)) this.#exists = false
     this.#update({ backup: backup, hasUnsavedBackup: true, isOpen: this.#state.isOpen || !this.#exists })
   }
@@ -310,7 +312,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#update({ record, isOpen: true, loadError: null })
   }
 
-  /** Rebases the local edit onto the server's version, or notes a conflict. */
+  /** Rebases the local edit onto the server's version, or stores that version as a conflict. */
   #rebase(record: Item, isSettled = false): void {
     if (!this.#state.isOpen && !this.#state.backup) {
       this.#showFirst(record)
@@ -362,10 +364,11 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly #saveQueue = new SaveQueue()
 
   /**
-   * Queues a save of the edit as it will be by then. Gives the stored record.
+   * Queues a save, which sends the edit as it is when its turn comes. Resolves to the stored record, or to null if that
+   * can't be read back.
    *
    * `onlyIfSeen` refuses to save if the merge would bring in changes that the person hasn't seen, as before publishing.
-   * `isWanted` cancels a save that was reported as failed meanwhile.
+   * `isWanted` returns false once the save has been reported as failed, which cancels it.
    */
   readonly save = (
     how?: How,

@@ -36,7 +36,10 @@ export class ThreeWayMerge<Edit extends object> {
     return this.#rules.normalize?.(this.local) ?? this.local
   }
 
-  /** The common ancestor of `local` and `remote`. Unanswered saves that `remote` contains count as known. */
+  /**
+   * The common ancestor of `local` and `remote`: the base, with the unanswered saves that `remote` turns out to
+   * contain.
+   */
   #findBase(remote: Edit): Edit {
     return this.sent.reduce((known, sent) => this.#rules.findBase(known, sent, remote), this.base)
   }
@@ -45,7 +48,7 @@ export class ThreeWayMerge<Edit extends object> {
     return this.hasChanges && this.#rules.hasConflict(this.#findBase(remote), this.normalized, remote)
   }
 
-  /** The result of the three-way merge. */
+  /** Applies the local changes to `remote`. */
   #mergeInto(remote: Edit): Edit {
     return this.#rules.merge(this.#findBase(remote), this.normalized, remote)
   }
@@ -60,7 +63,7 @@ export class ThreeWayMerge<Edit extends object> {
     return findOverwrittenText(remote, this.#mergeInto(remote))
   }
 
-  /** The merged version to write, which is remembered as sent. */
+  /** Returns the merged version to write, and remembers the local edit as sent. */
   mergeForSave(remote: Edit): Edit {
     const merged = this.#mergeInto(remote)
     this.rememberSent()
@@ -74,7 +77,7 @@ export class ThreeWayMerge<Edit extends object> {
     this.sent = [...others, local].slice(-MAX_SENT)
   }
 
-  /** Makes `remote` the new base. `isSettled`: no save is on its way. */
+  /** Makes `remote` the new base. `isSettled`: no earlier save can still arrive. */
   rebase(remote: Edit, isSettled = false): void {
     const { merge } = this.#rules
     const [base, local] = [this.#findBase(remote), this.normalized]

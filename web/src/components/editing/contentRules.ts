@@ -22,7 +22,8 @@ export type MergeParts<Content> = (
 ) => Content
 
 /**
- * The three-way merge of a document, part by part. A part that one side has deleted and the other has changed stays.
+ * The three-way merge of a document, part by part. If one side has deleted a part and the other has changed it, the
+ * part stays. If both have changed it, there is a conflict, and `winner` decides.
  */
 export function mergeContent<Content>(
   combine: MergeParts<Content>,
@@ -71,8 +72,8 @@ export const createContentRules = <Content>({
 })
 
 /**
- * Creates a function that normalises stored documents, and gives the same object while the document is unchanged. Parts
- * without an id would get a new one each time.
+ * Creates a function that normalises stored documents. It returns the same object while the document is unchanged,
+ * because parts without an id get a new one each time.
  */
 export function createContentReader<Content>(
   normalize: (stored: unknown) => Content,

@@ -3,7 +3,7 @@ import { formOfSlot } from '../../services/draftSlots.ts'
 import { dropUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { type MergeRules, serializeEdit } from './mergeRules.ts'
 
-/** An unsaved edit in the browser's storage. Some editors add fields of their own. */
+/** An unsaved edit in the browser's storage. Some editors add fields, such as the time of a post. */
 export interface EditBackup<Edit> {
   wsId?: string
   edit: Edit

@@ -5,8 +5,8 @@ import { isRecord } from '../../../../shared/stored.ts'
 export type ListVersions = [base: string[], local: string[], remote: string[]]
 
 /**
- * Merges the order of a list. Ids that all versions have keep the order that `pick` chooses; a new id goes behind its
- * old neighbour.
+ * Merges the order of a list. `pick` chooses the order of the ids that all versions have. A new id follows the one that
+ * it followed in its own version. Those of `ids` that no version contains go to the end.
  */
 export function mergeOrder(lists: ListVersions, ids: string[], pick: PickVersion): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))

@@ -7,7 +7,7 @@ export interface MergeRules<Edit> {
   hasContent: (edit: Edit) => boolean
   /** The three-way merge: applies the local changes since the base to `remote`. */
   merge: (base: Edit, local: Edit, remote: Edit) => Edit
-  /** The common ancestor for a merge: `sent` where the server has stored it, else `base`. */
+  /** The common ancestor for a merge: each part of `sent` that the server has stored, and `base` for the rest. */
   findBase: (base: Edit, sent: Edit, stored: Edit) => Edit
   /** Normalises an edit as a save does, such as by trimming texts. */
   normalize?: (edit: Edit) => Edit

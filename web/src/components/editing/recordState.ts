@@ -1,7 +1,10 @@
 import type { EditBackup } from './editBackup.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 
-/** "kept": only in the browser's storage until the server can be reached. */
+/**
+ * "kept": the changes are only in the browser's storage. Either there is no connection, or they aren't saved
+ * automatically.
+ */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
 /** Fields that an editor keeps in the backup beside the edit, such as the time of a post. */
@@ -59,6 +62,7 @@ export interface OpenOptions<Item, Edit extends object, How> {
   preview?: Item | null
 }
 
+/** See `OpenRecord.save`. */
 export interface SaveOptions {
   onlyIfSeen?: boolean
   isWanted?: () => boolean

@@ -19,9 +19,11 @@ const POLL_MS = 3000
 const LATE_MS = 15_000
 
 /**
- * Runs an operation of the backend, and looks at the record if there is no answer. Gives undefined where the record
- * shows that the operation, or a colleague, has already done it. After a lost connection, polls the record; `onUnsure`
- * is called meanwhile, with a promise that ends when the result is known.
+ * Runs an operation of the backend, and checks the record if the operation fails. Resolves to undefined if the record
+ * shows that the work is done, perhaps by a colleague.
+ *
+ * After a lost connection, the record is polled until the result is known. `onUnsure` is called meanwhile, with a
+ * promise that settles at the end.
  */
 export async function runAndCheckRecord<Item, Answer>(
   { run: ask, isDone, texts, tooLate }: RecordChange<Item, Answer>,

@@ -8,7 +8,7 @@ import { serializeEdit } from './mergeRules.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 import { ThreeWayMerge } from './ThreeWayMerge.ts'
 
-/** The edit stays in the browser's storage: it conflicts with a change, or the record is deleted or locked. */
+/** The edit can't be saved automatically: it conflicts with a change, or the record is deleted or locked. */
 class StaysUnsaved extends Error {}
 
 /**

@@ -4,13 +4,14 @@ import type { EditBackup } from './editBackup.ts'
 import type { MergeRules } from './mergeRules.ts'
 
 /**
- * A kind of record that several people may edit at once: e-mails, pages or posts. `How` is an extra argument for saves.
+ * A kind of record that several people may edit at once: e-mails, pages, posts or plans. `How` is an extra argument for
+ * saves, such as the time of a post.
  */
 export interface SharedRecords<Item, Edit extends object, How = never> {
   rules: MergeRules<Edit>
   /** Creates the function that gets the editable part of a record. Each editor needs its own, since it may cache. */
   createReader: () => (item: Item) => Edit
-  /** Without `how`: whether autosave may save it. */
+  /** Whether the record can still be changed, unlike a sent e-mail. Without `how`, whether autosave may change it. */
   canSave: (item: Item, how?: How) => boolean
   /** Whether an edit in the browser's storage is of this kind. All kinds share that storage. */
   isOfThisKind: (edit: Edit) => boolean
@@ -18,7 +19,9 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   pathOf: (wsId: string, id: string) => string
   /** The error for a record that doesn't exist. */
   notFoundText: MessageKey
-  /** The message while the record isn't in the cache yet, if the usual one doesn't fit. */
+  /**
+   * The message while the device has no copy of the record. By default, the general message about a lost connection.
+   */
   notCachedText?: MessageKey
   watch: (
     wsId: string,
@@ -32,6 +35,6 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   save: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   /** Whether a new record is created by its first save. */
   canCreate?: boolean
-  /** Whether the fields beside the edit are saved too, so that the backup can go. */
+  /** Whether the extra fields of the backup are saved too, so that it can be deleted. */
   isFullySaved?: (kept: EditBackup<Edit>) => boolean
 }

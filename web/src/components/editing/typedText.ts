@@ -51,7 +51,7 @@ function listTexts(value: unknown, isWritten = false): string[] {
   )
 }
 
-/** A run of formatted text, such as a bold word. */
+/** A run of formatted text, such as a bold word. `t` is its text, and `fb` the fallback of a merge tag. */
 const isTextRun = (value: unknown): value is { t?: string; fb?: string } =>
   isRecord(value) && ('t' in value || 'fb' in value)
 

@@ -5,7 +5,7 @@ import { useAttempt } from '../hooks/useAttempt.ts'
 import { useIsMounted } from '../hooks/useIsMounted.ts'
 import { type RecordChange, type Reload, runAndCheckRecord } from './runAndCheckRecord.ts'
 
-/** `change` runs an operation that shows in the record, such as sending an e-mail. See `throughRecord`. */
+/** `change` runs an operation that shows in the record, such as sending an e-mail. See `runAndCheckRecord`. */
 export function useRecordChange<Item>(reload: Reload<Item>, home: { path: string; name: string }) {
   const { t } = useT()
   const isShown = useIsMounted()

@@ -10,7 +10,7 @@ interface Writing<Edit> {
 
 /**
  * Saves an edit that can't be saved in its record as a new one, and opens that. `save` has to be idempotent for the
- * same id, and gives the new record's path.
+ * same id, and returns the new record's path. `commit` takes over text that is still in an input field.
  */
 export function useSaveAsNew<Edit extends object>(
   { latest, discardChanges }: Writing<Edit>,

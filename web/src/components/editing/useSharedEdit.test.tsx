@@ -83,7 +83,7 @@ function openPage(uid: string) {
   return result
 }
 
-/** Two people write, undo, and add and remove rows. Gives what is stored in the end, and what should be. */
+/** Two people write, undo, and add and remove rows. Returns what is stored in the end, and what should be. */
 async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)

@@ -22,6 +22,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   const state = useStore(open.store)
   const { record, loadError } = state
   const isUnreachable = useIsUnreachable()
+  // A record that doesn't exist yet, or one that autosave may change.
   const isDraft = record
     ? records.canSave(record, options.autosaveArgument?.(record))
     : records.canCreate === true

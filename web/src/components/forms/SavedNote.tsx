@@ -5,7 +5,10 @@ interface SavedNoteProps {
   text?: string
 }
 
-/** Always rendered, since screen readers announce only changes within an existing status element. */
+/**
+ * Confirms a save. The status element is always rendered, since screen readers announce only changes within an existing
+ * one.
+ */
 export function SavedNote({ isShown, text }: SavedNoteProps) {
   const { t } = useT()
   return (

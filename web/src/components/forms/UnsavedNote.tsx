@@ -1,7 +1,6 @@
 import { useT } from '../../i18n/useT.ts'
 
 interface UnsavedNoteProps {
-  /** Replaces the usual text. */
   text?: string
   onUndo: () => void
 }

@@ -46,9 +46,10 @@ async function pass(milliseconds: number) {
 
 const passSome = () => pass(happens(0.2) ? 5000 : line.random() * 500)
 
-/** A page that was reloaded gets no more answers to its requests. */
+/** A page of the browser. After a reload, the old page gets no more answers to its requests. */
 class Page {
   isOpen = true
+  /** Never resolves once the page is closed. */
   isStillThere = () => (this.isOpen ? null : new Promise(() => {}))
 }
 
@@ -80,7 +81,7 @@ class Device {
   isAsked = false
   /** The last text typed into each field, unless it was undone. */
   typed: Partial<Fields> = {}
-  /** The same, since the form was opened. */
+  /** Like `typed`, but only since the form was opened. */
   #inSight: Partial<Fields> = {}
   /** Everything typed since the form was opened. */
   #own = new Set<string>()
@@ -278,7 +279,7 @@ test('whatever the line does, no word of a record is lost, none comes back, and 
   }
 }, 60_000)
 
-/** Adds one entry after the other. Gives the resulting list. */
+/** Adds one entry after the other. Returns the resulting list. */
 async function addEntries(seed: number) {
   beginWith(seed)
   const entries = new Map<string, string>()

@@ -9,7 +9,8 @@ export function useDraftKey(form: string): string | null {
 
   useEffect(() => {
     const left = new AbortController()
-    // React's strict mode mounts every component twice.
+    // React's strict mode mounts every component twice. By the time this runs, the first mount is aborted and locks
+    // nothing.
     void Promise.resolve()
       .then(() => claimSlot(uid, form, left.signal))
       .then(setTaken)

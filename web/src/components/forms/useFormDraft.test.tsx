@@ -21,7 +21,7 @@ const typeInto = (form: Form, name: string) => act(() => form.current.change({ n
 
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-/** Gives what the person is told: nothing when it went well. */
+/** Returns the error that the person sees, if any. */
 function save(form: Form, ...how: Parameters<Form['current']['save']>) {
   const told = { failure: undefined as unknown }
   act(() => {

@@ -75,7 +75,8 @@ export function useFormDraft<Fields extends object>(
   })
   useEffect(() => {
     if (!deleteOnLeave) return followUnsaved(uid, follow)
-    // A draft that is being saved stays until the server has it. So does one whose session has ended.
+    // A draft that is being saved stays until the server has it. After a session has ended, the draft stays for the
+    // next sign-in.
     return () => void (submittedPath(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [deleteOnLeave, uid, form])
   useEffect(() => markVisible(form), [form])
@@ -134,7 +135,7 @@ export function useFormDraft<Fields extends object>(
       onSaved?.(answer, rest !== null)
     }
 
-    // The write may still succeed after `reached` has given up waiting.
+    // The write may still succeed after `requireDelivery` has given up waiting.
     const name = `${uid} ${form}`
     const landed = queueWrite(name, () => write(newId, { sent, sentBefore: last?.sent, isWanted })).then(
       (answer) => {
@@ -144,6 +145,7 @@ export function useFormDraft<Fields extends object>(
       },
     )
     const saved = isLong ? landed : requireDelivery(landed)
+    // The lock tells other tabs that this one is still saving the draft.
     void lockSlot(uid, form, async () => {
       while (writes.has(name)) await writes.get(name)
     })

@@ -30,7 +30,10 @@ interface RecordSave<Fields, Answer> {
    * record.
    */
   write: (changes: Partial<Fields>, check: OverwriteCheck<Fields>, newId: string) => Promise<Answer>
-  /** Fields to save as well, which the person has seen beside the form. */
+  /**
+   * Other fields that `write` saves too, and that are checked in the same way. The person has seen them beside the
+   * form.
+   */
   more?: Partial<Fields>
   /** Describes changes by others, for the question whether to overwrite them. */
   describe: (theirs: Partial<Fields>) => string[]
@@ -148,6 +151,7 @@ function migrateDraft(uid: string, name: string): void {
 }
 
 interface Written<Fields> {
+  /** The saved values. */
   news: Partial<Fields>
   /** The values that the listener may still report until it has caught up. */
   over: Partial<Fields>[]
@@ -185,7 +189,10 @@ function addChanges<Fields extends object>(
   return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
 }
 
-/** Drops changes that equal the stored value. If another value was sent meanwhile, they stay, to undo it. */
+/**
+ * Drops changes that equal the stored value. A change back to that value stays if another value was sent meanwhile and
+ * has to be undone.
+ */
 function dropUnchanged<Fields extends object>(
   now: Fields,
   { before = now, changes }: RecordEdit<Fields>,

@@ -13,7 +13,7 @@ const MAX_WITH_MESSAGE = 1 / 2
  */
 export const reserveBarSpace = (bar: HTMLElement | null) => trackBarHeight(bar, MAX_OF_SCREEN)
 
-/** The same for a bar that always sticks, however high it is. */
+/** Like `reserveBarSpace`, but the bar always sticks, however high it is. */
 export const reserveBarSpaceAlways = (bar: HTMLElement | null) => trackBarHeight(bar, 1)
 
 /** The area that the round help button covers, in pixels from the bottom of the screen. */
@@ -23,7 +23,8 @@ const GAP = 8
 function trackBarHeight(bar: HTMLElement | null, mostOfScreen: number) {
   if (!bar) return
   const { style } = document.documentElement
-  // At the end of a page, the bar lies higher than where it sticks.
+  // Moves the help button above the bar if they overlap. At the end of a page, the bar lies higher than where it
+  // sticks.
   const updateOverlap = () => {
     const { top, bottom } = bar.getBoundingClientRect()
     const [low, high] = [window.innerHeight - bottom, window.innerHeight - top]

@@ -1,6 +1,8 @@
 import { type RefObject, useEffect } from 'react'
 
-/** Fits a full-screen dialog into the area above a phone's keyboard, and keeps its focused field in view. */
+/**
+ * Sets the CSS variables that fit a dialog into the area above a phone's keyboard, and keeps its focused field in view.
+ */
 export function useAboveKeyboard(ref: RefObject<HTMLElement | null>) {
   useEffect(() => {
     const view = window.visualViewport

@@ -37,7 +37,7 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
   function fail(failure: unknown, place = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
-    // A queued write may still reach the server, which clears the message, or be refused.
+    // A queued write may still reach the server, which clears the message, or be refused, which replaces it.
     const arrival = landed?.catch((refusal) => {
       if (isQueued(failure)) fail(refusal, place)
       return new Promise(() => {})

@@ -1,5 +1,6 @@
 import { type RefCallback, useCallback, useState } from 'react'
 
+/** False in jsdom, where elements get a fixed width. */
 const canMeasure = () => typeof ResizeObserver !== 'undefined'
 
 /** Measures an element: returns a ref for it, and its width in whole pixels, which is 0 until measured. */

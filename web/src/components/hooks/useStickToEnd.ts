@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 
-/** Pixels. A reader who is this close to the end is scrolled along when an entry is added. */
+/** In pixels. If the reader is this close to the end, the list scrolls when an entry is added. */
 const NEAR = 40
 
 /**

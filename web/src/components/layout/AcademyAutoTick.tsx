@@ -7,7 +7,7 @@ import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
-/** Lets the screen load its own data first. */
+/** Waits, so that the screen can load its own data first. */
 const SCREEN_FIRST_MS = 3000
 
 /** Ticks off the lessons of the academy whose task has been done in the current workspace. */

@@ -88,7 +88,7 @@ function Sidebar({ navigation }: PartProps) {
   )
 }
 
-/** Keeps the button busy long enough to be noticed. */
+/** The button stays busy for at least this long, so that the person notices the retry. */
 const ASKING_MS = 1000
 
 async function askAgain(): Promise<void> {

@@ -63,6 +63,7 @@ const NAV_PARTS: { id: ProductPart; title: MessageKey; items: NavItemKey[] }[] =
 
 /** The fields of a workspace that decide what its navigation shows. */
 export interface NavWorkspace {
+  /** The ids of the `ProductPart`s that the navigation leaves out. */
   hiddenParts?: unknown
   brindlemail?: unknown
   pages?: unknown

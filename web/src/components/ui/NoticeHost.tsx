@@ -73,7 +73,7 @@ function StatusOfScreen({ text, stays, children, onClose }: StatusNoticeProps & 
 
   useEffect(() => {
     if (stays) return
-    // The person may need a button of a notice again.
+    // A click on a notice's button doesn't close the message, because the person may need the button again.
     const close = ({ target }: Event) => !(target as Element).closest('.bm-notice button') && setRead(true)
     return closeOnInteraction(close, ['click'])
   }, [stays])

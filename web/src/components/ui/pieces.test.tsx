@@ -89,7 +89,7 @@ test('an outbound link uses openExternal, unless Ctrl is pressed for a new tab',
   expect(open).toHaveBeenCalledWith('https://a.se/', '_blank', 'noopener,noreferrer')
 })
 
-test('a DecisiveSelect acts on Enter, not on arrow keys, and that Enter presses nothing else', () => {
+test('an ActionSelect acts on Enter, not on arrow keys, and that Enter presses nothing else', () => {
   const pick = vi.fn()
   render(
     <ActionSelect value="salon" onPick={pick}>

@@ -12,8 +12,8 @@ import { notify } from '../../services/notices.ts'
 const WAIT_MS = 4000
 
 /**
- * A workspace that was joined on another device may take a moment to be listed. Does not wait for one that was listed
- * before.
+ * Whether a missing workspace has had enough time to appear in the list. One that was just joined on another device may
+ * take a moment. One that was listed before gets no extra time.
  */
 function useHasWaited(wsId: string, isListed: boolean): boolean {
   const [waitedFor, setWaitedFor] = useState('')
