@@ -19,6 +19,7 @@ export interface ApiKey {
 
 export const normalizeApiKey = createDocumentNormalizer<ApiKey>({
   name: parseTextOrEmpty,
+  // Old keys have no scope. They may do everything.
   scope: (value) => parseOption(value, API_SCOPES) ?? 'publish',
   prefix: parseText,
   createdAt: parseDate,

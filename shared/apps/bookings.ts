@@ -66,7 +66,7 @@ export interface Booking {
   id: string
   className?: string
   startsAt?: Date
-  /** At most one of these three is set: the one with the link that led to the booking. */
+  /** At most one of these three is set: the auto-reply, e-mail or page whose link led to the booking. */
   flowId?: string
   campaignId?: string
   pageId?: string

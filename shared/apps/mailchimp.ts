@@ -28,6 +28,7 @@ export interface MailchimpIntegration {
   segmentId?: string
   status: MailchimpStatus
   syncTags: boolean
+  /** The time and result of the last sync of all contacts. The automatic sync of changed contacts doesn't count. */
   lastSyncAt?: Date
   lastSync: { synced: number }
   lastError?: string
@@ -52,7 +53,11 @@ export interface MailchimpAudience {
   members?: number
 }
 
-/** The numbers of people in the preview of an import. */
+/**
+ * What the preview of an import counts. Each of the `contacts` is in exactly one of the next six counts. `cleaned`:
+ * e-mails to the address bounce. `keptUnsubscribed`: already unsubscribed here. `ipInPhone`: the phone
+ * field has an IP address.
+ */
 export const MAILCHIMP_COUNTS = [
   'contacts',
   'subscribed',
@@ -108,6 +113,7 @@ export interface MailchimpImport {
   id: string
   /** `mailchimp`, or undefined in imports by earlier versions. */
   from?: string
+  /** `running`, `done` or `failed`. */
   status?: string
   /** Undefined until the import has ended. */
   result?: MailchimpImportResult

@@ -14,6 +14,7 @@ export interface WorkspaceMember {
   name?: string
   email?: string
   role: WorkspaceRole
+  /** Whether the member gets the monthly report by e-mail. */
   reportMail?: boolean
   /** True for an operator of Brindlemark who joined to give support. */
   support?: boolean

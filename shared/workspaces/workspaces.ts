@@ -18,6 +18,7 @@ export interface Workspace {
   timezone?: string
   locale?: string
   ownerUid?: string
+  /** Parts of the product that the navigation hides, such as `brindlechat`. */
   hiddenParts?: string[]
   /** Feature flags: `brindlemail` allows writing e-mails, `brindlemailSending` allows sending them. */
   brindlemail?: boolean
@@ -25,9 +26,11 @@ export interface Workspace {
   /** `auto` if the backend pauses and resumes sending by itself. Otherwise an operator has decided. */
   sendingSetBy?: string
   pages?: boolean
+  /** The workspace's name in the URLs of its pages. */
   pagesHandle?: string
   suspended?: boolean
   storageBytes?: number
+  /** When the checklist for new workspaces was closed. */
   onboardingHiddenAt?: unknown
   inbox?: { pauseMinutes?: number }
 }
@@ -81,7 +84,7 @@ const YEAR_MINUTES = 525_600
 export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
   parseInteger(inbox?.pauseMinutes, 0, YEAR_MINUTES, USUAL_PAUSE_MINUTES)
 
-/** The time zones that are offered for a workspace, the default first. */
+/** Common time zones, the default first. `listTimeZones` adds the saved one and the device's. */
 export const TIMEZONES = [
   'Europe/Stockholm',
   'Europe/Oslo',

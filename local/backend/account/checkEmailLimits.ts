@@ -23,7 +23,8 @@ export function checkEmailLimits(call: Call, kind: RequestedMail, address: strin
   const by = caller ? `${caller.email} ${normalizeMailbox(address)}` : `${network} ${address}`
   const mailbox = { [kind]: address, [`${kind}By`]: by }
   const isToOthers = caller !== undefined && caller.email !== address
-  // Counted by mailbox, so that deleting the account and signing up again doesn't reset the limit.
+  // Counted by the caller's address instead of the user's id, so that deleting the account and signing up again doesn't
+  // reset the limit.
   if (outbox.consumeLimits({ ...mailbox, ...(isToOthers && { account: caller.email }) })) return
   if (outbox.hasRoom(mailbox)) refuseMail(call, 'readers', 'too_many_readers')
   refuseMail(call, 'mails', 'too_many_mails')

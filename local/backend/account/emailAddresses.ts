@@ -85,8 +85,8 @@ export const emailAddresses = {
   requestPasswordReset(call) {
     const { email } = call.argument
     const account = call.accounts.findByEmail(email)
-    // The answer is the same whether or not the account exists, so that nobody can find out who has one. An unknown
-    // address is counted separately and uses up no mailbox's limit.
+    // The answer is the same whether or not the account exists, so that nobody can find out who has one. The prefix
+    // keeps requests for unknown addresses from using up the limit of a real mailbox.
     checkEmailLimits(call, 'passwordReset', account?.email ?? `nobody ${normalizeEmailLeniently(email)}`)
     if (!account) return
     const url = buildTokenLink(

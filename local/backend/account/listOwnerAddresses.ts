@@ -3,7 +3,10 @@ import { parseTextOrEmpty } from '../../../shared/stored.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
-/** The key for rate limits that all workspaces of one owner share: the owner's e-mail address. */
+/**
+ * The key for rate limits that all workspaces of one owner share: the owner's e-mail address. Without a known owner,
+ * the workspace has limits of its own.
+ */
 export const ownerLimitKey = (
   { records, accounts }: Pick<Services, 'records' | 'accounts'>,
   workspace: string,

@@ -6,7 +6,7 @@ import { revokeTokenWrites } from './oneTimeTokens.ts'
 import { deleteReferralWrites } from './referrals.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Collections that hold one record per user, under the user's id. */
+/** Collections in which a user's record has the user's id. */
 const OWN_RECORDS = [
   'users',
   'accessRequests',
@@ -26,7 +26,7 @@ export function deleteAccount(services: Services, uid: string): void {
   const { documents, records, accounts } = services
   const operators = records.list('platformAdmins')
   if (operators.length === 1 && operators[0]?.id === uid) {
-    // Without any operator, the next person who asks could become one.
+    // Without any operator, any user could become one.
     refuseWith({ records, caller: { uid } }, REFUSALS, 'onlyAdmin')
   }
   const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)

@@ -14,7 +14,9 @@ const LIFETIME_MS = {
   // People can withdraw their consent at any time, so this link practically never expires.
   emailConsent: 36_500 * DAY_MS,
   apiKey: 36_500 * DAY_MS,
+  // The secret part of the webhook URL for bookings.
   bookingAddress: 36_500 * DAY_MS,
+  // An OAuth authorization code.
   appCode: 5 * 60_000,
 }
 

@@ -19,8 +19,8 @@ export const wasWorkspaceDeleted = (records: Records, wsId: string): boolean =>
   records.get(deletedWorkspacePath(wsId)) !== undefined
 
 /**
- * Whether the addresses of a workspace stay reserved. They do while it exists, and forever if it was suspended, because
- * what it has sent may still do harm.
+ * Whether no other workspace may take over the addresses of this one. That is so while it exists, and forever if it was
+ * suspended, because people may still have harmful e-mails or links from these addresses.
  */
 export const areAddressesReserved = (records: Records, workspace: string): boolean =>
   records.has(workspace) || records.field(deletedWorkspacePath(idInPath(workspace)), 'wasSuspended') === true
@@ -72,8 +72,8 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     function* removeBelow(): Iterable<Write> {
       for (const document of documents.below(workspace)) yield { path: document.path, delete: true }
     }
-    // Each function runs only when its turn comes: until then, something that it removes, such as an address, may have
-    // got a new owner.
+    // Call each function only when its turn comes. By then, something that it would remove, such as an address, may
+    // belong to another workspace.
     for (const remove of [...keepers, removeBelow]) {
       for (const batch of splitIntoBatches(remove(services, workspace))) {
         if (stopping.aborted) return

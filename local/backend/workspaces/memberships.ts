@@ -46,7 +46,10 @@ export const leaveWrites = (services: Services, uid: string, wsIds: readonly str
   ...(wsIds.length > 0 ? [removeFromWorkspaceIdsWrite(services.records, uid, wsIds)] : []),
 ]
 
-/** The writes that change a member's role. `heir` is a member who becomes an owner in the same commit. */
+/**
+ * The writes that change a member's role. `heir` is a member who becomes an owner in the same commit, so that even the
+ * last owner can be replaced.
+ */
 export function roleWrites(
   services: Services,
   wsId: string,
@@ -88,8 +91,8 @@ export function isOnlyOwner(records: Records, wsId: string, uid: string): boolea
 }
 
 /**
- * The writes needed before an owner loses that role: they revoke their API keys and invitations, and pass on
- * `ownerUid`. Throws for the last owner, and returns nothing for other members.
+ * The writes that belong to the loss of the owner role: they revoke the owner's API keys and invitations, and pass
+ * `ownerUid` on to another owner. Throws for the last owner. Empty for members who are not owners.
  */
 function handOverWrites(services: Services, wsId: string, uid: string, given?: string): Write[] {
   const { records } = services

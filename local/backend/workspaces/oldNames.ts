@@ -37,7 +37,7 @@ export const oldNames = {
       isIn: createNameFinder(formerName, name),
     }))
     const found: { place: NamedPlace; names: string[] }[] = []
-    // Lets other requests run, since a workspace may have many thousands of records.
+    // Pauses let other requests run, since a workspace may have many thousands of records.
     const pause = createPause()
     for (const { place, texts } of listPlaces(call, workspace)) {
       await pause()
@@ -71,7 +71,10 @@ function isInAddress(address: string, formerName: string, name: string): boolean
   return old !== '' && where.includes(old) && !present.includes(old)
 }
 
-/** Removes punctuation and puts blanks around each word, so that `includes` finds only whole words. */
+/**
+ * Removes punctuation, lower-cases hashtags and puts blanks around each word, so that `includes` finds only whole
+ * words.
+ */
 const normalizeWords = (text: string): string => {
   const words = text.replace(/#\S+/g, (tag) => tag.toLowerCase()).match(/[\p{L}\p{N}]+/gu) ?? []
   return ` ${words.join(' ')} `

@@ -41,6 +41,7 @@ export function authorizationHandler(services: Services): Handler {
   }
   const documents: Record<string, object> = {
     [RESOURCE_METADATA_PATH]: resource,
+    // Some clients look for the metadata at the root instead of below the endpoint's path.
     [RESOURCE_METADATA_PATH.replace(MCP_PATH, '')]: resource,
     [SERVER_METADATA_PATH]: server,
   }

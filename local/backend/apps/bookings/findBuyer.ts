@@ -13,8 +13,8 @@ import { addressConsentPath, findContactsByAddress } from '../../inbox/addressCo
 /** What a booking or payment system reports about the customer. */
 export interface BuyerIdentity {
   /**
-   * The code of the link that led to the purchase: a contact's personal link in an auto-reply, or one of an e-mail or
-   * page.
+   * The code of the link that led to the purchase. It belongs to a contact's personal link in an auto-reply, or to the
+   * links of an e-mail or a page.
    */
   linkCode?: string
   email?: string
@@ -52,7 +52,7 @@ export function findBuyer(
   return { contact, flowId: link?.flowId ?? (contact && findLastVisit(services, workspace, contact)?.flowId) }
 }
 
-/** Adds to the statistics of the auto-reply, e-mail or page that led to a booking or sale. */
+/** Builds the writes that add to the statistics of the auto-reply, e-mail or page that led to a booking or sale. */
 export function addToSourceStats(
   services: RecordServices,
   workspace: string,

@@ -43,7 +43,7 @@ export function receiveBooking(
     status === before.status &&
     className === before.className &&
     startsAt?.getTime() === before.startsAt?.getTime()
-  // A booking that is first reported as cancelled was never counted.
+  // Ignores a booking that is first reported as cancelled, because it was never counted.
   if (isKnown || (!before && status === 'cancelled')) return
 
   const now = new Date(clock.now())

@@ -37,8 +37,8 @@ export class ContactSender {
   }
 
   /**
-   * Adds or updates the list member with this address, who may stand for several contacts. Returns whether they were
-   * sent.
+   * Sends the contacts with this address to the chosen list, where they are a single member. Returns false if none of
+   * them may be sent.
    */
   send(email: string, former: FormerDetails = { addresses: [], tags: [] }): boolean {
     this.#checkWorkspace()
@@ -95,7 +95,7 @@ export class ContactSender {
     const { listId, member } = old
     const there = this.#account.findMembers(email).find((one) => one.listId === listId)
     const next = there?.member ?? { ...member, id: newId(), email }
-    // "Cleaned" means that e-mails to the old address bounced, which says nothing about the new one.
+    // "Cleaned" means that e-mails to the old address bounced. The new address may work, so it starts as a new member.
     const status = next.status === 'cleaned' && !there ? this.#sending.settings.status : next.status
     this.#account.saveMember(listId, { ...next, status: hasLeft(old) ? 'unsubscribed' : status })
     this.#account.removeMember(listId, member.id)
@@ -108,7 +108,7 @@ export class ContactSender {
       .flatMap((address) => this.#account.findMembers(address))
   }
 
-  /** Unsubscribes an address from all lists of the business. */
+  /** Unsubscribes an address from all lists of the Mailchimp account. */
   #unsubscribe(email: string): void {
     for (const { listId, member } of this.#account.findMembers(email)) {
       if (GETS_MAIL.includes(member.status)) {

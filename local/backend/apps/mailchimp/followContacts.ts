@@ -38,7 +38,10 @@ export const mailchimpJob = (services: Services): Job => ({
   run: (path) => sendQueuedContacts(services, workspaceOf(path)),
 })
 
-/** Contacts that come from Mailchimp must not be sent back. An import updates its own record in the same commit. */
+/**
+ * Contacts that come from Mailchimp must not be sent back. Such an import is recognised by its own record, which it
+ * updates in the same commit.
+ */
 const includesMailchimpImport = (changes: DocumentChange[]) =>
   changes.some(
     ({ path, after }) => after && IMPORT.test(path) && isMailchimpImport(decodeFields(after.fields)),

@@ -69,7 +69,7 @@ function finishImport({ records, clock }: RecordServices, path: string, outcome:
   if (records.get(path)) records.merge(path, { ...outcome, finishedAt: new Date(clock.now()) })
 }
 
-/** Marks imports as failed that a restart of the backend has interrupted. Contacts that were already imported stay. */
+/** Marks imports as failed that were interrupted when the backend stopped. Contacts that were already imported stay. */
 export function failInterruptedImports(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
     const imports = collectionPath(`workspaces/${wsId}`, 'imports')

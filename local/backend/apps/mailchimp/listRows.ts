@@ -111,7 +111,7 @@ export const withList = <Result>(
       source: 'mailchimp',
       platform: 'mailchimp',
       fileName: name,
-      // For Mailchimp, the owner's confirmation replaces the spot check.
+      // The owner has confirmed that these people asked for e-mails, so those without a sign-up date are accepted too.
       spotChecked: true,
       now: call.clock.now(),
     }

@@ -90,7 +90,7 @@ function syncContact(services: Services, workspace: string, sender: ContactSende
   records.remove(path)
 }
 
-/** Only one sync runs at a time in a workspace, because each starts with the current members of the lists. */
+/** Uses the queue of the imports, so that a workspace runs only one sync or import at a time. */
 const withSender = <Result>(
   services: Services,
   workspace: string,

@@ -23,8 +23,8 @@ export function readFormerDetails({ records }: Pick<RecordServices, 'records'>, 
 }
 
 /**
- * Also deletes a contact in Mailchimp. A record under the hash of their address remains, so that no import from
- * Mailchimp brings them back.
+ * Writes to commit when a contact is deleted. They queue the deletion in Mailchimp, and store `deletedAt` under the
+ * hash of the address, so that no import from Mailchimp brings the contact back.
  */
 export function queueDeletionWrites(
   services: RecordServices,

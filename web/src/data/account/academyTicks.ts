@@ -63,8 +63,8 @@ export async function tickLessons(uid: string, wsId: string): Promise<void> {
   }
   const last = taken.at(-1)
   if (!last) return
-  // All lessons get the same time, so that none of them counts as the latest activity. The update uses nested maps,
-  // because a dotted field path can't contain the "/" of a lesson key.
+  // All lessons get the same time, so that their order here doesn't decide with which course the academy continues. The
+  // update uses nested maps, because a dotted field path can't contain the "/" of a lesson key.
   const now = serverTimestamp()
   const ticks = {
     done: Object.fromEntries(taken.map(([lesson]) => [lesson, now])),

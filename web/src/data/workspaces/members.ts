@@ -13,6 +13,7 @@ export const useMembers = (wsId: string) =>
   useLiveList(wsId, () => wsCollection(wsId, 'members'), {
     failure: '[members] listener',
     toItem: normalizeMember,
+    // The user's own membership is always cached, because the workspace list loads it.
     minCached: 2,
   })
 

@@ -108,7 +108,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
 
 function destinationOf(query: URLSearchParams): string {
   const invite = query.get('invite')
-  // The invited address is passed on, in case the user is signed in with another one.
+  // The invited address is passed on, in case the user is signed in with another one and has to switch accounts.
   if (invite) return buildLink('/onboarding', new URLSearchParams({ invite }), query.get('email') ?? '')
   return safeNextPath(query.get('next')) ?? '/'
 }

@@ -16,7 +16,7 @@ const AUTH_ERROR_CODES = [
 
 export function authErrorText(error: unknown, t: T, isSignUp = false): string {
   const { code } = (error ?? {}) as { code?: string }
-  // The usual message suggests a new password, but during sign-up there is no account yet.
+  // The general text for this error suggests a new password, but during sign-up there is no account yet.
   if (isSignUp && code === 'auth/too-many-requests') return t('auth.err.tooManySignUps')
   if (code === NO_GOOGLE) return t(isSignUp ? 'auth.err.googleSignUp' : 'auth.err.google')
   const known = AUTH_ERROR_CODES.find((name) => code === `auth/${name}`)

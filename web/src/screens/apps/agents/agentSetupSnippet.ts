@@ -55,7 +55,8 @@ export function agentSetupSnippet(
       }
       return formatConfig(server, {
         command: 'npx',
-        // `mcp-remote` replaces the variable itself. A blank in the argument would split it on some systems.
+        // The value contains a blank, and some systems would split the argument there. So it is in a variable, which
+        // `mcp-remote` inserts itself.
         args: ['-y', 'mcp-remote', MCP_ENDPOINT, '--header', 'Authorization:$' + '{AUTH_HEADER}'],
         env: { AUTH_HEADER: bearer },
       })

@@ -23,6 +23,9 @@ export function detectDevice(device: Device | undefined = globalThis.navigator):
   return undefined
 }
 
-/** A key that is created on a phone or tablet isn't named after the device, because the app isn't tied to it. */
+/**
+ * Whether `device` is a phone or tablet. A key that is created there is named only after the app, because the app may
+ * run on another device.
+ */
 export const isHandheld = (device: string | undefined): boolean =>
   device === 'iPhone' || device === 'iPad' || device === 'Android'

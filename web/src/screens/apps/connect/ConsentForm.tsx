@@ -58,10 +58,10 @@ export function ConsentForm({ request }: ConsentFormProps) {
   }
 
   const { redirectHost: host, name, verified } = app
-  // An unverified app starts with the scope `draft`. The user has to select `publish` themselves.
+  // An unverified app that asks for `publish` starts with `draft`. The user has to select `publish` themselves.
   const scope = pickedScope ?? (request.scope === 'publish' && !verified ? 'draft' : request.scope)
 
-  /** Sends the decision and returns to the app. Only the backend's redirect address is used. */
+  /** Sends the decision and returns to the app. Uses the address that the backend returns, not the one in the URL. */
   const answer = (ask: () => Promise<{ redirect: string }>) =>
     attempt(async () => {
       setIsAnswering(true)

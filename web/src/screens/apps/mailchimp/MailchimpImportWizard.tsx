@@ -36,7 +36,7 @@ export function MailchimpImportWizard({
   const section = useFocusRecovery<HTMLElement>()
   const [isMoving, setIsMoving] = useState(false)
   const [result, setResult] = useState<MailchimpImportResult>()
-  /** The id of the finished import after which the owner wants to import the list again. */
+  /** The id of the finished import whose summary the owner has closed to import the list again. */
   const [changesSince, setChangesSince] = useState<string>()
 
   if (last === undefined) return null

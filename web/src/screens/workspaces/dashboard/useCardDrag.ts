@@ -19,6 +19,7 @@ interface Drag {
  */
 export function useCardDrag(onDrop: (dragged: DashboardWidgetId, target: DashboardWidgetId) => void) {
   const [drag, setDrag] = useState<Drag | null>(null)
+  // `fromX` and `fromY` are the start of the drag on the page. `startY` is its start in the window.
   const pointer = useRef({ element: null as HTMLElement | null, fromX: 0, fromY: 0, startY: 0, x: 0, y: 0 })
   const isDragging = drag !== null
 

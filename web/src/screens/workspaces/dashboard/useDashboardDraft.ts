@@ -11,7 +11,7 @@ export function useDashboardDraft(wsId: string) {
   const latest = () => drafts.get(wsId) ?? null
   const [draft, show] = useState<Draft>(latest)
 
-  /** Also stores changes after the screen has been left. */
+  /** Stores the draft even if the screen has been left meanwhile, for example during a slow save. */
   function setDraft(next: Draft | ((draft: Draft) => Draft)): void {
     const changed = typeof next === 'function' ? next(latest()) : next
     if (changed) drafts.set(wsId, changed)

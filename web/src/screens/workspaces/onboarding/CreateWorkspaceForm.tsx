@@ -31,6 +31,7 @@ const emptyForm = () => ({
   name: '',
   industry: null as Industry | null,
   timezone: DEFAULT_TIMEZONE as string,
+  // Identifies this form, so that a retry doesn't create a second workspace.
   startedAt: Date.now(),
 })
 

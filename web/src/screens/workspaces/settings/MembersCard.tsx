@@ -58,6 +58,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   const name = email || uid
   const [chosen, setChosen] = useState<WorkspaceRole | null>(null)
 
+  // Changes are saved one after the other, so that the last choice wins.
   const underway = useRef<Promise<unknown>>(Promise.resolve())
 
   /** Shows the new role at once. The stored role is shown again if the change fails, or after `LIST_UPDATE_TIMEOUT_MS`. */

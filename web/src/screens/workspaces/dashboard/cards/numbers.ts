@@ -12,7 +12,8 @@ export const recentFailures = (posts: Post[], now: number): Post[] =>
 export const isUnread = ({ unread = 0 }: Conversation): boolean => unread > 0
 
 /**
- * The latest number of followers, and its change since the first known day. Undefined if the platform gives no numbers.
+ * The latest number of followers since the day `since`, and its change since the first known day in that time.
+ * Undefined if no number is known.
  */
 export function computeFollowerChange(days: DayMap = {}, since: string) {
   const known = Object.keys(days)

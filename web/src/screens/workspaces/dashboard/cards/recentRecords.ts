@@ -66,8 +66,8 @@ const mayMissContacts = (contacts: readonly Conversation[], since: number): bool
   contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
 
 /**
- * The number of new contacts, such as "12+" if there may be more beyond the limit. Undefined if all of them may be
- * there.
+ * The number of new contacts, such as "12+" if there may be more beyond the limit. Undefined if none is loaded, but
+ * there may be some beyond the limit.
  */
 export function countNewContacts(
   contacts: readonly Conversation[],
