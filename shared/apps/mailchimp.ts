@@ -55,8 +55,8 @@ export interface MailchimpAudience {
 
 /**
  * What the preview of an import counts. Each of the `contacts` is in exactly one of the next six counts. `cleaned`:
- * e-mails to the address bounce. `keptUnsubscribed`: already unsubscribed here. `ipInPhone`: the phone
- * field has an IP address.
+ * e-mails to the address bounce. `keptUnsubscribed`: already unsubscribed here. `ipInPhone`: the phone field has an IP
+ * address.
  */
 export const MAILCHIMP_COUNTS = [
   'contacts',

@@ -49,7 +49,7 @@ export const useMailchimpAudiences = (wsId: string) =>
 
 export const saveMailchimpSettings = serverOperation('saveMailchimpSettings')
 
-/** In milliseconds, because a large list takes several minutes. */
+/** Timeouts in milliseconds. A large list takes several minutes. */
 const LONG_TIMEOUT = { timeout: 300_000 }
 const VERY_LONG_TIMEOUT = { timeout: 540_000 }
 
