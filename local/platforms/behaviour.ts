@@ -5,7 +5,9 @@ import type { TikTokCreatorInfo } from '../../shared/posts/tiktok.ts'
 import { recordPath } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 
-/** How a simulated platform answers. Tests and /local/channels choose anything but `works`. */
+/**
+ * How a simulated platform answers posts: `works`, unless a test or the page /local/channels has set another behaviour.
+ */
 export type Behaviour = keyof typeof BEHAVIOURS
 
 export const BEHAVIOURS = {
@@ -20,7 +22,7 @@ interface Refusal {
   errorCode: string
 }
 
-/** Error codes of the platforms that have one for a delayed post. The others only take longer. */
+/** Error codes for delayed posts. Platforms without one just take longer. */
 const DELAY_ERRORS: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>>> = {
   youtube: {
     waits: { errorCode: 'youtube_daily_quota', error: 'the upload limit for today is reached.' },
@@ -51,7 +53,7 @@ export function setBehaviour(
   services.records.merge(behaviourPath(`workspaces/${wsId}`, channelId), { behaviour })
 }
 
-/** How the platform answers a post: with a refusal, or by accepting it after `steps` steps. */
+/** The platform's answer to a post: a refusal, or acceptance. `steps` is how often the publisher waits for it. */
 export function simulatePlatformAnswer(
   { records }: RecordServices,
   workspace: string,

@@ -3,7 +3,10 @@ import { recordPath } from '../../shared/recordPath.ts'
 import { parseOption } from '../../shared/stored.ts'
 import type { RecordServices } from '../services.ts'
 
-/** Stores which error the platform gives to private replies to comments. Tests and /local/messages choose one. */
+/**
+ * The record of the error that the platform gives to private replies to comments. Tests and the page /local/messages
+ * set it.
+ */
 const pathOf = (conversationPath: string) => recordPath(conversationPath, 'localDelivery', 'comments')
 
 export const commentTroubleOf = (
@@ -11,7 +14,7 @@ export const commentTroubleOf = (
   conversationPath: string,
 ): FailureReason | undefined => parseOption(records.get(pathOf(conversationPath))?.trouble, FAILURE_REASONS)
 
-/** Private replies arrive again if `trouble` is undefined. */
+/** If `trouble` is undefined, private replies arrive again. */
 export function setCommentTrouble(
   { records }: RecordServices,
   conversationPath: string,

@@ -2,7 +2,10 @@ import { recordPath } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 import { StatusError } from '../status.ts'
 
-/** Whether a business's messages reach a simulated customer. Tests and /local/messages choose anything but `arrive`. */
+/**
+ * What happens to a business's messages to a simulated customer: `arrive`, unless a test or the page /local/messages
+ * has set another outcome.
+ */
 export const DELIVERIES = {
   arrive: 'arrive',
   fail: 'are not delivered',

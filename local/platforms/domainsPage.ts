@@ -73,8 +73,8 @@ function handleForm(services: Services, form: URLSearchParams): void {
 }
 
 /**
- * The name of a record's form field. Without the record's id, so that a page left open can't set records that were
- * replaced since.
+ * A record's form field is named after its type and name. Its id stays the same when the record is replaced, so a page
+ * that was left open could change the new record.
  */
 const fieldName = ({ type, name }: DnsRecord): string => `${type} ${name}`
 

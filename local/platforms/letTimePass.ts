@@ -17,15 +17,14 @@ export const DURATIONS = {
 export type Duration = keyof typeof DURATIONS
 
 /**
- * Lets time pass for one person only. First their auto-replies run as they would in that time. Then the person's
- * records are made older by it, so that the clock can go back and everybody else stays in the present.
+ * Simulates that time has passed for one person. The clock is moved forward while their auto-replies run, and then
+ * back. Their records are backdated by the same time, so nothing changes for anybody else.
  */
 export function letTimePass(services: Services, conversationPath: string, milliseconds: number): void {
   services.clock.restoreAfter(() => passTime(services, conversationPath, milliseconds))
   backdateRecords(services, conversationPath, milliseconds)
 }
 
-/** In milliseconds. */
 export function durationMs({ records, clock }: RecordServices, workspace: string, time: Duration): number {
   if (time !== 'night') return time === 'hour' ? HOUR_MS : 24 * HOUR_MS
   const { timezone = 'UTC' } = records.readOrEmpty('workspaces', workspace)
@@ -61,6 +60,7 @@ function backdateRecords({ records, clock }: Services, conversationPath: string,
     ...own,
     ...theirs,
     ...records
+      // Their auto-replies have just run in the future. Brings the times of those runs back to the present.
       .list(collectionPath(workspace, 'flows'))
       .filter(({ lastRunAt }) => timestampMs(lastRunAt) > clock.now())
       .map(({ id, lastRunAt }) =>

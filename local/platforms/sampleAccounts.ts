@@ -20,7 +20,8 @@ export interface SampleAccount {
 }
 
 /**
- * The accounts that a person can connect when they sign in to a platform. Facebook has those of all their businesses.
+ * The accounts that a person can connect when they sign in to a platform. Facebook offers those of every workspace that
+ * the person may edit.
  */
 export function listSampleAccounts(
   services: Services,

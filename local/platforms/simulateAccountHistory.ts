@@ -42,6 +42,7 @@ interface AccountHistory {
   monthlyViews: number
 }
 
+/** About 13 months. */
 const DAYS = 396
 
 /** Every simulation starts on this day, so that numbers of past days never change. */
@@ -55,7 +56,7 @@ const SIZES: Record<string, { followers: number; likes: number }> = {
 }
 const OTHER_SIZE = { followers: 250, likes: 0.5 }
 
-/** How likely a small business posts on a day, from Monday on. */
+/** The probability of a post on each weekday, from Monday on. */
 const POSTING_DAYS = [0.5, 0.55, 0.4, 0.6, 0.55, 0.25, 0.2]
 const POSTING_HOURS = [8, 11, 12, 15, 17, 18, 19]
 const KINDS = ['image', 'image', 'carousel', 'video'] as const
@@ -80,7 +81,10 @@ interface FreshPost
 interface Habits {
   /** How often the account posts. */
   rate: number
-  /** `hours` is the usual posting time, `days` the success of the posts, both from Monday on. */
+  /**
+   * One number for each weekday from Monday on: `hours` decides when the account usually posts, `days` how well its
+   * posts do.
+   */
   hours: readonly number[]
   days: readonly number[]
 }
@@ -170,7 +174,8 @@ function toFreshPost(path: string, item: PublishedItem, zone: string): FreshPost
 }
 
 /**
- * The sample post of a day, if there is one. Fewer in July and around Christmas, mostly at the account's usual hour.
+ * The sample post of a day, if there is one. There are fewer in July and around Christmas. Most have the account's
+ * usual hour.
  */
 function samplePost(
   seed: string,
@@ -190,7 +195,7 @@ function samplePost(
   return { seed, time: day + minutes * MINUTE_MS, weekday, hour, text, kind: pick(KINDS, kind) }
 }
 
-/** Adds likes, comments and reach. `usual` is the number of likes that the account's posts typically get. */
+/** Adds likes, comments and reach. `typicalLikes` is how many likes the account's posts usually get. */
 function addEngagement(
   { seed, time, ...post }: FreshPost,
   typicalLikes: number,

@@ -64,6 +64,7 @@ export interface StatsInsights {
   byType: InsightBucket[]
   byLength: InsightBucket[]
   byTheme: InsightBucket[]
+  /** With and without a call to action. */
   byCta: InsightBucket[]
 }
 
@@ -83,6 +84,7 @@ export interface AnalyticsSnapshot {
   channelId?: string
   date?: string
   followers?: number
+  /** By day. Used for a channel that has no series. */
   reach?: { date: string; value: number }[]
   /** Missing in older snapshots, which have `topPosts` instead. */
   periods?: Partial<Record<PeriodKey, StatsPeriod>>
@@ -115,7 +117,7 @@ export interface AnalyticsOwn {
   channels: Record<string, Partial<Record<PeriodKey, number>>>
 }
 
-/** Charts fail on a date that can't be parsed. */
+/** Undefined if the day can't be parsed, because charts would fail on it. */
 const parseDay = (value: unknown): string | undefined => {
   const day = parseText(value)
   return day && /^\d{4}-\d\d-\d\d$/.test(day) && Number.isFinite(Date.parse(day)) ? day : undefined
@@ -146,7 +148,7 @@ function parseIsoTime(value: unknown): string {
   return milliseconds ? new Date(milliseconds).toISOString() : ''
 }
 
-/** Drops other links, such as `javascript:`, which would run in our page. */
+/** Accepts only web links and paths of this site. Others, such as `javascript:`, would run in our page. */
 const parseWebUrl = (value: unknown): string | undefined => {
   const address = parseText(value)
   return address && /^(?:https?:\/\/|\/(?!\/))/i.test(address) ? address : undefined

@@ -33,9 +33,12 @@ export interface Channel {
   status?: (typeof CHANNEL_STATUSES)[number]
   lastError?: string
   lastErrorCode?: string
+  /** The platform doesn't let Brindlemark publish to the account. */
   publishDenied?: boolean
   tokenExpiresAt?: unknown
+  /** If missing, `CHANNEL_SPECS` decides. */
   tokenRenews?: boolean
+  /** Whether the platform sends messages and comments to Brindlemark. */
   inboxSubscription?: { ok?: boolean; error?: string }
   connectedAt?: unknown
   meta?: ChannelMeta
@@ -127,6 +130,7 @@ export function channelHealth(channel: ChannelState, now = Date.now()): ChannelA
   return expiry !== 0 && expiry - now <= EXPIRING_WITHIN_MS ? 'expiring' : null
 }
 
+// Some modules import the function under this name.
 export { channelHealth as channelAttention }
 
 /** Whether the account is no longer connected to this workspace. */

@@ -53,6 +53,7 @@ export interface ChannelSpec {
   maxTextBytes?: number
   maxTitle?: number
   weightedText?: boolean
+  /** A good length. Longer texts are accepted too. */
   recommendedText: number
   maxHashtags: number
   /** New posts have the first format. */
@@ -62,17 +63,22 @@ export interface ChannelSpec {
   /** How many images and videos a carousel can have. */
   carousel?: { min: number; max: number } | null
   maxImages?: number
+  /** A plain post can have several images. */
   multiImage?: boolean
   link: boolean
   maxLink?: number
+  /** How many posts a day the platform accepts for one account. */
   dailyApiLimit?: number
   /** False if the access doesn't renew automatically, so that the account must be reconnected. */
   tokenRenews?: false
   /** Posts go to a person's own profile, which only that person can reconnect. */
   ownProfile?: true
+  /** Each post must say who may see it. */
   requiresPrivacySelector?: true
+  /** Each post has settings of the platform, such as whether comments are allowed. */
   postSettings?: true
   requiresTitle?: true
+  /** Upload quota, in the platform's units: the cost of a video, and the limits for a day. */
   quotaPerUpload?: number
   dailyQuota?: number
   dailyQuotaPerWorkspace?: number

@@ -73,6 +73,7 @@ export interface StatsRow {
   active: boolean
   /** The day of the newest snapshot. */
   asOf: string | null
+  /** Whether the newest snapshot is at most two days old. Otherwise most numbers of the period are unknown. */
   fresh: boolean
 }
 
@@ -82,7 +83,7 @@ interface StatsSources {
   series?: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
   /** Posts published to the channel through Brindlemark, by period. */
   own?: Partial<Record<PeriodKey, number>> | null
-  /** Whether `own` has been counted at all, so that a missing count means 0. */
+  /** False if posts were never counted in this workspace. Without `own`, their number is then unknown instead of 0. */
   ownKnown?: boolean
   days: AnalyticsPeriod
   today: string

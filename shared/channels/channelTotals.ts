@@ -5,7 +5,7 @@ import type { StatsRow } from './channelStats.ts'
 /** Statistics of all channels for one period. Unknown numbers are null. */
 export interface StatsTotals {
   followers: number | null
-  /** How many channels share their number of followers. */
+  /** The number of channels whose follower count is known. */
   followersChannels: number
   change: number | null
   /** The earliest day from which a channel's change is measured. */

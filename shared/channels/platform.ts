@@ -57,6 +57,10 @@ export const WAITING_CODES = [
 /** Error codes for a video upload that will continue where it stopped. */
 export const PAUSED_UPLOAD_CODES = ['youtube_upload_paused', 'x_upload_paused', 'tiktok_upload_paused']
 
+/**
+ * What delays a target: `uploading` is a video that is still being uploaded or processed, `held` a paused upload whose
+ * post is no longer scheduled, and `waiting` a quota or rate limit.
+ */
 export type TargetNote = 'held' | 'uploading' | 'waiting'
 
 interface TargetState {

@@ -22,7 +22,9 @@ import { type OperationsOf, requireMember } from '../call.ts'
 import { buildInsights, findBestTimes, sumEngagement } from './insights.ts'
 
 const TOP_POSTS = 5
-/** Older snapshots are deleted: no screen reads them, and the series keep the follower counts. */
+/**
+ * Older snapshots are deleted, because no screen reads them. The `series` record has the follower counts of all days.
+ */
 const SNAPSHOT_DAYS = 91
 
 export const analytics = {
@@ -53,7 +55,7 @@ export const analyticsJob = (services: Services): Job => ({
 
 /**
  * Writes all channels in one commit, so that no screen mixes old and new numbers. A channel whose access has ended
- * keeps its old ones.
+ * keeps its old numbers.
  */
 async function collectAnalytics(
   services: Services,
@@ -94,6 +96,7 @@ function deleteOldSnapshotsWrites(
   oldest: string,
 ): Write[] {
   return Array.from(documents.collection(collectionPath(workspace, 'analytics'))).flatMap(({ path }) => {
+    // Records that are no snapshots have no day in their id. They are kept.
     const [, channel, day = oldest] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
     const isOutdated = day < oldest && records.get(`${channel}_series`)?.latestDate !== day
     return isOutdated ? { path, delete: true } : []

@@ -8,7 +8,10 @@ import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.t
 import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
 
-/** Operations on the boards of a Pinterest account. The channel's record has a copy of the list. */
+/**
+ * Operations on the boards of a Pinterest account. The channel's record has a copy of their list, which the screens
+ * read.
+ */
 export const boards = {
   setPinterestDefaultBoard(call) {
     const { path, channel } = requireChannel(call, ['pinterest'])

@@ -111,7 +111,7 @@ export const chatMenu = {
 
 const NO_MENU: LiveMessengerProfile = { iceBreakers: [], menu: [], getStarted: false, greeting: '' }
 
-/** Why Meta would refuse to read or change the chat menu, if it would. */
+/** Why Meta refuses to read or change the chat menu; undefined if it doesn't. */
 function findProfileError(
   services: RecordServices,
   wsId: string,

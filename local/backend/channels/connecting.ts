@@ -129,6 +129,6 @@ function findTargetedAccounts(
   return used
 }
 
-/** The workspaces in which the account is connected: at most one. */
+/** Ids of the workspaces to which the account is connected. At most one, since connecting an account moves it. */
 const findConnectedWorkspaces = (records: Records, channelId: string): string[] =>
   records.ids('workspaces', (id) => isConnectedIn(records, id, channelId))

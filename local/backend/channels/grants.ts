@@ -5,7 +5,7 @@ import type { RecordServices } from '../../services.ts'
 
 const LIFETIME_MS = 30 * 60_000
 
-/** How many expired grants are deleted whenever a new one is made. */
+/** Creating a grant deletes at most this many expired ones, so that it stays fast. */
 const MAX_DELETED = 100
 
 /** A person's answer on a platform's consent page, kept until they have picked accounts. */

@@ -8,7 +8,10 @@ const MAX_SLOTS = 3
 export const sumEngagement = (posts: StatsPost[]): number =>
   posts.reduce((sum, { likes, comments }) => sum + likes + comments, 0)
 
-/** The best times to post. A weekday and hour needs at least 2 posts, and 1 in 30 of all. */
+/**
+ * The best times to post. `bestSlots` ignores a weekday's hour with fewer than 2 posts, or with less than 1/30 of all
+ * posts.
+ */
 export const findBestTimes = (
   posts: AccountPost[],
 ): Pick<StatsInsights, 'overall' | 'bestSlots' | 'byWeekday'> => ({
@@ -28,7 +31,7 @@ export const findBestTimes = (
   ),
 })
 
-/** Only posts up to `sortedUntil`, the last nightly run, have a theme. */
+/** Themes are assigned by the nightly run, so posts after `sortedUntil` have none yet. */
 export const buildInsights = (posts: AccountPost[], sortedUntil: number): StatsInsights => ({
   ...findBestTimes(posts),
   byHour: groupIntoBuckets(posts, ({ hour }) => hour).sort((a, b) => +a.label - +b.label),

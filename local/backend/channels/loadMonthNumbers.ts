@@ -61,7 +61,7 @@ interface Span {
   /** The day before the month. Growth is measured from there. */
   fromDay: string
   toDay: string
-  /** In milliseconds. The month begins and ends in the workspace's time zone. */
+  /** In milliseconds, like `end`. The month begins and ends in the workspace's time zone. */
   start: number
   end: number
 }
@@ -137,7 +137,10 @@ function summarizeChannel(
   }
 }
 
-/** Only days with a number for every channel, so that the line doesn't jump where a channel begins. */
+/**
+ * Adds up the followers of all channels. Leaves out days on which a channel has no number, since the line would jump
+ * there.
+ */
 const sumByDay = ([first, ...others]: DayMap[]): DayPoint[] =>
   seriesPoints(first)
     .filter(({ date }) => others.every((map) => map[date] !== undefined))

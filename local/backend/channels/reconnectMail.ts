@@ -41,6 +41,7 @@ export function reconnectMailJob(services: Services): Job {
     const channel = normalizeChannel(stored, '')
     return !isDisconnected(channel) && channelHealth(channel, clock.now()) === 'reconnect'
   }
+  // `reconnectTold` is true once the editors were mailed about a broken account, until the account works again.
   const hasChanged = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
     path: pathPatternOf('channels'),

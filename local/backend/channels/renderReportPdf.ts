@@ -11,7 +11,7 @@ import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { fillPlaceholders, formatDate, formatMonth, REPORT_TEXTS } from './reportTexts.ts'
 import { type Type, Typesetter } from './typesetter.ts'
 
-/** The month of one channel. Null where the platform doesn't share the number. */
+/** One channel's numbers for the month. Null if the platform doesn't share them. */
 export interface ChannelMonth {
   channelId: string
   platform: string
@@ -37,7 +37,10 @@ export interface MonthNumbers {
   timezone: string
   /** Sorted by followers, most first. */
   channels: ChannelMonth[]
-  /** All channels together, from the day before the month on. Only days with a number for every channel. */
+  /**
+   * The followers of all channels together, from the day before the month on. Days without a number for every channel
+   * are left out.
+   */
   followersByDay: DayPoint[]
   top: ChannelPost[]
 }

@@ -33,7 +33,8 @@ export const report = {
     const { on } = call.argument
     // Turning the mail on twice must not delay a mail that is due.
     if (call.records.readOrEmpty('members', path).reportMail === on) return
-    // On the first of a month before 08:00 UTC, that day's mail is still to be sent.
+    // Backdated, so that an owner who turns the mail on before 08:00 UTC on the first of a month still gets that day's
+    // mail.
     const since = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
     call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: since }) })
   },

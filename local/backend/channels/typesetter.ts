@@ -37,16 +37,16 @@ interface Place {
   lineHeight?: number
 }
 
-/** In characters. No line of a page has more. */
+/** In characters. No line on a page is longer. */
 const MAX_LINE_LENGTH = 300
 
-/** In characters. Longer texts are cut first, since no box shows as much. */
+/** In characters. Longer texts are cut before they are measured, since no box shows as much. */
 const MAX_TEXT_LENGTH = 4000
 
 /** Placeholder for characters that can't be shown, until the spaces around them are cleaned up. */
 const GAP = '\uFFFC'
 
-/** Draws text that people typed on a PDF: breaks long words, finds a font for each letter and drops emoji. */
+/** Draws people's texts into a PDF: breaks long words, finds a font for each letter and drops emoji. */
 export class Typesetter {
   readonly #document: PDFKit.PDFDocument
   /** The font file by face and character; undefined if no file has the character. */
@@ -71,7 +71,7 @@ export class Typesetter {
     return broken.length
   }
 
-  /** Returns a smaller type if the text would not fit on one line, but at least half its size. */
+  /** Returns a smaller type if the text doesn't fit on one line, but never less than half the size. */
   shrinkToFit(text: string, type: Type, width: number): Type {
     const size = (type.size * width) / this.widthOf(this.removeUnprintable(text, type), type)
     return { ...type, size: Math.min(type.size, Math.max(type.size / 2, size)) }

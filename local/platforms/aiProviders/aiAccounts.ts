@@ -9,6 +9,7 @@ interface AiAccount extends SampleKey {
 
 interface ProviderAccounts {
   models: readonly string[]
+  /** The models that are preselected for writing posts and for lighter work. */
   picked: Required<AiModels>
   accounts: readonly AiAccount[]
 }

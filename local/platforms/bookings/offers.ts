@@ -6,7 +6,7 @@ const CLASSES = {
   sv: ['Klippning', 'Färg och klippning', 'Morgonyoga'],
 }
 
-/** Days from today, and the hour of the day. */
+/** When the classes begin: how many days from today, and at which hour. */
 const STARTS = [
   [1, 10],
   [3, 14],

@@ -34,8 +34,8 @@ export function shopSections(shop: Shop, customer: Customer): Html {
 }
 
 /**
- * Lets the customer choose the link that they came through: one of an auto-reply that somebody opened, the customer's
- * own first, of an e-mail that is out or of a live page.
+ * Lets the customer choose through which link they came: one of an auto-reply that somebody opened (the customer's own
+ * come first), one of an e-mail that was sent, or one of a published page.
  */
 function linkSelectHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {

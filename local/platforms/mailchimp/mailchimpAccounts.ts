@@ -31,7 +31,7 @@ export const MAILCHIMP_SAMPLE_KEYS: SampleKeys[] = [
   { name: 'Mailchimp', where: 'Settings, Apps', keys: SAMPLE_ACCOUNTS },
 ]
 
-/** Mailchimp refuses a request. The message is Mailchimp's own. */
+/** Thrown if Mailchimp refuses a request. Has Mailchimp's own message. */
 export class MailchimpRefusal extends Error {}
 
 const LISTS = [

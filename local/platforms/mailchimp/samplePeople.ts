@@ -24,7 +24,7 @@ export interface MailchimpMember {
 
 const PEOPLE = 38
 
-// These arrays have lengths without a common divisor, so that nearly every combination occurs.
+// The lengths of these arrays have no common divisor, so that people differ in many combinations.
 const STATUSES: readonly MemberStatus[] = [
   ...Array<MemberStatus>(4).fill('subscribed'),
   'unsubscribed',

@@ -99,6 +99,7 @@ const textPage =
     )
   }
 
+/** How many times one network may join the waitlist in an hour. */
 const MAX_FROM_ADDRESS = 20
 
 const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {

@@ -25,7 +25,7 @@ export interface QuizQuestion {
   right: number
 }
 
-/** Puts the right options at the positions that the catalogue names. */
+/** Inserts each right option at the position that the lesson's `answers` give. */
 export function buildQuiz(course: string, { slug, answers }: AcademyLesson): QuizQuestion[] {
   const questions = QUIZZES[course]?.[slug] ?? []
   return answers.map((right, index) => {

@@ -5,7 +5,7 @@ interface HelpText {
   question: string
   /** Text between "*" is a label on the screen, and text between "`" something to copy. */
   answer: string
-  /** More words that people search with. */
+  /** More words by which people can find the section. */
   words?: string
 }
 

@@ -26,8 +26,8 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   const { id, platform, messengerProfile: stored } = channel
   const edit = useRecordEdit(`chatMenu.${wsId}.${id}`, toChatMenuForm(stored, live.profile))
   const { fields: form, change, hasChanges } = edit
-  // Disabled until Meta's settings are loaded, so that they can't replace typed text, and a save can't overwrite them
-  // unseen.
+  // Locked until Meta's settings are loaded. They would otherwise replace what the member types, or be overwritten by a
+  // save before the member has seen them.
   const isLocked = !hasSavedSettings(stored) && (live.loading || live.error === 'failed')
   const [isSaved, showSaved] = useTemporaryFlag(2000)
   const { busy, error, handleSubmit } = useSubmit(() =>

@@ -18,7 +18,7 @@ interface ChatMenuForm {
   greeting: string
 }
 
-/** The texts of these settings, line by line, as people compare them if somebody else has changed them too. */
+/** The texts of these settings. They are shown if a save would overwrite another member's changes. */
 export const listTexts = ({
   iceBreakers = [],
   menu = [],

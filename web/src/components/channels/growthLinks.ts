@@ -14,7 +14,7 @@ export function refLink(channel: Account, code: unknown): string | null {
   return refLinkFor(channel, encodeURIComponent(typeof code === 'string' ? code.trim() : ''))
 }
 
-/** Doesn't encode the code, so that it can be shown while somebody types it. */
+/** Like `refLink`, but doesn't encode the code, so that it stays readable while somebody types it. */
 export function refLinkFor(channel: Account, code: string): string | null {
   const base = dmBaseLink(channel)
   return base && code ? `${base}?ref=${code}` : null

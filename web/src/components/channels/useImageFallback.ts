@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** Omits a picture that failed to load, until it has another URL. */
+/** Returns no `src` for a picture that failed to load, until it has another URL. */
 export function useImageFallback(url?: string | null) {
   const [failedUrl, setFailedUrl] = useState('')
   const src = url && url !== failedUrl ? url : undefined

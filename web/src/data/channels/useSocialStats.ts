@@ -164,6 +164,7 @@ function listenToSnapshots(wsId: string, ids: string[], onNumbers: OnNumbers, on
   )
 }
 
+// The change in a period needs the day before it too. Snapshots older than 91 days are deleted.
 const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
 
 function listenToDailySnapshots(

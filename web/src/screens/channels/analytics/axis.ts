@@ -52,7 +52,7 @@ export function niceTicks(
   return { ticks, min, max }
 }
 
-/** Widens a range around its middle until it spans `minSpan`. A range without negative numbers doesn't get any. */
+/** Widens a range around its middle until it spans `minSpan`. If it has no negative numbers, it stays at 0 or above. */
 function widenRange(from: number, to: number, integer: boolean, minSpan: number): [number, number] {
   const leastOfOne = integer ? 1 : Math.abs(to) * 0.02 || 1
   const needed = Math.max(minSpan, from === to ? leastOfOne : 0)

@@ -7,7 +7,9 @@ import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { readPendingConnect, savePendingConnect } from './pendingConnect.ts'
 
 const OAUTH_CHANNEL = 'brindlemark-oauth'
+/** How long another window has to answer that it handles the outcome. */
 const ANSWER_WITHIN_MS = 300
+/** If the browser hasn't closed this window by then, the page asks the person to do it. */
 const CLOSED_WITHIN_MS = 400
 
 /**

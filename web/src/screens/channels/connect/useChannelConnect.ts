@@ -131,7 +131,7 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
   async function retry() {
     const current = latest.current
     const recovery = current && connectRecovery(current)
-    // Loading the accounts again would give none either, so the sign-in starts again.
+    // If there were no accounts, loading them again would give none either. The sign-in has to start again.
     if (!recovery || recovery === 'start' || current.error?.key === 'connect.err.noAccounts') {
       await start()
       return
@@ -187,8 +187,8 @@ export function useChannelConnect(wsId: string, { confirmMove }: ConnectOptions 
     if (wsId) handleReturn()
   }, [wsId, search])
 
-  // Safari may reload a page that it has restored from its cache, so the stored sign-in is kept as long as the dialog
-  // is open.
+  // If the platform's page was closed, the stored sign-in lasts until the person leaves this screen: Safari may reload
+  // a page that it has restored from its cache, and the dialog must then open again.
   useEffect(() => {
     return () => {
       if (latest.current?.phase === 'closed') clearPendingConnect()
