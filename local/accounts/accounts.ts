@@ -21,7 +21,10 @@ export interface Account {
   googleId?: string
   createdAt: Date
   lastLoginAt: Date
-  /** When all sessions were last ended. Identity tokens from before are invalid. */
+  /**
+   * When all sessions were last ended, for example by a new password. `TOKEN_GRACE_MS` tells how long older tokens
+   * still work.
+   */
   sessionsEndedAt?: Date
 }
 
@@ -43,7 +46,10 @@ const MIN_PASSWORD_LENGTH = 6
 const ACCOUNTS = 'localAccounts'
 const SESSIONS = 'localSessions'
 
-/** Failed sign-ins per account within `ATTEMPTS_EXPIRE_AFTER_MS`. Leaves room for an owner who tries all their old passwords. */
+/**
+ * Failed sign-ins per account within `ATTEMPTS_EXPIRE_AFTER_MS`. High enough for an owner who tries all their old
+ * passwords.
+ */
 const MAX_WRONG_PASSWORDS = 10
 const ATTEMPTS_EXPIRE_AFTER_MS = 15 * 60_000
 
@@ -51,14 +57,14 @@ const ATTEMPTS_EXPIRE_AFTER_MS = 15 * 60_000
 const RECENT_SIGN_IN_MS = 5 * 60_000
 
 /**
- * Sign-ups a day from one network. Each sends an e-mail to an unconfirmed address, but a whole town may share a
- * network.
+ * Sign-ups a day from one network. Each sends an e-mail to an unconfirmed address, so there must be a limit. It is high
+ * because a whole town may share a network.
  */
 const MAX_SIGN_UPS_PER_NETWORK = 200
 
 /**
- * How long the database and the backend still accept a token of an ended session. After a password change, the owner's
- * other tabs need a moment to find the new session, and a refused token would sign all of them out.
+ * How long everything but the sign-in service itself still accepts tokens of an ended session. After a password change,
+ * the owner's other tabs need a moment to find the new session, and a refused token would sign all of them out.
  */
 const TOKEN_GRACE_MS = 2 * 60_000
 
@@ -74,7 +80,8 @@ export class Accounts {
   readonly #signer: TokenSigner
   readonly #wrongPasswords: RateLimit
   /**
-   * For addresses without an account. Kept apart, so that made-up addresses can't evict the counts of real accounts.
+   * Counts attempts at addresses without an account. A full `RateLimit` drops counts, so in a shared one, made-up
+   * addresses could evict those of real accounts.
    */
   readonly #unknownAddressAttempts: RateLimit
   readonly #signUps: RateLimit
@@ -95,7 +102,7 @@ export class Accounts {
 
   list(): Account[] {
     const stored = this.#records.list<Omit<Account, 'uid'>>(ACCOUNTS)
-    // The collection also holds records of connected platform accounts, which have no `email`.
+    // The collection also holds simulated accounts on social platforms, which have no `email`.
     return stored.filter(({ email }) => email).map(({ id, ...data }) => ({ ...data, uid: id }))
   }
 
@@ -110,7 +117,7 @@ export class Accounts {
     return { ...data, uid: id }
   }
 
-  /** `network` is where the sign-up comes from: see `networkOf`. */
+  /** `network` tells where the sign-up comes from: see `networkOf`. Without it, there is no daily limit. */
   async create(
     details: Partial<Account> & { email: string },
     password: string,
@@ -155,7 +162,7 @@ export class Accounts {
     return this.#verifyPassword(password, account, account?.email ?? uid)
   }
 
-  /** Each attempt is counted before the password is checked, or many parallel ones would all pass the limit. */
+  /** Counts each attempt before checking the password. Otherwise many parallel ones would all pass the limit. */
   async #verifyPassword(password: string, account: Account | undefined, email: string): Promise<boolean> {
     requireHashCapacity()
     const limit = account ? this.#wrongPasswords : this.#unknownAddressAttempts
@@ -177,8 +184,8 @@ export class Accounts {
   }
 
   /**
-   * Ends all sessions. `alsoWrite` returns writes for the same commit. It runs right before the commit, and prevents it
-   * by throwing.
+   * Also ends all sessions. `alsoWrite` runs right before the commit and returns further writes for it. If it throws,
+   * nothing is stored.
    */
   async setPassword(uid: string, password: string, alsoWrite: () => Write[] = () => []): Promise<void> {
     const hashed = await hashPassword(requireLongPassword(password))
@@ -193,8 +200,8 @@ export class Accounts {
   }
 
   /**
-   * Google has verified the address. If the account had not, a stranger may have created it, so their password and
-   * sessions end.
+   * Google has verified the address. If it was unconfirmed until now, a stranger may have signed up with it, so the old
+   * password and all sessions end.
    */
   linkGoogle({ uid, emailVerified }: Account, googleId: string): void {
     const dropPassword = patchRecord(pathOf(uid), [{ path: ['password'], value: undefined }])
@@ -230,7 +237,7 @@ export class Accounts {
     return { ...this.#buildSession(session, refreshToken), uid: session.uid }
   }
 
-  /** When the owner of this token last signed in. */
+  /** When the session of this token began with a sign-in. Refreshing a token doesn't change that. */
   lastSignInOf(idToken: string): Date {
     return new Date(Number(this.#signer.verify(idToken)?.auth_time ?? 0) * 1000)
   }
@@ -269,8 +276,8 @@ export class Accounts {
     const idToken = this.#signer.sign({
       iss: 'brindlemark-local',
       aud: 'brindlemark-local',
-      // Compared instead of `iat`, which has only whole seconds: a new session may begin in the second in which the old
-      // ones end.
+      // `callerOfToken` compares this instead of `iat`, which has only whole seconds: a new session may begin in the
+      // second in which the old ones end.
       sessions_ended_at: endOfSessions(account),
       auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
       sub: uid,

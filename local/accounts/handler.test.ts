@@ -70,7 +70,7 @@ test('invalid addresses cannot sign up, but older accounts with an odd address c
     expect(server.outbox.list()[0]?.link?.url).toContain(uid)
   }
 
-  // Another spelling of the same domain gives no new attempts.
+  // Another spelling of the same domain, here with a full-width "s", gives no new attempts.
   await accounts.create({ email: 'lo@salong.se' }, 'hemligt')
   for (let tries = 0; tries < 10; tries++) await signIn('lo@salong.se', 'fel')
   expect(await signIn('lo@ｓalong.se', 'hemligt')).toMatch(TOO_MANY)

@@ -45,7 +45,7 @@ const ACTIONS: Record<string, Action> = {
       const write = () => [accounts.updateWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, text(body.password), write)
     }
-    // A changed profile keeps the time of the last sign-in.
+    // Only a new password counts as a sign-in. After other changes, the new session keeps the time of the last one.
     const signedInAt = body.password === undefined ? accounts.lastSignInOf(text(body.idToken)) : undefined
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid, signedInAt) : {}
     return { ...userInfo(accounts.get(uid) as Account), ...session }

@@ -5,10 +5,15 @@ import { StatusError } from '../status.ts'
 
 const HASH_BYTES = 32
 
-/** Passwords hashed at once. Node's few worker threads also read files and compress answers. */
+/**
+ * How many passwords are hashed at once. Node has few worker threads, and they also read files and compress responses.
+ */
 const MAX_PARALLEL = 2
 
-/** A few seconds' work. Further requests are refused, since their clients would give up waiting. */
+/**
+ * How many passwords may wait in each queue: a few seconds' work. Further requests are refused, since their clients
+ * would give up waiting.
+ */
 const MAX_WAITING = 100
 
 const derive = promisify<string, string, number, Buffer>(scrypt)
@@ -21,8 +26,8 @@ const signIns: Queue = []
 let running = 0
 let next = newPasswords
 
-/** `times` holds how many milliseconds this many latest hashes took. */
 const MAX_TIMES = 20
+/** How long the latest hashes took, in milliseconds. */
 const times: number[] = []
 
 /** Returns `salt:hash`. */
@@ -48,6 +53,7 @@ function startNext(): void {
   const other = next === signIns ? newPasswords : signIns
   const begin = next.shift() ?? other.shift()
   next = other
+  // A waiting hash takes the place of the finished one, so `running` stays the same.
   if (begin) begin()
   else running--
 }
@@ -59,15 +65,19 @@ function requireRoomIn(lane: Queue): void {
   if (lane.length >= MAX_WAITING) throw tooManyAttemptsError()
 }
 
-/** How many hashes must end before the next password could be checked. */
+/**
+ * How many hashes must end before a new sign-in is checked. The queues take turns, so at most one new password goes
+ * before each sign-in.
+ */
 function countHashesAhead(): number {
   if (running < MAX_PARALLEL) return 0
   return 1 + signIns.length + Math.min(newPasswords.length, signIns.length + 1)
 }
 
 /**
- * For an account without a password this takes as long as a real check, so that nobody learns which addresses have one.
- * It only waits and hashes nothing, so that guesses at made-up addresses don't slow down real sign-ins.
+ * If there is no account or no password, this waits about as long as a real check. Otherwise the response time would
+ * reveal which addresses have an account. As soon as a duration is known, it hashes nothing, so that guesses at made-up
+ * addresses don't slow down real sign-ins.
  */
 export async function verifyPassword(password: string, stored: string | undefined): Promise<boolean> {
   if (stored === undefined && times.length > 0) {

@@ -30,6 +30,7 @@ function newAnswer(writableNeedDrain = false) {
 
 type Answer = ReturnType<typeof newAnswer>
 
+/** Polls once. Returns the messages after the acknowledged one. */
 function ask(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
   const answer = newAnswer()
   attach(session, answer, acknowledged)

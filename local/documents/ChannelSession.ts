@@ -10,7 +10,10 @@ export interface Stream {
   close(): void
 }
 
-/** `held`: how many bytes of memory only this message occupies, until the client has acknowledged it. */
+/**
+ * Sends a message to the client. `held` is the number of bytes that stay in memory only because of this message, until
+ * the client has acknowledged it.
+ */
 export type Send = (message: unknown, held?: number) => void
 
 /** Ends the stream with an error that no message of the client has caused. */
@@ -23,22 +26,26 @@ interface Waiting {
 
 /**
  * Limits of one batch, in messages and in characters. The client parses the whole batch again whenever more of it
- * arrives.
+ * arrives, so long ones would be slow.
  */
 const BATCH = 500
 const BATCH_LENGTH = 1_000_000
+/** How long nothing is sent before a message without content tells the client that the connection still works. */
 const NOOP_AFTER_MS = 20_000
+/** A session ends if its client has no open GET for this long. */
 const ABANDONED_AFTER_MS = 90_000
 /** Bytes of unacknowledged messages, beyond which the session ends. The client then opens a new one and resumes. */
 const MAX_UNREAD_BYTES = 64 * 1024 * 1024
+/** How much memory each message takes at least. */
 const MESSAGE_BYTES = 300
 /** While this many messages are unacknowledged, the client's further requests wait. */
 const MAX_UNREAD = 50_000
+/** The session ends if more of the client's messages wait to be processed. */
 const MAX_RECEIVED = 2000
 /** How long the client's messages may block the event loop at a time. */
 const TURN_MS = 10
 
-/** A chunk is the length of its JSON text in UTF-16 units, a newline, and the text. */
+/** Formats data for the WebChannel protocol: the length of the JSON text in UTF-16 units, a newline, and the text. */
 export const chunk = (data: unknown): string => chunkOf(JSON.stringify(data))
 
 const chunkOf = (text: string) => `${text.length}\n${text}`
@@ -80,7 +87,8 @@ export class ChannelSession {
   }
 
   /**
-   * Skips messages that have come before: a client that missed our response sends them again under the same numbers.
+   * `first` is the number of the first message. Skips messages that have come before: a client that missed our response
+   * sends them again under the same numbers.
    */
   receive(messages: unknown[], first = this.#nextReceived): void {
     const fresh = messages.slice(Math.max(0, this.#nextReceived - first))
@@ -90,7 +98,10 @@ export class ChannelSession {
     void this.#processMessages()
   }
 
-  /** Forgets all messages up to `lastId`, which the client has received. Ids that were never sent don't count. */
+  /**
+   * Drops all messages up to `lastId`, which the client has received. An id that was not sent yet counts as the last
+   * one sent.
+   */
   acknowledge(lastId: number): void {
     const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledged
     if (!(count > 0)) return
@@ -99,11 +110,18 @@ export class ChannelSession {
     void this.#processMessages()
   }
 
-  /** The response to a POST: whether a GET is open, and the id of the last message. */
+  /**
+   * The response to a POST: 1 if a GET is open, the id of the last message, and the number of unsent bytes, which is
+   * always given as 0.
+   */
   state(): [number, number, number] {
     return [this.#response ? 1 : 0, this.#lastId, 0]
   }
 
+  /**
+   * Sends messages on this response to a GET. `endsAfterBatch` is for clients that can read a response only when it has
+   * ended.
+   */
   attach(response: ServerResponse, acknowledged: number, endsAfterBatch: boolean): void {
     this.#response?.end()
     // After a failure the timer runs on, since the client only has to fetch the error.
@@ -111,6 +129,7 @@ export class ChannelSession {
     this.#response = response
     this.#endsAfterBatch = endsAfterBatch
     this.acknowledge(acknowledged)
+    // Messages that the client has not acknowledged are sent again.
     this.#sentId = this.#acknowledged
     response.on('close', () => {
       if (this.#response === response) this.#detach()

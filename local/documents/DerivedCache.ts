@@ -25,6 +25,7 @@ class TrackedRecords extends Records {
   }
 
   #note(path: string): void {
+    // If the workspace has been deleted, `Records` returns nothing, so the value depends on it too.
     for (const one of [path, workspaceOf(path)]) this.noted.set(one, this.#documents.get(one))
   }
 }
@@ -55,6 +56,7 @@ export class DerivedCache<Made> {
   get(path: string): Made {
     const kept = this.#entries.get(path)
     const current = kept && this.#isCurrent(kept) ? kept : this.#compute(path)
+    // The entry moves to the end. The first one is then the least recently used.
     this.#entries.delete(path)
     this.#entries.set(path, current)
     const [oldest = ''] = this.#entries.keys()

@@ -19,7 +19,7 @@ interface Job {
 
 /** How long all jobs together may block the event loop at a time. */
 const TURN_MS = 10
-/** Processing time for each person in a minute. Opening Brindlemark with years of posts takes a few seconds. */
+/** How long one person's jobs may run within a minute. Opening Brindlemark with years of posts takes a few seconds. */
 const MAX_MS_PER_MINUTE = 30_000
 
 /** A fair scheduler: each person's jobs run one after the other, and people take turns. */
@@ -30,18 +30,20 @@ export class FairQueue {
   /** The queued jobs of each person. The first entry is next. */
   readonly #waiting = new Map<unknown, Job[]>()
   #isWorking = false
+  /** 0 between two turns. */
   #turnEndsAt = 0
+  /** How many milliseconds each person's jobs have run in the current minute. */
   readonly #used = new Map<unknown, number>()
   #countsUntil = 0
 
-  /** `mostWaiting`: how many jobs of one person may be queued. For jobs that hold much memory. */
+  /** `mostWaiting` is how many jobs of one person may be queued. Limit it for jobs that hold much memory. */
   constructor(turnMs = TURN_MS, mostMs = MAX_MS_PER_MINUTE, mostWaiting = Number.POSITIVE_INFINITY) {
     this.#turnMs = turnMs
     this.#mostMs = mostMs
     this.#mostWaiting = mostWaiting
   }
 
-  /** Starts at once if nothing else is running. Rejects if the person has asked for too much. */
+  /** Starts at once if nothing else is running. Rejects if the person has too many jobs or has used up their time. */
   run<Result>(person: unknown, steps: Steps<Result>): Promise<Result> {
     return new Promise((resolve, reject) => {
       const job = { steps, resolve, reject }
@@ -54,7 +56,7 @@ export class FairQueue {
   }
 
   #runTurn(): void {
-    // A running job may add another.
+    // A job that adds another one calls this while it runs.
     if (this.#isWorking) return
     this.#isWorking = true
     if (this.#turnEndsAt === 0) this.#beginTurn()
@@ -65,6 +67,7 @@ export class FairQueue {
         for (const { reject } of jobs.splice(0)) reject(tooMuchError())
       else this.#runJob(jobs)
       this.#used.set(person, this.#timeUsedBy(person) + performance.now() - begunAt)
+      // Moves the person to the end of the map, so that this loop comes back to them after all others.
       this.#waiting.delete(person)
       if (jobs.length > 0) this.#waiting.set(person, jobs)
     }

@@ -25,7 +25,10 @@ interface Answer {
   targetChange?: { targetChangeType: string; resumeToken?: string }
 }
 
-/** Listens to the posts of w1. Returns the changes that the client gets, and its resume token. */
+/**
+ * Listens to the posts of w1. Returns the ids of the changed posts, with a "-" before those that left the list, and the
+ * client's resume token.
+ */
 function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
   const answers: Answer[] = []
   const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
@@ -95,6 +98,7 @@ test('a client that disconnected during a long list gets all of it again', () =>
   void stream.receive({ database: DATABASE, addTarget: { targetId: 2, query } })
   stream.close()
   const [first] = answers.flatMap(({ targetChange }) => targetChange?.resumeToken ?? [])
+  // 1500 posts, after the message that the client must load everything again.
   expect(ask(store, {}, first).heard).toHaveLength(1501)
 })
 

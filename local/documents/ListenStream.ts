@@ -28,7 +28,7 @@ interface ListenRequest {
 interface Target {
   view: LiveView
   mayRead: () => boolean
-  /** A commit to one of these paths updates the target: its collection or documents, and the caller's memberships. */
+  /** The target is updated after commits to these paths: its collection or documents, and the caller's memberships. */
   watchedPaths: string[]
 }
 
@@ -38,7 +38,9 @@ type Selected = Pick<Target, 'mayRead' | 'watchedPaths'> & { selection: Selectio
 const MAX_TARGETS = 1000
 const MAX_DOCUMENTS = 100
 
-/** Documents that a client gets before each snapshot of a long list. Its page freezes while it stores them. */
+/**
+ * A long list is sent in portions of this many documents, since the client's page freezes while it stores a portion.
+ */
 const PORTION = 1000
 
 /** The resume token for a part of a list. Nothing can resume from it, so the client gets the whole list again. */
@@ -92,7 +94,7 @@ export class ListenStream implements Stream {
     this.#targets.clear()
   }
 
-  /** People take turns. Callers who are not signed in are told apart by their connection. */
+  /** People take turns. Each connection without a sign-in counts as a person of its own. */
   #schedule(steps: Steps): Promise<void> {
     return this.#work.run(this.#caller?.uid ?? this, this.#untilClosed(steps))
   }
@@ -153,7 +155,7 @@ export class ListenStream implements Stream {
       for (const [index, document] of documents.entries()) {
         yield
         const isPortionFull = index > 0 && index % PORTION === 0
-        // After a reset, the client would take the documents that have not arrived yet for deleted.
+        // After a reset, a snapshot makes the client delete all documents that have not arrived yet.
         if (isPortionFull && !wire.resumeToken) this.#sendSnapshot(readTime, PARTIAL_TOKEN)
         this.#sendDocument(document, id)
       }
@@ -216,7 +218,7 @@ export class ListenStream implements Stream {
     return news.size > 0
   }
 
-  /** A target that is invalid or may not be read ends, while the others go on. */
+  /** An error ends only this target, for example because it is invalid or may not be read. The others go on. */
   *#refuseOnError<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
     try {
       return yield* steps
@@ -255,7 +257,7 @@ export class ListenStream implements Stream {
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
 
-  /** The resume token tells which changes a returning client has seen. */
+  /** Tells the server which changes a returning client has already seen. */
   #buildResumeToken(readTime: string): string {
     return Buffer.from(`${this.#store.runId} ${readTime}`).toString('base64')
   }

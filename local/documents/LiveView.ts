@@ -38,12 +38,12 @@ export class LiveView {
   }
 
   /**
-   * The changes that a returning client has missed, or undefined if it needs all documents again. Called once, after
-   * `begin` if the query has a `part`.
+   * The changes that a returning client has missed, or undefined if it needs all documents again. Call it only once,
+   * and for a query with a `part` after `begin`.
    */
   *changesFor(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const news = yield* this.#findChanges(changes)
-    // Which part of the list the client was shown is no longer known.
+    // It is no longer known which part of the list the client was shown.
     return this.#selection.part && news.size > 0 ? undefined : news
   }
 
@@ -83,8 +83,8 @@ export class LiveView {
       yield
       if (document) insertSorted(documents, document, compare)
     }
-    // A full list may have more documents behind its end. Without running the query again, only documents up to the old
-    // end are known to come before those.
+    // If the list is full, more documents may follow after its last one, and only the query knows them. So the result
+    // is certain only if it ends no later than the old list did.
     const last = documents[limit - 1]
     const suffices = offset === 0 && (!end || (last && compare(last, end) <= 0))
     this.#shown = byPath(suffices ? documents.slice(0, limit) : yield* this.#read())

@@ -30,6 +30,7 @@ export class WriteStream implements Stream {
   }
 
   receive({ database, writes }: WriteRequest): void {
+    // The first message only opens the stream.
     if (database) {
       this.#send({ streamId: 'writes', streamToken: this.#nextToken() })
       return

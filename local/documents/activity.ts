@@ -5,7 +5,9 @@ import type { DocumentStore } from './store.ts'
 
 const activityPath = (wsId: string) => recordPath(`workspaces/${wsId}`, 'localActivity', 'members')
 
-/** Notes, at most once an hour, that a member was active in the workspace. An operator's support visits don't count. */
+/**
+ * Stores, at most once an hour, that a member was active in the workspace. An operator's support visits don't count.
+ */
 export function noteActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {
   const member = store.get(memberPath(wsId, uid))
   if (!member || member.fields.support?.booleanValue) return
@@ -13,7 +15,7 @@ export function noteActivity(store: DocumentStore, wsId: string, uid: string, no
   try {
     store.commit([{ path: activityPath(wsId), fields: { by: { stringValue: uid } } }])
   } catch (error) {
-    // The member's own request must not fail because of this note.
+    // The member's request must not fail because of this.
     console.error('[local] A visit could not be noted', error)
   }
 }

@@ -112,6 +112,7 @@ const isInRange =
   (stored: Value, value: Value): boolean =>
     kindOf(stored) === kindOf(value) && fits(compareValues(stored, value))
 
+/** Tests of a stored value. As in the hosted database, negated ones don't match null. */
 const BINARY = new Map<string, (stored: Value, value: Value) => boolean>([
   ['EQUAL', valuesEqual],
   ['NOT_EQUAL', (stored, value) => !isNull(stored) && !valuesEqual(stored, value)],

@@ -61,6 +61,8 @@ export function documentsGateway(
   const openRequests = new Map<string, number>()
   let sent = 0
 
+  // The protocol's parameters: `SID` is the session's id, and `AID` the id of the last message that the client has
+  // received. With `CI=1`, it can read a response only when it has ended.
   async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
     const query = url.searchParams
     const id = query.get('SID')
@@ -86,6 +88,7 @@ export function documentsGateway(
 
   async function open(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
     const { form, messages, first } = await readMessages(request, MAX_ANONYMOUS_BYTES)
+    // The client library puts its headers into the form or the URL, so that browsers need no preflight request.
     const headers = form.get('headers') ?? url.searchParams.get('$httpHeaders') ?? ''
     const authorization = /^Authorization:(.*)$/im.exec(headers)?.[1]?.trim() ?? request.headers.authorization
     const caller = callerOf(authorization)
@@ -108,6 +111,7 @@ export function documentsGateway(
     makeRoomFor(connection)
     connections.set(session.id, connection)
     response.setHeader('X-HTTP-Session-Id', session.id)
+    // The handshake: the session's id, no other host, two version numbers, and the milliseconds between signs of life.
     response.end(chunk([[0, ['c', session.id, '', 8, 12, 30000]]]))
     checkSignIn(connection)
     session.receive(messages, first)

@@ -16,7 +16,7 @@ const joined = (op: 'AND' | 'OR', filters: (string | Filter)[]): Filter => ({
   compositeFilter: { op, filters: filters.map((one) => (typeof one === 'string' ? filterOf(one) : one)) },
 })
 
-/** Parses the fields of an index, such as "a, b desc, c has". */
+/** Parses the fields of an index, such as "a, b desc, c has". `has` is the kind of index that finds values in lists. */
 function fieldsOf(text: string): IndexField[] {
   return text.split(', ').map((one) => {
     const [fieldPath = '', kind] = one.split(' ')

@@ -57,7 +57,8 @@ export function requireIndex(collectionGroup: string, asked: IndexedQuery): void
 }
 
 /**
- * The fields of the index that a query of one collection still needs, or undefined. `listed` are its existing indexes.
+ * The fields of an index that this query of one collection lacks, or undefined if the collection's existing indexes
+ * suffice.
  */
 export function findMissingIndex(
   { where, orderBy = [] }: IndexedQuery,
@@ -97,16 +98,20 @@ const has = (fields: IndexField[], name: string) => fields.some(({ fieldPath }) 
 const textOf = (fields: IndexField[]) =>
   fields.map(({ fieldPath, order, arrayConfig }) => `${fieldPath} ${order ?? arrayConfig}`).join()
 
-/** A field that the query doesn't sort by has the sort direction of the field before it. */
+/** Adds a field that the index or query doesn't sort by yet. It gets the sort direction of the field before it. */
 const addSortField = (fields: IndexField[], fieldPath: string): IndexField[] =>
   has(fields, fieldPath) ? fields : [...fields, { fieldPath, order: fields.at(-1)?.order ?? 'ASCENDING' }]
 
+/** Drops `__name__` from the end if the database adds it by itself. */
 function withoutName(fields: IndexField[]): IndexField[] {
   const others = fields.filter(({ fieldPath }) => fieldPath !== NAME)
   return textOf(addSortField(others, NAME)) === textOf(fields) ? others : fields
 }
 
-/** Whether the index begins with some of the fields that are compared for equality, and goes on exactly in this order. */
+/**
+ * Whether the index consists of some of the fields that are compared for equality, and then exactly the fields of
+ * `order`.
+ */
 function serves(index: IndexField[], equalities: IndexField[], order: IndexField[]): boolean {
   const fields = addSortField(index, NAME)
   const isLedTo = (field: IndexField) =>

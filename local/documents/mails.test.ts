@@ -17,7 +17,7 @@ const timeout = Number(MAILS) * 50
 
 const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
-/** Text that was cut off right after a blank is read back without that blank. */
+/** Removes blanks at the end of texts: if a text was cut off right after one, it is read back without it. */
 const withoutLastBlanks = (mail: MailDocument) =>
   JSON.stringify(mail).replace(
     /("(?:subject|preheader|fb|alt|label|src|mediaId|postId)":"(?:[^"\\]|\\.)*?) "/g,
@@ -56,7 +56,7 @@ function expectHarmless(html: string): void {
   if (rest) throw new Error(`This doesn't belong into an e-mail: ${rest}`)
 }
 
-/** The same check with a browser's parser, including the markup that only Outlook reads. */
+/** Like `expectHarmless`, but with a browser's parser, and including the markup that only Outlook reads. */
 function expectHarmlessInBrowser(html: string): void {
   const { window } = new JSDOM(html.replace(/<!--\[if mso\]>|<!\[endif\]-->/g, ''))
   const { document } = window
@@ -92,6 +92,7 @@ test(`${MAILS} random e-mails are stored unchanged, rendered without unsafe mark
         // Closed pages are freed only after a turn of the event loop.
         await setImmediate()
       }
+      // The last two options have wrong types on purpose, since stored data may be anything.
       checkMail(value, { ...context, fieldKeys: value, imageBytes: mail.theme as never })
     } catch (cause) {
       throw new Error(`With SEED=${SEED}, e-mail ${number} fails.`, { cause })

@@ -39,6 +39,7 @@ function resultOf<Result>(steps: Steps<Result>): Result {
   }
 }
 
+/** Returns the ids of the posts that are found, such as "abc". */
 function find(query: StructuredQuery, parent = 'workspaces/w1'): string {
   const asked = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT)
   return resultOf(asked.run(store))

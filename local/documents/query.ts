@@ -11,6 +11,7 @@ import { getField, parseFieldPath } from './writes.ts'
 
 interface Cursor {
   values?: Value[]
+  /** Whether the cursor lies before the documents with these values, or after them. */
   before?: boolean
 }
 
@@ -88,6 +89,7 @@ export class DocumentQuery implements Selection {
     this.#comparePaths = this.allDescendants ? comparePaths : compareText
     const names = new Set(this.#order.map(({ path }) => JSON.stringify(path)))
     requireValid(names.size === this.#order.length, 'A query sorts by each field once.')
+    // Documents with equal values are sorted by name, in the direction of the last field.
     if (!this.#order.some(({ path }) => path[0] === NAME)) {
       this.#order.push({ path: [NAME], descending: this.#order.at(-1)?.descending ?? false })
     }
@@ -110,6 +112,7 @@ export class DocumentQuery implements Selection {
       yield
       if (this.matches(document)) found.push(document)
     }
+    // Comparing by many fields is slow, so other work gets a turn after each comparison.
     const step = this.#order.length > 3 ? 1 : undefined
     const sorted = yield* sortInSteps(found, (a, b) => this.#compare(a, b), step)
     return this.part ? sorted.slice(this.part.offset, this.part.offset + this.part.limit) : sorted
@@ -119,6 +122,7 @@ export class DocumentQuery implements Selection {
   matches(document: StoredDocument): boolean {
     return (
       this.#covers(document.path) &&
+      // As in the hosted database, documents that lack a field of the order are left out.
       this.#order.every(({ path }) => this.#valueAt(document, path) !== undefined) &&
       this.#passes(document) &&
       this.#isWithinCursors(document)

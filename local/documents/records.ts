@@ -21,10 +21,12 @@ export type RecordData = Record<string, unknown>
 /** Records that lie in a workspace and have a normaliser. */
 type RecordIn = RecordName & CollectionName
 
-/** Checks a document as it is stored, which is faster than decoding it first. */
+/**
+ * Filters documents as they are stored, which is faster than decoding them first. Any truthy result keeps the document.
+ */
 export type IsWanted = (id: string, fields: Fields) => unknown
 
-/** Limits of `newest`. More than a business writes in years, but read without a noticeable delay for others. */
+/** Limits of `newest`. A business needs years to write more, and reading this much delays others only briefly. */
 const MAX_RECORDS = 1000
 const MAX_RECORD_BYTES = 5_000_000
 
@@ -86,7 +88,9 @@ export class Records {
     return this.hasWorkspace(path) && this.#store.get(path) !== undefined
   }
 
-  /** One field of a document, by the names on the way to it. Fast for long records, since nothing else is decoded. */
+  /**
+   * One field of a document, at any depth: `names` leads to it. Fast for long records, since nothing else is decoded.
+   */
   field(path: string, ...names: string[]): unknown {
     const document = this.hasWorkspace(path) ? this.#store.get(path) : undefined
     const value = document && getField(document.fields, names)
@@ -103,7 +107,8 @@ export class Records {
   }
 
   /**
-   * `list` for a collection that members may fill without limit: only the newest documents, the oldest of them first.
+   * `list` for a collection that members may fill without limit. Returns only the documents that were created last, in
+   * the order of their creation.
    */
   newest<T = RecordData>(
     collection: string,
@@ -114,8 +119,8 @@ export class Records {
   }
 
   /**
-   * The documents with this key. Fast in any collection, by an index for each `keyOf`, so every call must pass the same
-   * function. `most` returns only the newest ones.
+   * The documents for which `keyOf` returns this key. The first call builds an index for this function, so all calls
+   * must pass the same one. With `most`, only those that were created or got the key last.
    */
   find<T = RecordData>(collection: string, keyOf: KeyOf, key: string, most?: number): (T & { id: string })[] {
     if (!this.hasWorkspace(collection)) return []
@@ -167,7 +172,7 @@ export class Records {
     this.#store.commit(writes)
   }
 
-  /** Lets the follower add writes to every commit. Its writes to a deleted workspace are dropped. */
+  /** Lets a trigger add writes to every commit. Its writes to a deleted workspace are dropped. */
   addFollower(follower: Follower): void {
     this.#store.addFollower((changes) => {
       const writes = follower(changes)
@@ -191,7 +196,7 @@ export class Records {
 const normalize = <Name extends RecordName>(name: Name, stored: unknown, id: string) =>
   (RECORDS[name] as (stored: unknown, id: string) => RecordOf<Name>)(stored, id)
 
-/** Drops the oldest documents if all of them together are too large. */
+/** Drops the documents at the start of the list if all of them together are too large. */
 function dropOldestOverLimit(documents: StoredDocument[]): StoredDocument[] {
   let bytes = 0
   const tooMuch = documents.findLastIndex((document) => {
@@ -270,6 +275,7 @@ const ID_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456
 export function newId(): string {
   let id = ''
   while (id.length < 20) {
+    // Bytes from 248 are skipped: 248 is a multiple of 62, so all characters are equally likely.
     for (const byte of randomBytes(30)) if (byte < 248 && id.length < 20) id += ID_ALPHABET[byte % 62]
   }
   return id

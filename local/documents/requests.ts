@@ -44,13 +44,13 @@ export async function sendList(response: ServerResponse, list: Iterable<unknown>
   await pipeline(pieces, response)
 }
 
-/** One message is one field, and clients send up to a thousand at a time. */
+/** Each message is one field of the form, and clients send up to a thousand at a time. */
 const MAX_FIELDS = 2000
 
 interface ClientMessages {
   form: URLSearchParams
   messages: object[]
-  /** The number of the first message. */
+  /** The number of the first message, if the client counts them. */
   first: number | undefined
 }
 

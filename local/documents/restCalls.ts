@@ -16,11 +16,13 @@ interface RestCall {
   /** People take turns by this key: the caller's uid, or the network of a caller who is not signed in. */
   person: string
   body: Record<string, unknown>
+  /** The start of a document's full name: see `rootOf`. */
   root: string
+  /** The document whose collections are queried. Empty for the collections at the top. */
   parent: string
 }
 
-/** Requests outside of a stream, by the last word of the URL, as in `…/documents:commit`. */
+/** Requests outside of a stream. The key is the last word of the URL, as in `…/documents:commit`. */
 export const REST_CALLS = new Map(Object.entries({ commit, batchGet, runQuery, runAggregationQuery }))
 
 function commit({ store, caller, body }: RestCall): unknown {
@@ -28,7 +30,7 @@ function commit({ store, caller, body }: RestCall): unknown {
   return { commitTime: time, writeResults: results }
 }
 
-/** Documents in one request. A transaction can't even write as many. */
+/** How many documents one request may read. That is more than a transaction can write. */
 const MAX_DOCUMENTS = 1000
 
 function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {

@@ -42,7 +42,7 @@ interface Permissions<Field extends string = string, Status extends string = str
   beginsAs?: { [Name in Field]?: unknown }
   /** The field with the uid of the document's creator. Clients can only write their own there. */
   maker?: Field
-  /** The same for the creator's e-mail address. */
+  /** The field with the creator's e-mail address. Clients can only write their own there. */
   makerEmail?: Field
   /** Only the creator may change the document. */
   isMakersOwn?: boolean
@@ -54,7 +54,10 @@ interface Permissions<Field extends string = string, Status extends string = str
   ownerFields?: readonly Field[]
   /** The document's `status` must be one of these or missing, both before and after a change by the client. */
   statuses?: readonly Status[]
-  /** Clients may delete the document only while it has this `status`. Later, other data belong to it. */
+  /**
+   * Clients may delete the document only while it has this `status`. Later, other data belong to it, which the backend
+   * must delete too.
+   */
   deletedWhile?: Status
   /** Clients may not delete documents with these values. */
   kept?: { [Name in Field]?: unknown }
@@ -99,8 +102,8 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
 
 /**
  * The security rules: an allowlist of who may read and write which records and fields. A record without a rule is
- * refused, and so is a write if the rule has no `write`. A client that missed the answer sends the creation of a
- * document again, so `createdAt` is never among the `firstFields`.
+ * refused, and so is a write if the rule has no `write`. A client that missed the answer creates the document again,
+ * with a later `createdAt`, so this is never among the `firstFields`.
  */
 const RULES: Rule[] = [
   ruleOutsideWorkspaces('config', 'signup', { read: 'anybody' }),
@@ -194,8 +197,8 @@ const RULES: Rule[] = [
     maker: 'createdBy',
     results: ['retryAt', 'waitingSince', ...targetFields(SERVER_TARGET_FIELDS)],
     copiedResults: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
-    // A late write from a device that was offline must not reset a published post. A status that only another program
-    // knows blocks nothing.
+    // A late write from a device that was offline must not reset a published post. An unknown status, which only
+    // another program uses, blocks nothing.
     closedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
   ...writtenByMembers(['media'], {
@@ -253,7 +256,7 @@ const RULES: Rule[] = [
     beginsAs: { kind: 'campaign', status: 'draft' },
     maker: 'createdBy',
     statuses: ['draft'],
-    // The e-mail belongs to an automation, which would lose it.
+    // An automation would lose this e-mail.
     kept: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {
@@ -272,6 +275,7 @@ const collectionNamesIn = (parts: string[]) => parts.filter((_, index) => index 
 
 const RULES_BY_COLLECTION = new Map(RULES.map((rule) => [collectionNamesIn(rule.path.split('/')), rule]))
 
+/** The rule for a path. `names` has the parts of the path that stand for `{wsId}`, `{uid}` and so on. */
 function findRule(path: string): { rule: Rule; names: Record<string, string> } | undefined {
   const parts = path.split('/')
   const rule = RULES_BY_COLLECTION.get(collectionNamesIn(parts))
@@ -382,6 +386,7 @@ function checkResults({ results = [], copiedResults = [] }: Rule, before: Fields
   }
 }
 
+/** Values that count as cleared. A target begins with the status `pending`. */
 const EMPTY: unknown[] = [null, '', 0, 'pending']
 
 const isEmpty = (value: Value) => EMPTY.includes(decode(value))

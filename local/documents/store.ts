@@ -17,14 +17,15 @@ export interface Commit {
 type Listener = (commit: Commit) => void
 
 /**
- * A trigger that adds writes to a commit. It delays the commit, so it must be fast. It gets the changes before anything
- * is stored, and otherwise reads the old data. Followers are not called for each other's writes.
+ * Adds writes to a commit. It delays the commit, so it must be fast. It gets the changes before anything is stored, so
+ * the store still has the old data. It is not called for the writes of other triggers.
  */
 export type Follower = (changes: DocumentChange[]) => Write[]
 
 /** The changes of a commit in progress, by path. */
 type Staged = Map<string, DocumentChange>
 
+/** One commit. A deleted document has only its `path`. */
 type JournalEntry = { time: string; documents: ({ path: string } & Partial<StoredDocument>)[] }
 
 export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
@@ -43,7 +44,7 @@ export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
-  /** For each path with a collection further down: the paths right below it that lead there. */
+  /** Child paths by parent path, so that `below` finds nested collections without a scan. */
   readonly #branches = new Map<string, Set<string>>()
   readonly #indexes = new Map<string, Map<KeyOf, FieldIndex>>()
   readonly #listeners = new Set<Listener>()
@@ -52,10 +53,13 @@ export class DocumentStore {
   #lastTime = ''
   readonly #latest: { time: string; change: DocumentChange; size: number }[] = []
   #latestSize = 0
-  /** Changes up to this time are no longer kept. */
+  /** Changes up to this time have been dropped. */
   #keptFrom = ''
 
-  /** Identifies this run of the server. Commit times of another run don't tell what a client has missed. */
+  /**
+   * Part of the resume token. The changes of an earlier run are no longer in memory, so clients with its tokens load
+   * everything again.
+   */
   readonly runId = randomUUID()
 
   /** Without a file, all data is lost when the process ends. */
@@ -84,8 +88,8 @@ export class DocumentStore {
   }
 
   /**
-   * The documents directly in one collection that have this key. The first call for a `keyOf` builds an index, so all
-   * callers must pass the same function. `most` returns only the newest ones.
+   * The documents directly in one collection for which `keyOf` returns this key. The first call builds an index for
+   * this function, so all calls must pass the same one. With `most`, only those that were created or got the key last.
    */
   find(path: string, keyOf: KeyOf, key: string, most = Infinity): StoredDocument[] {
     const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-most)
@@ -161,7 +165,7 @@ export class DocumentStore {
     if (watchers?.size === 0) this.#watchers.delete(path)
   }
 
-  /** All changes since a `readTime` of this run, or undefined if they are no longer kept. */
+  /** All changes since a `readTime` of this run, or undefined if some of them have been dropped. */
   changesSince(time: string): DocumentChange[] | undefined {
     if (compareTimes(time, this.#keptFrom) < 0) return undefined
     return this.#latest.filter((one) => compareTimes(one.time, time) > 0).map(({ change }) => change)
@@ -176,7 +180,7 @@ export class DocumentStore {
     this.#journal?.close()
   }
 
-  /** Adds the writes of the followers. An error in one must not prevent the commit. */
+  /** Adds the writes of the triggers. An error in one must not prevent the commit. */
   #withFollowers(
     asked: DocumentChange[],
     staged: Staged,
@@ -259,6 +263,7 @@ export class DocumentStore {
     this.#branchTo(parent)
   }
 
+  /** Adds the collection to `#branches`, and all documents and collections above it. */
   #branchTo(path: string): void {
     if (!path.includes('/')) return
     const parent = parentOf(path)
@@ -287,8 +292,8 @@ export class DocumentStore {
   }
 
   /**
-   * The value for fields that ask for the server's time. Usually the commit time, which keeps the order, but after the
-   * clock was set back, the clock's time.
+   * The value of fields that ask for the server's time. Normally the commit time, which keeps the order. After the
+   * clock was set back, commit times run ahead of it, so the clock's time is used.
    */
   #serverTimestamp(time: string): string {
     const now = this.#clock.now()

@@ -164,7 +164,7 @@ export class TestMails {
 
   #runs = (): unknown => this.#or(this.#list(this.#run, 3))
 
-  /** In the editor's form, in the database's form, or a list. */
+  /** A paragraph in the editor's format or in the database's, or a list. */
   #paragraph = (): unknown =>
     this.#pick([
       this.#runs,

@@ -106,6 +106,7 @@ export function compareText(a: string, b: string): number {
   for (let i = 0; i < length; i++) {
     const left = a.charCodeAt(i)
     const right = b.charCodeAt(i)
+    // A surrogate is half of a character that sorts after all others.
     if (left === right) continue
     const leftIsHigh = left >= 0xd800 && left <= 0xdfff
     const rightIsHigh = right >= 0xd800 && right <= 0xdfff
@@ -115,7 +116,7 @@ export function compareText(a: string, b: string): number {
   return a.length - b.length
 }
 
-/** Segment by segment: "a/b" sorts before "a-b/c". */
+/** Compares segment by segment: "a/b" sorts before "a-b/c", although "-" sorts before "/". */
 export function comparePaths(a: string, b: string): number {
   const left = a.split('/')
   const right = b.split('/')
@@ -230,6 +231,7 @@ export function decodeFields(fields: Fields): Record<string, unknown> {
   const data: Record<string, unknown> = {}
   for (const name of Object.keys(fields)) {
     const value = decode(fields[name] as Value)
+    // A plain assignment would change the object's prototype.
     if (name !== '__proto__') data[name] = value
     else Object.defineProperty(data, name, { value, enumerable: true, configurable: true, writable: true })
   }

@@ -1,5 +1,6 @@
 /** Checks the values that clients send. An invalid one would stay in the data and crash whatever reads it. */
 
+/** How deeply values, filters and field paths may be nested. */
 export const MAX_DEPTH = 20
 const INTEGER = /^-?\d{1,19}$/
 const DOUBLE = /^(NaN|-?Infinity|-?\d+(\.\d+)?(e[+-]?\d+)?)$/i

@@ -49,7 +49,7 @@ interface AppliedWrite {
   result: WriteResult
 }
 
-/** `time` is the commit's version, `now` the value for fields that ask for the server's time. */
+/** `time` is the commit time, and `now` the value of fields that ask for the server's time. */
 export function applyWrite(
   write: Write,
   current: StoredDocument | undefined,
@@ -155,6 +155,7 @@ function applyTransform(fields: Fields, transform: FieldTransform, now: string, 
   const current = getField(fields, path)
   const next = computeTransform(transform, current, now)
   setField(fields, path, next, copies)
+  // As in the hosted database, list operations have no result.
   return transform.appendMissingElements || transform.removeAllFromArray ? { nullValue: null } : next
 }
 

@@ -25,11 +25,13 @@ export interface ContentStore {
   remove(name: string): void
 }
 
-/** Deletes every file whose name is not in `named`: unfinished uploads and deleted files. */
+/**
+ * Stores contents in a folder. First deletes those whose name is not in `named`: unfinished uploads and deleted files.
+ */
 export function createFolderStore(folder: string, named: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })
-  // Without any names, the database may only have been moved away, so nothing is deleted.
+  // Without any names, the database may only have been moved away. Then nothing is deleted.
   const unnamed = named.size > 0 ? readdirSync(folder).filter((name) => !named.has(name)) : []
   for (const name of unnamed) rmSync(locate(name), { recursive: true, force: true })
   return {

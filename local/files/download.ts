@@ -27,6 +27,7 @@ export function sendFile(
   file: StoredFile,
 ): void {
   const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '') ?? []
+  // `bytes=-3` asks for the last three bytes.
   const start = from ? Number(from) : to ? Math.max(0, file.size - Number(to)) : 0
   const end = from && to ? Math.min(Number(to), file.size - 1) : file.size - 1
   const isPart = Boolean(from || to)

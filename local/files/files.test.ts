@@ -224,6 +224,7 @@ describe('an upload', () => {
     const address = await start()
     await send(address, 'upload', 0, 'half of')
     server.clock.advance(DAY_MS + 1)
+    // Looking for any upload deletes those that have expired.
     server.files.findUpload('any')
     expect(readdirSync(join(server.dataFolder, 'files'))).toHaveLength(server.files.list('').length)
     server.clock.advance(-DAY_MS - 1)

@@ -9,7 +9,7 @@ import { parseMultipart } from './multipart.ts'
 import { mayUseFile } from './rules.ts'
 import type { FileStore, StoredFile, Upload } from './store.ts'
 
-/** The client library's largest part of a file that it uploads in parts. */
+/** The client library uploads a large file in parts of up to this size. */
 const MAX_PIECE_BYTES = 16 * 1024 * 1024
 
 /** For files that are uploaded in a single request. The largest is a font of 5 MB. */
@@ -69,6 +69,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       sendJson(response, { items: files.list(folder).map((one) => ({ name: one, bucket })) })
     } else if (url.searchParams.get('alt') === 'media') {
       const token = url.searchParams.get('token')
+      // Whoever has the token of a download URL needs no permission.
       if (!token || token !== files.get(path)?.downloadToken) allow('read')
       sendFile(request, response, files, existing())
     } else {

@@ -5,7 +5,7 @@ export interface SentMetadata {
   metadata?: Record<string, string>
 }
 
-/** Falls back to a general type if no HTTP header could carry the given one: the file could not be downloaded. */
+/** A type that is no valid HTTP header value would make the file impossible to download, so a general one is used. */
 export const normalizeContentType = ({ contentType }: SentMetadata): string =>
   typeof contentType === 'string' && /^[\x20-\x7e]+$/.test(contentType)
     ? contentType

@@ -56,7 +56,7 @@ const FILES = 'localFiles'
 /** A hash, so that clients can't choose names on the disk. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordOf = (path: string) => `${FILES}/${nameOf(path)}`
-/** Each new content of a file has a new name. */
+/** The name under which the file's content is stored. A new content has a new name. */
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
 /** The folder of the record that a file belongs to, such as `workspaces/w1/media/m1`. */
@@ -65,7 +65,7 @@ const folderOf = (path: string) => path.split('/').slice(0, 4).join('/')
 const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
 
 /**
- * The names of all contents that belong to a file. Reads them in the filter, since decoding all records would take
+ * The names of all contents that belong to a file. The filter collects them, since decoding all records would take
  * long.
  */
 function listContentNames(records: Records): Set<string> {
@@ -200,6 +200,7 @@ export class FileStore {
       caller,
     }
     this.#uploads.set(upload.id, upload)
+    // An upload without any bytes has a content, too.
     this.#bytes.append(upload.id, Buffer.of())
     return upload
   }
@@ -225,6 +226,7 @@ export class FileStore {
    */
   append(upload: Upload, offset: number, bytes: Uint8Array): boolean {
     const known = this.receivedBytes(upload) - offset
+    // Also refuses an offset that is not a number.
     if (!(known >= 0)) return false
     if (known < bytes.length && !upload.file) this.#bytes.append(upload.id, bytes.subarray(known))
     upload.lastReceivedAt = this.#clock.now()
