@@ -184,8 +184,8 @@ export class Accounts {
   }
 
   /**
-   * Also ends all sessions. `alsoWrite` runs right before the commit and returns further writes for it. If it throws,
-   * nothing is stored.
+   * Also ends all sessions. `alsoWrite` runs right before the commit and returns further writes for it.
+   * If it throws, nothing is stored.
    */
   async setPassword(uid: string, password: string, alsoWrite: () => Write[] = () => []): Promise<void> {
     const hashed = await hashPassword(requireLongPassword(password))

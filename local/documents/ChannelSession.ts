@@ -11,8 +11,8 @@ export interface Stream {
 }
 
 /**
- * Sends a message to the client. `held` is the number of bytes that stay in memory only because of this message, until
- * the client has acknowledged it.
+ * Sends a message to the client. `held` is the number of bytes that stay in memory only because of this message,
+ * until the client has acknowledged it.
  */
 export type Send = (message: unknown, held?: number) => void
 

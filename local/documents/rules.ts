@@ -48,7 +48,7 @@ interface Permissions<Field extends string = string, Status extends string = str
   isMakersOwn?: boolean
   /** Fields that only the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   results?: readonly (Field | TargetField)[]
-  /** Results that older clients copy into a new entry, where they have no effect. */
+  /** Those of these fields that older clients copy into a new entry of a map, where they have no effect. */
   copiedResults?: readonly TargetField[]
   /** Fields that only an owner may change. */
   ownerFields?: readonly Field[]

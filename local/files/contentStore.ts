@@ -26,7 +26,8 @@ export interface ContentStore {
 }
 
 /**
- * Stores contents in a folder. First deletes those whose name is not in `named`: unfinished uploads and deleted files.
+ * Stores contents in a folder. First deletes those whose name is not in `named`: unfinished uploads and deleted
+ * files.
  */
 export function createFolderStore(folder: string, named: ReadonlySet<string>): ContentStore {
   const locate = (name: string) => join(folder, name)
