@@ -9,6 +9,7 @@ export const BRAND_PROFILE_FIELDS = [
   'voice',
   'doList',
   'dontList',
+  // Topics that the business regularly posts about, one per line.
   'pillars',
   'hashtagSets',
   'cta',

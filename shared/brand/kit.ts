@@ -18,6 +18,7 @@ export type PaletteRole = (typeof PALETTE_ROLES)[number]
 export const MAX_EXTRA_COLORS = 8
 
 export interface BrandPalette extends Partial<Record<PaletteRole, string>> {
+  /** Brand colours without a role. */
   extras: string[]
 }
 

@@ -1,4 +1,4 @@
-/** The addresses of this deployment. */
+/** The URLs of this deployment, and its support address. */
 export interface PageService {
   /** The host that serves all published pages, with its port if it has one. */
   domain: string

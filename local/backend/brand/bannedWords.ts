@@ -1,7 +1,7 @@
 /** Swedish and English endings: "rea" also bans "rean", and "billig" also bans "billigt". */
 const ENDINGS = '(?:e?n|e?t|e?ns|e?ts|[aeo]?r|[aeo]rna|a|s|es|ed|est|ly|are|ast|aste)?'
 
-/** With an ending, a shorter word would match different words. */
+/** Shorter words are matched without endings, since with one they would also match other words. */
 const SHORTEST_WITH_ENDING = 3
 
 /** Matches the word and its inflected forms, but not inside other words. */
@@ -21,7 +21,10 @@ const SENTENCES = /(\s*)(\S(?:[^.!?…\n]|[.!?…](?!\s+[^\s\p{Ll}\d])|(?<=\d)\.
 /** Splits "#BilligKlippning" and "#billig_klippning" into two words. */
 export const splitHashtag = (tag: string): string => tag.replace(/_|(?<=\p{Ll})(?=\p{Lu})/gu, ' ')
 
-/** Removes every sentence that contains a banned word, except the first, which says what the text is about. */
+/**
+ * Removes hashtags with a banned word, and every sentence that contains one. The first sentence stays, since it says
+ * what the text is about.
+ */
 export function removeBannedWords(text: string, words: string[]): string {
   const never = words.map(buildBannedWordPattern)
   const hasAny = (part: string) => never.some((word) => word.test(part))

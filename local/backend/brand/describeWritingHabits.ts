@@ -32,8 +32,9 @@ const TEXTS = {
 
 const LONG_SENTENCE = 13
 
-/** With fewer texts, no habit is certain. */
+/** With fewer texts, habits can't be told from chance. */
 const ENOUGH_TEXTS = 5
+/** The share of the texts that must show a habit, for example by naming a price. */
 const OFTEN = 0.1
 
 const YOU = /(?<!\p{L})(?:you|your|du|dig|din|ditt|dina|ni|er|era)(?!\p{L})/iu

@@ -63,7 +63,7 @@ export function draftVoice(
   }
 }
 
-/** Removes duplicates, the most frequent first. */
+/** Removes duplicates, and sorts the words by how often they occur. */
 function sortByFrequency(words: string[]): string[] {
   const counts = new Map<string, number>()
   for (const word of words) counts.set(word, (counts.get(word) ?? 0) + 1)

@@ -9,6 +9,7 @@ import { readFromClosest, type WebPage } from './loadWebPage.ts'
 
 export interface ExtractedBrandStyle {
   kit: BrandKit
+  /** `exact` is false if `kit.font` only resembles the heading font. */
   fonts: { heading: string; body: string; exact: boolean }
 }
 

@@ -19,7 +19,10 @@ export interface HouseStyle {
   isAllowed(text: string): boolean
   /** The business's favourite hashtags, then `others`, without those that contain a banned word. */
   listHashtags(others?: string[]): string[]
-  /** Lists the instructions that concern the text and that only people can follow. Empty if there are none. */
+  /**
+   * A reminder of the instructions and memories that concern the text and that only people can follow. Empty if there
+   * are none.
+   */
   buildReminder(words: string, lang: MainLanguage): string
 }
 
@@ -34,6 +37,7 @@ const SENTENCES = /(?:["”“][^"”“\n]*["”“]|[^.!?\n]|[.!?](?=\S))+[.!?
 
 interface Line {
   text: string
+  /** Whether the line stands under "Never" in the profile. */
   isNever: boolean
   rule?: HouseRule
 }
@@ -53,7 +57,7 @@ export function houseStyle({ records }: Pick<Services, 'records'>, workspace: st
   const lines = [...linesOf(standingInstructions, false), ...linesOf(dontList, true)]
   const rules = lines.flatMap(({ rule }) => rule ?? [])
   const isAllowed = (text: string) => rules.every((rule) => !isBroken(rule, text))
-  // A draft may be about a banned word and then keeps it, so people get a reminder.
+  // Banned words too: a draft that is about one keeps it, so people are reminded.
   const forPeople = lines.filter(({ rule }) => !rule || rule.kind === 'noWords')
 
   return {

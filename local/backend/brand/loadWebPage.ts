@@ -68,12 +68,16 @@ function loadCss(sheet: Element): string {
   return URL.canParse(href, baseURI) ? (fetchWebFile(new URL(href, baseURI))?.bytes.toString() ?? '') : ''
 }
 
-/** Replaces `var(--name)` with the first value of the property. Later values belong to themes. */
+/**
+ * Replaces `var(--name)` with the first value of the property. Later values are usually for other themes, such as a
+ * dark one.
+ */
 function resolveCssVariables(css: string): string {
   const values = new Map<string, string>()
   for (const [, name = '', value = ''] of css.matchAll(/(--[\w-]+)\s*:\s*([^;}]+)/g)) {
     if (!values.has(name)) values.set(name, value.trim())
   }
+  // The limit stops properties that refer to each other.
   const resolve = (text: string, depth = 0): string =>
     text.replace(/var\(\s*(--[\w-]+)\s*(?:,([^()]*))?\)/g, (_, name: string, fallback = '') =>
       depth < 5 ? resolve(values.get(name) ?? fallback, depth + 1) : '',
@@ -94,7 +98,7 @@ function matches(element: Element, selector: string): boolean {
   try {
     return element.matches(selector)
   } catch {
-    // A part of a selector that had a comma in brackets, or a selector that jsdom doesn't support.
+    // `splitSelectors` also splits at commas in brackets, and jsdom doesn't support every selector.
     return false
   }
 }

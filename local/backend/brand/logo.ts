@@ -31,7 +31,7 @@ export async function drawLogo(
       ? fetchWebFile(new URL(url))?.bytes
       : undefined
   if (!bytes) return undefined
-  // A few lines of SVG can take years to render, and only this time limit stops them.
+  // A few lines of SVG can take years to render, so there is a time limit.
   return workerPool.run(workspace, 'drawLogo', bytes, DRAWING_MS).catch(() => undefined)
 }
 

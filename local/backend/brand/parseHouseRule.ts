@@ -5,12 +5,15 @@ export type HouseRule =
   | { kind: 'noEmoji' | 'noHashtags' | 'noExclamations' | 'noExclamationRows' }
   | { kind: 'noWords'; words: string[] }
   | { kind: 'limit'; most: number; unit: 'sentences' | 'words' | 'characters' }
+  // A sentence with which every text must end.
   | { kind: 'closing'; words: string }
 
 const BAN_PATTERN =
   /^(?:(?:never|do not|don['’]t|please don['’]t|aldrig) (?:use|write|say|add|använda?|skriva?|säga?)|(?:använd|skriv|säg) (?:aldrig|inte|inga|inget)|no|never|without|avoid|inga|inget|ingen|aldrig|utan|undvik)(?: any| några)? (.+)$/iu
 
-/** "Never say cheap" bans the word. "Never discounts" may ban the discounts themselves, so it is no rule for a text. */
+/**
+ * "Never say cheap" bans the word. "Never discounts" isn't a rule, since it may ban discounts themselves, not the word.
+ */
 const BANNED_WORD_PATTERN =
   /(?:say|write|säga?|skriva?|the word|ordet)(?: aldrig| inte| the word| ordet)* (\p{L}+)$/iu
 
@@ -29,6 +32,7 @@ const LIST = /^\p{L}+(?:(?:, ?(?:and |or |och |eller )?| (?:and|or|och|eller) )\
 const BETWEEN_LISTED = /, ?(?:(?:and|or|och|eller) )?| (?:and|or|och|eller) /iu
 
 const QUOTED = /["”“]([^"”“]+)["”“]/g
+/** Words that may stand around the quoted ones. With any other word, the line isn't a plain ban. */
 const BETWEEN_QUOTED =
   /^(?:(?:the words?|ordet|orden|say|use|write|säg|använd|skriv|or|and|eller|och|,)(?!\p{L})\s*)*$/iu
 
@@ -37,6 +41,7 @@ const LIMIT =
 
 const SHORT =
   /^(?:(?:keep|write|håll|skriv) )?(?:(?:it|them|posts|texts|det|dem|inläggen|texterna) )?(?:short|kort)(?: (?:posts|texts|inlägg|texter))?$|^korta (?:inlägg|texter)$/i
+/** The limit for "Keep it short". */
 const SHORT_SENTENCES = 3
 
 const CLOSING =
@@ -75,6 +80,7 @@ function parseInstruction(said: string): HouseRule | undefined {
   return {
     kind: 'limit',
     most,
+    // The first letter in English or Swedish: "sentences" or "meningar", "words" or "ord".
     unit: /^(?:s|m)/i.test(unit) ? 'sentences' : /^(?:w|o)/i.test(unit) ? 'words' : 'characters',
   }
 }

@@ -29,6 +29,7 @@ export const listAvailableImages = (
   { content }: LivePage,
 ): string[] => pageMediaIds(content).filter((id) => readyMedia(records, workspace, id))
 
+/** Whether there is a smaller copy of the image. Visitors never get the original. */
 export const hasCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
 /** Everything that visitors would see if the page were published now. */
@@ -82,7 +83,7 @@ function loadForms(
   )
 }
 
-/** The most posts that a block can show. */
+/** The maximum number of posts in a block. */
 const MAX_POSTS = 9
 
 /**

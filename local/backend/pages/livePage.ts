@@ -4,7 +4,9 @@ import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/r
 import type { LatestPost } from '../../../shared/pages/selectLatestPosts.ts'
 import { recordPath } from '../../../shared/recordPath.ts'
 
-/** A published page with everything that it shows. URLs of this server are stored as paths, since its port changes. */
+/**
+ * A published page with everything that it shows. URLs of this server are stored as paths, since its port may change.
+ */
 export interface LivePage {
   kind: PageKind
   /** The current slug. Empty for the link in bio. */
@@ -13,11 +15,13 @@ export interface LivePage {
   name: string
   brandName: string
   content: PageDocument
+  /** The smaller copies of the page's images, by media id, with their size in pixels. */
   media: Record<string, { url: string; w: number; h: number }>
   /** Visitors see the logo only while it is in the media library. The same goes for the images of posts. */
   logo: { mediaId: string; url: string } | null
   forms: Record<string, PageForm>
   posts: LatestPost[]
+  /** Whether links get UTM parameters, and the key that credits sales to the page. */
   track: Pick<NonNullable<PageRenderOptions['track']>, 'utm' | 'ref'>
   /** When the posts were last refreshed and the links last checked. */
   lookedAt: Date
@@ -28,6 +32,6 @@ export const pageRecordPath = (workspace: string, pageId: string): string =>
 export const livePath = (workspace: string, pageId: string): string =>
   recordPath(workspace, 'livePages', pageId)
 
-/** The public id of a page, for its statistics, its reports and the operator. */
+/** The public id of a page, such as "w1.spring", for its statistics, its reports and the operator. */
 export const pageKeyOf = (workspace: string, pageId: string): string =>
   `${workspace.slice('workspaces/'.length)}.${pageId}`

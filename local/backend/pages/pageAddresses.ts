@@ -46,7 +46,7 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
 const claimsOf = (records: Records, workspace: string) => records.find<Claim>(CLAIMS, byWorkspace, workspace)
 
-/** Frees the addresses of a deleted workspace for others. */
+/** Writes that free the addresses of a deleted workspace for others. */
 export const releasePageHandles = (records: Records, workspace: string): Write[] =>
   claimsOf(records, workspace).map(({ id }) => ({ path: claimPath(id), delete: true }))
 

@@ -10,7 +10,7 @@ import { findLink } from '../flows/shortLinks.ts'
 import { CLICK_PATH } from '../mail/sending/trackingHandlers.ts'
 import { pageServiceOf } from './pagesService.ts'
 
-/** Every link is checked when the page is published, and again every night. */
+/** Limited, since every link is checked when the page is published, and again every night. */
 const MAX_LINKS = 40
 
 /** Host names that exist only in private networks. */
@@ -38,7 +38,8 @@ const MAX_HOPS = 5
 
 /**
  * Follows the short links of auto-replies, which can lead anywhere, to their destination. Returns '' for Brindlemark's
- * own pages and screens. Own links that a page can't use, such as circular ones, are returned unchanged.
+ * own pages and screens, which needn't be checked. A short link that leads nowhere and a tracked link from an e-mail
+ * are returned unchanged, and `checkLinks` reports them.
  */
 function resolveLink(services: LinkServices, href: string, hops = 0): string {
   const service = pageServiceOf(services)
@@ -53,7 +54,7 @@ function resolveLink(services: LinkServices, href: string, hops = 0): string {
 
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
 
-/** Problems with a page's links. The operator has approved the `allowed` ones. */
+/** Problems with a page's links. `allowed` has those that the operator has approved although they were reported. */
 export function checkLinks(
   services: LinkServices,
   links: PageLink[],

@@ -20,7 +20,7 @@ const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : sl
 const findPageIdsBySlug = (records: Records, workspace: string, slug: string) =>
   records.findIds(collectionPath(workspace, 'pages'), bySlug, slug)
 
-/** More than a business creates in years. One screen lists them all. */
+/** Limited, since the pages screen loads and shows all of them. */
 const MAX_PAGES = 500
 
 export const pages = {
@@ -31,7 +31,7 @@ export const pages = {
     // The id becomes part of public URLs.
     if (!/^[\w-]+$/.test(pageId)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not an id.')
     const path = pageRecordPath(workspace, pageId)
-    // A retry after a lost response.
+    // An earlier attempt has created the page, but its response was lost.
     if (records.get(path)) return { pageId }
     if (Array.from(documents.collection(collectionPath(workspace, 'pages'))).length >= MAX_PAGES) {
       refuseWith(call, REFUSALS, 'tooMany', { n: MAX_PAGES })
@@ -65,8 +65,8 @@ export const pages = {
   },
 
   /**
-   * Changes the slug of a landing page, also of its published version. `updatedAt` stays, since the content is the
-   * same.
+   * Changes the slug of a landing page, also of its published version. `updatedAt` stays, since it would mark the page
+   * as changed since it was published.
    */
   updatePageSettings(call) {
     const { records } = call

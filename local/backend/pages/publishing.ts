@@ -22,10 +22,13 @@ import { pageServiceOf } from './pagesService.ts'
 import { REFUSALS } from './refusals.ts'
 import { renderLivePage } from './renderLivePage.ts'
 
-/** A phone with a slow connection still loads this within seconds. */
+/** The maximum size of a page's HTML. A phone with a slow connection still loads this within seconds. */
 const MAX_BYTES = 256 * 1024
 
-/** Members may replace images while copies are made, so publishing may need several rounds. */
+/**
+ * Each round makes the copies of the images that still lack one. Members may add images meanwhile, so it may take
+ * several.
+ */
 const MAX_ROUNDS = 4
 
 export const publishing = {
@@ -36,6 +39,7 @@ export const publishing = {
       const page = requireEditablePage(call, workspace)
       if (getWorkspaceFlags(call.records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
       offlineAt ??= timestampMs(page.offlineAt)
+      // A member has unpublished the page since publishing began.
       if (timestampMs(page.offlineAt) !== offlineAt) refuseWith(call, REFUSALS, 'offline')
       return { workspace, page }
     }
@@ -53,7 +57,7 @@ export async function publish(
     // Anything may have changed while images were prepared, so each round reads the page again.
     const { workspace, page } = readCurrentPage()
     const live = buildLivePage(call, workspace, page)
-    // An image without a copy after the last round counts as deleted, whatever its record says.
+    // In the last round, images without a copy are left out, so that they are reported as missing.
     const pictures = listAvailableImages(call, workspace, live).filter(
       (id) => hasCopy(live, id) || round < MAX_ROUNDS,
     )

@@ -44,7 +44,7 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'seen' | 'links' 
 
 const OPEN: Record<MainLanguage, string> = { en: 'Open the page', sv: 'Öppna sidan' }
 
-/** Changes with the page's content. `updatedAt` can't be trusted for this, since clients write it. */
+/** Tells whether a page's content has changed. `updatedAt` can't be trusted for this, since clients write it. */
 export const hashPageContent = (content: unknown): string => hashText(JSON.stringify(content ?? null))
 
 /** Hides a page from visitors until the operator restores it, and e-mails the reason to the owners. */

@@ -24,7 +24,7 @@ const replaceLookalikes = (word: string): string =>
 /** The word as written, and with the letters that its digits stand for: "g00gle" also gives "google". */
 export const plainVariants = (word: string): string[] => [...new Set([word, replaceLookalikes(word)])]
 
-/** The results of `plainVariants`, also with "l" replaced by "i". */
+/** The results of `plainVariants`, also with "l" replaced by "i", since a "1" can stand for either. */
 export const brandVariants = (word: string): string[] => [
   ...new Set(plainVariants(word).flatMap((variant) => [variant, variant.replaceAll('l', 'i')])),
 ]

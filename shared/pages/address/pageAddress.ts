@@ -41,7 +41,8 @@ export function validateSlug(value: unknown): HandleProblem | null {
 
 /**
  * Whether a name could pass for a login page, a support desk or a brand. All pages share one domain, so a single
- * phishing page can make browsers warn of every page.
+ * phishing page can make browsers warn of every page. `handle` is for the address of a workspace, which must not be a
+ * brand's name alone or contain the product's either.
  */
 export function isReservedName(name: string, { handle = false } = {}): boolean {
   const parts = name.split(/[-.]+/).filter(Boolean)
@@ -80,7 +81,10 @@ export function looksLikeBrandHandle(parts: readonly string[]): boolean {
 
 export const pagePath = (handle: string, slug = ''): string => `/${handle}${slug && `/${slug}`}`
 
-/** Messengers add a slash, and a link may be copied along with the end of its sentence. */
+/**
+ * Allows a slash or punctuation at the end: messengers add a slash, and a link may be copied along with the end of its
+ * sentence.
+ */
 const PAGE_PATH = /^\/([a-z0-9-]{3,})(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
 /** Parses a path that `pagePath` has built, in any case. Undefined if it is not a page's. */

@@ -95,7 +95,7 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
   }
   const hasForm = blocks.some(({ type }) => type === 'form')
   for (const target of collectLinkTargets(page)) {
-    // `checkPage` has already checked the video with its block.
+    // `checkBlock` has already checked the link to a video.
     if (target.itemId === 'v') continue
     const code = checkLink(target, hasForm, options)
     if (code) (code === 'link_http' ? warnings : errors).push({ code, blockId: target.blockId })

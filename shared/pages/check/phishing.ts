@@ -16,7 +16,7 @@ const textAlarmWords = [
 ]
 
 /**
- * Phrases that ask for secrets, threaten to close an account or offer to verify it. `matches` compares them with the
+ * Phrases that ask for secrets, threaten to close an account or offer to verify it. `matchesAny` compares them with the
  * text in lower case and without accents. English patterns end at a word boundary. In other languages the word may go
  * on: "suspendid" also matches "suspendida".
  */

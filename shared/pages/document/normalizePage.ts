@@ -13,6 +13,7 @@ import { singleLine } from './pageValues.ts'
 
 /** The content of a page, as it is stored and edited. */
 export interface PageDocument {
+  /** The version of the format. */
   v: 1
   lang: PageLanguage
   theme: PageTheme
@@ -67,5 +68,5 @@ export function listMediaIds({ seo, blocks }: PageDocument): string[] {
   return [...new Set(used.filter((id) => id !== null))]
 }
 
-/** The same for a page that may not be normalised yet. */
+/** Like `listMediaIds`, for a page that may not be normalised yet. */
 export const pageMediaIds = (value: unknown): string[] => listMediaIds(normalizePage(value))

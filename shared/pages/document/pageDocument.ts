@@ -14,6 +14,7 @@ export const pageLimits = {
   items: 12,
   links: 20,
   text: 2000,
+  // The text below a heading, a quote or an answer.
   lede: 600,
   heading: 160,
   line: 120,
@@ -78,7 +79,7 @@ export const pageMediaIdOf = (value: unknown): string | null =>
 const formIdOf = (value: unknown): string | null =>
   typeof value === 'string' && /^[A-Za-z0-9-]{1,40}$/.test(value) ? value : null
 
-/** Has to be unique only within one page. */
+/** An id that is unique within one page. */
 export function randomBlockId(): string {
   let id = ''
   while (id.length < 8) id += Math.random().toString(36).slice(2)
@@ -101,6 +102,7 @@ const rows =
 const BLOCK_FIELDS = {
   hero: {
     layout: choice(HERO_LAYOUTS, 'center'),
+    // The small text above the heading.
     eyebrow: line(),
     heading: line(pageLimits.heading),
     text: paragraphs(),
@@ -152,6 +154,7 @@ const BLOCK_FIELDS = {
   list: {
     layout: choice(LIST_LAYOUTS, 'cards'),
     heading: line(pageLimits.heading),
+    // `meta` is a short detail beside the title, such as a price or a time.
     items: rows(pageLimits.items, { title: line(), text: paragraphs(), meta: line(pageLimits.meta) }),
   },
   quote: { text: paragraphs(), name: line(), detail: line() },
@@ -180,7 +183,7 @@ export function normalizeBlock(value: unknown): PageBlock | null {
   return { id: blockIdOf(stored.id), type, ...readFields(BLOCK_FIELDS[type], stored) } as PageBlock
 }
 
-/** The first fields of a new block, where they differ from the defaults. */
+/** Fields of a new block that differ from the defaults. */
 const FIRST_FIELDS: Partial<Record<BlockType, object>> = {
   links: { items: [{}] },
   social: { items: [{ network: 'instagram' }] },

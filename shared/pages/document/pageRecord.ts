@@ -37,11 +37,12 @@ export interface PageRecord {
   takenDown?: boolean
   takenDownAt?: Date
   takenDownCode?: string
+  /** The operator's note to the owners. */
   takenDownReason?: string
   /** "auto" for the nightly check of links, otherwise the operator's uid. */
   takenDownBy?: string
   takenDownLinks: string[]
-  /** A hash of the content at that time, to tell whether the page has changed since. */
+  /** A hash of the content when the page was taken down, to tell whether it has changed since. */
   takenDownMark?: string
   /** The operator has decided not to restore the page. */
   isKeptDown?: boolean
@@ -80,7 +81,7 @@ export const normalizePageRecord = createDocumentNormalizer<PageRecord>({
 
 export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'
 
-/** A save this soon after `publishedAt` was part of publishing, so it isn't an unpublished change. */
+/** Publishing may also save the content. A save this soon after `publishedAt` isn't an unpublished change. */
 const SAME_MOMENT_MS = 1000
 
 export function pageStatus(page: Partial<PageRecord> | null | undefined): PageStatus {

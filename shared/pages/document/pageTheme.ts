@@ -9,6 +9,7 @@ interface PageStyleSpec {
   text: string
   muted: string
   accent: string
+  /** The font of headings. */
   display: PageFont
   body: PageFont
   radius: PageRadius
@@ -120,6 +121,7 @@ export type PageTheme = Record<(typeof COLORS)[number], string> & {
   box?: string
   /** The background of featured links, and of any link on hover. */
   link?: string
+  /** The font of headings. */
   display: PageFont
   body: PageFont
   radius: PageRadius
@@ -169,7 +171,7 @@ export function normalizeHexColor(value: unknown): string | null {
 const isDark = (background: string): boolean =>
   contrastRatio(background, '#000000') < contrastRatio(background, '#ffffff')
 
-/** Derives two more colours from those of the background and the text. */
+/** `surface` is close to the background, and `muted` is a paler text colour. */
 export function deriveSurfaceAndMuted(bg: unknown, text: unknown): { surface: string; muted: string } {
   const background = normalizeMailColor(bg, '#ffffff')
   const letters = normalizeMailColor(text, '#111111')
@@ -207,12 +209,15 @@ export interface ResolvedPageTheme extends PageTheme {
   onLink: string
   /** The text colour on `surface`. */
   onBox: string
+  /** The colours of muted text and of accents on `surface`. */
   boxMuted: string
   boxAccent: string
   dark: boolean
+  /** The colours of thin lines, of stronger lines and of tinted backgrounds. */
   line: string
   line2: string
   tint: string
+  /** The colours of the drawing that stands in for a missing photo. */
   ph0: string
   ph1: string
   ph2: string

@@ -19,6 +19,7 @@ export const cleanText = (value: unknown, max: number): string =>
 
 export const singleLine = (value: unknown, max: number): string =>
   truncate(
+    // Twice the length, since collapsing white space shortens the text.
     cleanText(value, max * 2)
       .replace(/\s+/g, ' ')
       .trim(),

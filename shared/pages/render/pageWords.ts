@@ -4,10 +4,12 @@ import type { SocialNetwork } from '../document/pageDocument.ts'
 interface PageWords {
   email: string
   name: string
+  /** The default label of a form's button. */
   join: string
   /** Shown below every sign-up form. */
   fine: string
   report: string
+  /** The link to the product in the footer. */
   made: string
   /** Followed by "YouTube" or "Vimeo". */
   watch: string
@@ -15,7 +17,7 @@ interface PageWords {
   photo: string
 }
 
-/** The texts that a page contains without anybody having written them. */
+/** The built-in texts of pages. */
 export const pageWords: Record<Locale, PageWords> = {
   en: {
     email: 'Email',

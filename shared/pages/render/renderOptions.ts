@@ -9,6 +9,7 @@ export interface PageImage {
 }
 
 export interface PageForm {
+  /** The form's id in public URLs. */
   code: string
   askName: boolean
   enabled: boolean
@@ -46,7 +47,7 @@ export interface PageRenderOptions {
   posts?: readonly PagePost[]
   /** The page's key in the URLs for statistics and reports. Only published pages have one. */
   statsBase?: string
-  /** Campaign tags for the links of a published page. */
+  /** Campaign tags for the links of a published page. `ref` credits sales to the page. */
   track?: { utm?: boolean; campaign?: string; ref?: string }
 }
 

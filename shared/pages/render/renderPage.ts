@@ -7,7 +7,7 @@ import { renderBlock } from './renderBlock.ts'
 import { buildRenderContext } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
 
-/** The first element of a block that has no id yet. A form already has one. */
+/** The beginning of a block's outer tag, unless it has an id, as a form does. */
 const ELEMENT_WITHOUT_ID = /<\w+ (?=class="[^"]*"(?! id=))/
 
 /** The id of a block's element, if the page was rendered with `hasAnchors`. */

@@ -13,10 +13,14 @@ import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { findPublishedPageByKey, type PublishedPage } from './findPublishedPage.ts'
 import { requireReadMethod } from './visitorPage.ts'
 
+/** The paths for views and taps. They end with the page's key, which `pageKeyOf` builds. */
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
-/** Limits per hour for one IP address and one page or link. A mobile network may give a whole town the same address. */
+/**
+ * Limits per hour for one IP address and one page or link. They are high, since a mobile network may give many people
+ * the same address.
+ */
 const MAX_VIEWS = 200
 const MAX_TAPS = 50
 
@@ -57,11 +61,13 @@ export function tapHandler(services: Services): Handler {
   }
 }
 
-/** Stops other sites from counting their own visitors here. Older browsers don't send this header. */
+/**
+ * Stops other sites from counting their own visitors here. Older browsers don't send this header, so it may be missing.
+ */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 
-/** The block id and item id of each link on a page. */
+/** The block id and item id of each link on a page. All links to posts share the item id "p". */
 function listLinkIds(records: ReadableRecords, path: string): Set<string> {
   const { content, posts } = records.get<LivePage>(path) as LivePage
   const withPosts = content.blocks.filter(({ type }) => type === 'posts' && posts.length > 0)

@@ -14,7 +14,7 @@ export interface PublishedPage {
   isOpen: boolean
   lang: Locale
   slug: string
-  /** Loaded only when it is used, since it is long. */
+  /** A getter, since the content is long and often not needed. */
   readonly live: LivePage
 }
 

@@ -68,6 +68,7 @@ export function reportHandler(services: Services): Handler {
       }
       records.commit([setRecord(reportPath(id), { ...report })])
     }
+    // Redirects, so that reloading the next page doesn't send the form again.
     response.writeHead(303, { Location: `${url.pathname}${url.search}&sent` }).end()
   }
 }

@@ -6,7 +6,7 @@ import type { Write } from '../../../documents/writes.ts'
 /** A visitor's report about a page, for the operator. */
 export interface PageReport {
   reason: ReportReason
-  /** Optional, like `email`: both may be empty. */
+  /** May be empty, like `email`. */
   details: string
   email: string
   at: Date
@@ -28,6 +28,6 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 export const reportsOf = (records: Records, workspace: string): (PageReport & { id: string })[] =>
   records.find(REPORTS, byWorkspace, workspace)
 
-/** Nobody has to review the pages of a deleted workspace. */
+/** Writes that delete the reports about a deleted workspace, since nobody has to review its pages. */
 export const removeReports = (records: Records, workspace: string): Write[] =>
   reportsOf(records, workspace).map(({ id }) => ({ path: reportPath(id), delete: true }))

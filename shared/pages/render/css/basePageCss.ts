@@ -1,6 +1,9 @@
 import { cardShape, compact, fluid, fluidHeading, fluidText, formShape } from './sheet.ts'
 
-/** Sizes depend on the width of the page column, which is narrower than the window in previews and on bio pages. */
+/**
+ * Sizes depend on `--w`, one percent of the page column's width. The column is narrower than the window in previews and
+ * on bio pages.
+ */
 const page = `
 :root{--w:1vw;-webkit-text-size-adjust:100%;text-size-adjust:100%;scroll-behavior:smooth;scroll-padding-top:20px;
   overflow-x:hidden}
@@ -192,8 +195,8 @@ const lists = `
 `
 
 /**
- * `content` with an empty alternative text keeps screen readers from reading the sign. Older browsers use the plain
- * `content` before it.
+ * `content` with an empty alternative text keeps screen readers from reading the quotation mark and the plus sign.
+ * Older browsers use the plain `content` before it.
  */
 const words = `
 .qt{position:relative;padding-top:36px}

@@ -20,6 +20,7 @@ const HIGHLIGHTER = '#d8f06b'
 /** A field with a larger radius would cut off its text. */
 const FIELD_RADIUS_MAX = 16
 
+/** The colours `--hl` and `--hl-t` of highlights and the text on them. Only one style has its own. */
 function highlightOf({ style, accent, onAccent, text, bg, dark }: ResolvedPageTheme) {
   if (style !== 'editorial') return { hl: accent, 'hl-t': onAccent }
   const hl = mixToward(accent, HIGHLIGHTER, 0.8)

@@ -1,7 +1,10 @@
 import type { PageStyle } from '../../document/pageTheme.ts'
 import { compact, fluid, fluidHeading } from './sheet.ts'
 
-/** Accents on capitals would run into the line above, and most languages but English have them. */
+/**
+ * Capitals with accents need more line height, or the accents would run into the line above. Most languages but English
+ * have them.
+ */
 const capitals = ':is(.h1,.h2,.h3):not(:lang(en)){line-height:1}'
 
 const minimal = `

@@ -69,6 +69,7 @@ export const savePageContent = (
     const { name, content: written } = change(stored)
     const content = normalizePage(written)
     const isRenamed = isSame(content, normalizePage(stored.content))
+    // A new name doesn't count as a change of the content.
     const writtenAt = isRenamed ? (stored.writtenAt ?? stored.updatedAt ?? null) : serverTimestamp()
     return { name: normalizePageName(name), content, mediaIds: listMediaIds(content), writtenAt }
   })

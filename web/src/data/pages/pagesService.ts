@@ -1,7 +1,7 @@
 import type { PageService } from '../../../../shared/pages/pageService.ts'
 import { config } from '../../config.ts'
 
-/** The addresses of this deployment, for rendering and checking pages. */
+/** The URLs of this deployment, for rendering and checking pages. */
 export const PAGES_SERVICE: PageService = {
   domain: config.pagesDomain,
   origin: config.appOrigin,

@@ -30,8 +30,8 @@ export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
   const [opened, setOpened] = useState<string>()
   const isOpen = !current || opened === current || (canEdit && normalizeHandle(typed) !== current)
 
-  // The typed address may be stored already, in different case. The change is then dropped, since no field is left in
-  // which the member could undo it.
+  // The typed "@saga" may be stored as "saga" already, after a save whose response was lost. The change is then
+  // dropped, since the form is closed and the member couldn't undo it.
   const isStored = !isOpen && edit.hasChanges && normalizeHandle(typed) === current
   const letGo = useEffectEvent(edit.undo)
   useEffect(() => {

@@ -24,7 +24,10 @@ interface WebsiteScanCardProps {
   /** The current kit and logo, kept for whatever the scan doesn't find. */
   current: BrandKitPreviewProps
   canEdit: boolean
-  /** Resolves to whether the server has saved the look. If that takes long, `finish` is called later. */
+  /**
+   * Saves the look. Resolves to false if the member cancels. Rejects if the response is late, and calls `finish` once
+   * it arrives.
+   */
   onApply: (look: ScannedLook, finish: () => void) => Promise<boolean>
 }
 

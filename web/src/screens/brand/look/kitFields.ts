@@ -51,7 +51,8 @@ export const readKitFieldsWithDefaults = (kit?: BrandKit) =>
 const MIRRORS: Partial<Record<string, keyof BrandKit>> = { background: 'bg', text: 'text', accent: 'accent' }
 
 /**
- * Converts form fields to a kit. No palette is added without a reason, since an empty one would delete the stored one.
+ * Converts form fields to a kit. Adds the palette only if it has fields, since an empty one would delete the stored
+ * one.
  */
 export function buildKit(fields: Partial<KitFields>, hasPalette: boolean): BrandKit {
   const kit: Record<string, unknown> = {}

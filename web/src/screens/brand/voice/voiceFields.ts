@@ -12,8 +12,9 @@ import { templateForIndustry } from '../../../../../shared/workspaces/industries
 export interface VoiceFields extends VoiceTexts {
   language: string
   languageSource: LanguageSource
-  /** The source of unsaved texts: a template, with the texts that it has filled in, or an AI draft. */
+  /** The template that the unsaved texts come from, with the texts that it has filled in. */
   starter: { key: string; texts: Partial<VoiceTexts> } | null
+  /** The AI draft that the unsaved texts come from, without its texts. */
   draft: Omit<BrandDraft, 'profile'> | null
 }
 

@@ -7,7 +7,7 @@ import {
 } from '../../../../../shared/pages/document/pageDocument.ts'
 import { reorder } from '../../../../../shared/reorder.ts'
 
-/** Returns the same object if nothing changes. */
+/** Changes the content of a page. Returns the same object if there is nothing to change. */
 export type PageChange = (page: PageDocument) => PageDocument
 
 const changeBlocks =

@@ -22,7 +22,10 @@ export type PageTab = 'blocks' | 'look' | 'settings' | 'stats'
 interface Removal {
   before: PageDocument
   after: PageDocument
-  /** The block from which an item was removed, or the one above a removed block. Null if there is none above. */
+  /**
+   * The block below which "Removed" is shown: the one that lost an item, or the one above a removed block. Null for the
+   * top of the list.
+   */
   placeId: string | null
 }
 
@@ -72,6 +75,8 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
     undoRemoval() {
       if (!removal) return
       const { before, after } = removal
+      // A three-way merge that begins with `after`: one side has gone back to `before`, the other has made the later
+      // changes.
       const restored = mergeContent(mergePageParts, after, before, latest.current.content, 'remote').content
       // Saving would cut off whatever exceeds the limits, so nothing is restored.
       if (countRows(normalizePage(restored)) < countRows(restored)) {

@@ -42,6 +42,7 @@ export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsPr
       )}
       {canEdit && checks.errors.length > 0 && (
         <section
+          // A new key renders the section anew, so that it opens and scrolls into view.
           key={isRefused ? 'refused' : 'seen'}
           ref={isRefused ? scrollCardIntoView : undefined}
           className="bm-card bm-page-to-fix"
