@@ -94,8 +94,8 @@ export function translateTemplate(fields: VoiceFields, speaker: TemplateValues) 
 }
 
 /**
- * Applies a draft to the fields that haven't changed since it was requested. `before` has the values from then, `now`
- * the current ones. Texts of a template are cleared, so that they don't mix with the draft.
+ * Applies a draft to the fields that haven't changed since it was requested. `before` has the values of that moment,
+ * and `now` the current ones. Texts of a template are cleared, so that they don't mix with the draft.
  */
 export function applyDraft(
   { profile, ...source }: BrandDraft,
