@@ -64,7 +64,9 @@ const askedInChat = { 'First message': null, 'Your link': fillField('Web page to
 interface Template {
   card: string
   sections: Sections
+  /** What the customer does to start the auto-reply. */
   starts: (customer: InstagramCustomer) => void
+  /** A part of the last message that the customer gets. */
   says: string
 }
 
@@ -339,7 +341,7 @@ test('auto-replies started in two tabs stay separate, and survive a reload and a
   context,
   consoleWatch,
 }) => {
-  // The database library logs this when the tab that holds its lease is closed.
+  // The database library logs this when the tab that manages the shared cache is closed.
   consoleWatch.allow(/primary lease/)
   await enterWithChannels(page, server)
   const address = '/w/w1/flows/new?template=story_mention'

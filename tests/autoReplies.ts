@@ -9,8 +9,8 @@ import type { Person } from './brindlemark.ts'
 import { openScreen } from './posting.ts'
 
 /**
- * A simulated customer who writes to the first Instagram account of the workspace `w1`, as the page /local/messages
- * does. `waits` moves the time forward for this customer only, so that members stay signed in.
+ * Simulates a customer who writes to the first Instagram account of the workspace `w1`. `waits` moves the time forward
+ * for this customer only, so that members stay signed in.
  */
 export class InstagramCustomer extends TestCustomer {
   constructor(server: LocalServer, name: string) {
@@ -32,7 +32,7 @@ export class InstagramCustomer extends TestCustomer {
     letTimePass(this.services, this.path, minutes * 60_000)
   }
 
-  /** Opens the newest link that the customer has received, and returns its target. */
+  /** Requests the newest link that the customer has received. Returns the URL that it redirects to. */
   async opensLink(): Promise<string | null> {
     const addresses = this.thread.flatMap(
       ({ linkButton, text = '' }) => linkButton?.url ?? /https?:\/\/\S+/.exec(text)?.[0] ?? [],

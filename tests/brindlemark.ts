@@ -27,7 +27,7 @@ export const GYM_SENDER = {
 export const CONNECTION_LOST =
   /Failed to load resource|transport errored|RestConnection RPC|Could not reach|client is offline|\[whatsNew\]|\[manager\] suggestions|fetching the script/
 
-/** Playwright's trace recorder tries to run its script in every frame, also in those that allow none. */
+/** The browser logs this because Playwright's trace recorder tries to run its script even in frames that allow none. */
 const RECORDER = /^Blocked script execution in 'about:srcdoc/
 
 /** Logged in journeys that run without the service worker. */
@@ -121,8 +121,8 @@ export async function advanceTime(page: Page, server: LocalServer, milliseconds:
     { times: 1 },
   )
   await page.evaluate((ahead) => {
-    // A synchronous request blocks the page meanwhile. Otherwise the page could send a token that has expired on the
-    // server.
+    // The request is synchronous, so that the page can do nothing before its own clock has moved too, such as send an
+    // expired token.
     const request = new XMLHttpRequest()
     request.open('GET', '/local/time', false)
     request.send()

@@ -31,7 +31,7 @@ async function upload(page: Page, server: LocalServer, files: Record<string, str
 
 const media = ({ records }: LocalServer) => records.list<Media>('workspaces/w1/media')
 
-/** The images that the design editor has saved, in the order of its pages. */
+/** The images that the design editor has saved, the newest first. That is the order of the design's pages. */
 const made = (server: LocalServer) =>
   media(server)
     .filter(({ source }) => source === 'canvas')

@@ -126,7 +126,7 @@ test('a popup for a sign-in passes its result to the page that opened it', async
   server,
 }) => {
   await enterWorkspace(page, server)
-  // Some browsers don't let a page close its own window.
+  // Simulates a browser that doesn't let a page close its own window.
   await context.addInitScript(() => Object.assign(window, { close() {} }))
   const arriving = page.waitForEvent('popup')
   await page.evaluate(() => {

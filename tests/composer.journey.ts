@@ -329,7 +329,7 @@ test.describe('the composer', () => {
     await openScreen(page, 'New post')
     await postText(page).fill('Julens öppettider')
     await toggleChannels(page, 'Instagram Saga (sample)')
-    // The autosave has begun by then.
+    // Long enough for the autosave to begin.
     await page.waitForTimeout(1700)
     await page.getByRole('group', { name: 'Text' }).getByRole('button').last().click()
     await page.getByLabel('Text for this channel').pressSequentially('Vi har öppet', { delay: 100 })
@@ -504,6 +504,7 @@ test.describe('the composer', () => {
     consoleWatch.allow(/permission-denied|Failed to load resource/)
     await enterWithChannels(page, server)
     await openScreen(page, 'New post')
+    // Refuses the first save of a post.
     const commit = server.documents.commit.bind(server.documents)
     server.documents.commit = (writes, guard) => {
       if (!writes.some(({ path }) => path.includes('/posts/'))) return commit(writes, guard)

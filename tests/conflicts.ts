@@ -24,7 +24,7 @@ export const readField = (field: Locator): Promise<string> =>
     element && 'value' in element ? String(element.value) : (element?.textContent ?? ''),
   )
 
-/** Collects every text with these words that the record contains at any time from now on. */
+/** Collects each text of the record that contains `words`, from now on, even if it is soon replaced. */
 export function collectTexts(words: string, { documents, records }: LocalServer, path: string): Set<string> {
   const texts = new Set<string>()
   documents.onCommit(() => {

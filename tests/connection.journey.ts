@@ -24,7 +24,7 @@ const HAND_OVER_MS = 120_000
 
 const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
-/** Paths that the server answers itself, for platforms, apps, and the readers of mails and pages. */
+/** First segments of paths that the service worker must leave to the server, such as links in e-mails and webhooks. */
 const SERVER_PATHS = ['oauth', 'api', '.well-known', 'connect', 'l', 'b', 'r', 'm', 'f', 'c', 'o', 'local']
 
 test.describe('a service worker', () => {
@@ -111,7 +111,7 @@ for (const width of [390, 1280]) {
     await expect(unreachable(page)).toBeVisible({ timeout: 20_000 })
     expect(await row(page, 'Ida').boundingBox()).toEqual(place)
 
-    // The warning gives way once it was visible for a moment.
+    // A click closes the warning, but only once it was visible for a moment.
     await page.waitForTimeout(1000)
     await row(page, 'Ida').click()
     await expect(page.getByRole('region', { name: 'Ida' })).toBeVisible()
@@ -323,9 +323,9 @@ test('a tab receives every change, also while it opens another list', async ({ p
   set('Gloss', { status: 'draft', scheduledAt: null })
   for (const tab of [page, other]) await expect(post(tab, 'Gloss')).toBeVisible()
 
-  // The other tab is blocked until the first one has received the changes, and then opens the next week. If it was
-  // blocked in the middle of a write, it holds the lock on the cache that both tabs share, and has to be blocked once
-  // more.
+  // Blocks the other tab until the first one has received the changes, and then opens the next week in it. If the other
+  // tab was blocked in the middle of a write, it holds the lock on the shared cache, so the first one receives nothing.
+  // It is then released and blocked again.
   let round = 0
   const names = () => [`Balayage ${round}`, `Toning ${round}`] as const
   await other.route('**/hold', async (route) => {
@@ -376,7 +376,7 @@ test('a list that the database refuses is not shown as empty, and can be loaded 
     scheduledAt: new Date(),
   })
   await enterWorkspace(page, server)
-  // Makes the query for failed posts sort by a field without an index.
+  // Makes the query for failed posts sort by a field without an index, which the database refuses.
   await page.route('**/Listen/**', (route) => {
     const asked = route.request().postData()
     const isOfFailures = asked?.includes('failed') && !asked.includes('draft')

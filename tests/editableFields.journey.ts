@@ -5,10 +5,11 @@ import { collectTexts, conflictMessage, delayAnswers, delayDatabaseUpdates, read
 import { EDITABLE_FIELDS, type EditableField, openField } from './editableFields.ts'
 import { enterWithChannels, navigateWithState } from './posting.ts'
 
-/** One field for each way of saving. */
+/** These fields are also tested in two tabs. There is one for each way of saving. */
 const IN_TWO_TABS = ['a post', 'the heading of a page', 'a tag', 'the voice of the brand']
 
 const [OLD, NEWER] = ['Open until five', 'Closed on Friday']
+// Texts of another field of the same record.
 const [BESIDE, NEWER_BESIDE] = ['Gloss', 'Toning']
 /** The word that the tests add to the end of a text. */
 const WORD = 'today'
@@ -132,7 +133,7 @@ for (const place of EDITABLE_FIELDS) {
       await expect.poll(() => stored(server)).toContain(`${OLD} ${WORD} and later`)
       await writing.waitForTimeout(2500)
       for (const tab of [writing, page]) await expect(conflictMessage(tab)).toBeHidden()
-      // An entry of a list closes its fields once it is saved.
+      // An entry of a list closes its fields once it is saved, so there may be no text to read.
       expect([`${OLD} ${WORD} and later`, '']).toContain(await readField(field(writing)))
     })
   })

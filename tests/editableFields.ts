@@ -7,7 +7,10 @@ export interface EditableField {
   name: string
   /** The path of the record below the workspace, or of the collection if the field creates a new record. */
   record: string
-  /** The record's data with `text` in this field, and `beside` in another one. */
+  /**
+   * The record's data with `text` in this field, and `beside` in another one. Missing if the field creates a new
+   * record.
+   */
   buildRecord?: (text: string, beside: string) => RecordData
   /** The path below the URL of the workspace. */
   address: string

@@ -27,7 +27,7 @@ async function dnsOf(page: Page): Promise<Page> {
   return dns
 }
 
-/** The backend refuses a second check right after the first. */
+/** Moves the clock first, because the backend refuses a second check right after the first. */
 async function check(page: Page, server: LocalServer) {
   server.clock.advance(60_000)
   await press(cardOf(page), 'Check')

@@ -65,7 +65,7 @@ test('the agent suggests a post, which is changed and then scheduled', async ({
   const [post] = posts(server)
   expect(post?.baseText).toMatch(/Keratin at home.*\?$/s)
 
-  // On a weekend, the post is scheduled for the next week.
+  // On a weekend, the post is scheduled for the next week, so the calendar opens at its date.
   await navigateWithState(page, '/w/w1/calendar', { at: post?.scheduledAt })
   await expect(page.getByRole('button', { name: /^Scheduled\. .*Keratin at home/ })).toBeVisible()
 })

@@ -61,7 +61,8 @@ test('a page with a new sign-up form is written and published, and a visitor sig
   await expect(page.getByText(/to fix before/)).toBeHidden()
   await expect(preview(page).getByRole('heading', { name: 'Try us for a week' })).toBeVisible()
 
-  // The preview scrolls to the open block once, and must not move again while somebody reads it.
+  // The preview scrolls to the open block once, and must not move again while somebody reads it. Scrolling to an anchor
+  // counts as a navigation.
   let moves = 0
   page.on('framenavigated', () => moves++)
   await page.waitForTimeout(1000)

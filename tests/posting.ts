@@ -48,7 +48,7 @@ export const openScreen = (page: Page, name: string) =>
 export const navigateWithState = (page: Page, path: string, handedOver: Record<string, unknown>) =>
   page.evaluate(
     ([address, usr]) => {
-      // The router expects a unique key for each entry of the history.
+      // The router keeps its state under `usr`, and expects a unique key for each entry of the history.
       const key = crypto.randomUUID()
       window.history.pushState({ usr, key, idx: 1 }, '', address)
       window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))

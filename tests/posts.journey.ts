@@ -50,7 +50,7 @@ test.describe('on a device in New York', () => {
     await page.getByRole('button', { name: 'Schedule' }).click()
 
     await expect(page).toHaveURL(/\/calendar$/)
-    // After a post was scheduled, the calendar hides the checklist.
+    // Right after a post was scheduled, the calendar opens at its date, without the checklist.
     const steps = page.getByRole('region', { name: 'Get started' })
     await expect(steps).toBeHidden()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })

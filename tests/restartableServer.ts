@@ -6,7 +6,7 @@ import { test } from './brindlemark.ts'
 
 export interface RestartableServer {
   first: LocalServer
-  /** Stops the server, and starts it again at the same address with its stored data. */
+  /** Stops the server, calls `meanwhile`, and starts it again at the same address with its stored data. */
   restart(meanwhile?: () => void): Promise<LocalServer>
   end(): Promise<void>
 }

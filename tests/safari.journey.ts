@@ -68,11 +68,11 @@ test("in Safari's engine, pages open one after the other, and typed text is kept
     await page.goto(`${server.origin}/w/w1/calendar`)
     await shows(heading, 'Calendar')
     await page.back()
-    // The old page may appear for a moment, before it reloads.
+    // The old page, which has `isLeft`, may appear for a moment before it reloads.
     await shows(`!window.isLeft && ${written}`, 'Höstens färger är här')
     await arrives('Höstens färger är här')
 
-    // Leaves a new post right after typing, and then the page.
+    // Leaves a new post right after typing, and at once the page too.
     await page.goto(`${server.origin}/w/w1/compose`)
     await shows(written, '')
     await page.type(text, 'Sagt i farten')
@@ -128,6 +128,7 @@ test("in Safari's engine, a page that is left while it creates a database does n
   try {
     await page.goto(`${server.origin}/login`)
     await shows('document.querySelectorAll("[name=password]").length === 1')
+    // Creates a database in a transaction that never ends.
     await page.read(`(() => {
       const opening = indexedDB.open('slow')
       opening.onupgradeneeded = () => {

@@ -79,6 +79,7 @@ export async function openSafariEngine() {
     },
     /** Directs the next commands to a frame or, without a selector, to the page again. */
     async enterFrame(selector?: string) {
+      // The WebDriver protocol identifies an element by this key.
       const id = selector ? { 'element-6066-11e4-a52e-4f735466cecf': await find(selector) } : null
       await send('POST', '/frame', { id })
     },

@@ -56,6 +56,7 @@ test('an e-mail is tested and sent, and shows its progress', async ({
   await other.goto('/w/w1/mail/c1')
   await press(other, 'Continue')
   await expect(other.getByText(/to 1 person/)).toBeVisible()
+  // The server handles the request, but its response is lost.
   await page.route('**/scheduleCampaign', async (route) => {
     await route.fetch()
     await route.abort()

@@ -61,7 +61,9 @@ export interface ItemTexts {
   title: string
   text: string
   lines: string[]
+  /** Why the item needs a decision. */
   why: string
+  /** What the item's buttons do. */
   does: string
 }
 
@@ -113,6 +115,7 @@ const ITEM_TEXT_BUILDERS: Partial<Record<string, ItemTextBuilder>> = {
 
   campaign_review(translator, data) {
     const others = parseList(data.reasons, parseNonEmptyText).filter((reason) => reason !== 'first_large')
+    // The e-mail is small, but reaches too many people together with the workspace's other first e-mails.
     const isTogether = Number(data.estimate) <= Number(data.over)
     return {
       values: formatNumbers(translator, data, 'estimate', 'over'),
@@ -193,6 +196,7 @@ export function adminItemText(translator: Translator, item: AdminTodoItem): Item
   const { kind, wsName = '', fallback } = item
   const data = toRecord(item.data)
   const prefix = `adminDash.item.${kind}`
+  // `mail_domain` has no `title`, but one for each state, such as `titleBroken`.
   if (!hasText(translator, `${prefix}.title`) && !hasText(translator, `${prefix}.titleBroken`)) {
     return { title: fallback?.title || kind, text: fallback?.text ?? '', lines: [], why: '', does: '' }
   }

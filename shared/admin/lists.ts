@@ -11,6 +11,7 @@ export interface AdminWorkspaceRow {
   storageBytes?: number
   createdAt?: number
   suspended: boolean
+  /** Whether the workspace may use e-mail, and landing pages. */
   brindlemail: boolean
   pages: boolean
 }

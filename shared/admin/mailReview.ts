@@ -4,6 +4,7 @@ export interface MailReviewWorkspace {
   wsId: string
   name: string
   suspended: boolean
+  /** Whether the workspace may send e-mails, and whether their opens are counted. */
   sending: boolean
   opens: boolean
   sender?: { status: string; statusReason?: string; changedAt: number }
@@ -20,6 +21,7 @@ export interface MailReviewCampaign {
   waitsSince: number
   /** Codes of the reasons for the review, such as "first_large". */
   review: string[]
+  /** The number of recipients, and an estimate until they have been counted. */
   mailable?: number
   estimate?: number
   counts?: { total?: number; hard?: number; complained?: number; unsubs?: number }

@@ -65,6 +65,7 @@ export interface AdminOperations {
   adminTakeDownPage(
     argument: IfUnchanged & { key: string; down: boolean; code: TakedownCode; reason: string },
   ): void
+  /** Keeps a page offline that the nightly link check took down, and removes its to-do item. */
   adminKeepPageDown(argument: IfUnchanged & { key: string }): void
   adminHandlePageReport(argument: { id: string }): void
 }

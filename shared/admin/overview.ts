@@ -33,6 +33,7 @@ export interface AdminItemAction {
   to?: string
   callable?: string
   data?: Record<string, unknown>
+  /** Asks for confirmation first. */
   confirm?: boolean
   style?: 'primary' | 'secondary' | 'ghost' | 'danger'
 }
@@ -77,9 +78,12 @@ export interface AdminCustomer {
   lastActiveAt?: number
   channels: { count: number; problems: { platform: string; name: string }[] }
   email: {
+    /** Whether the workspace may use e-mail at all, and send it. */
     brindlemail: boolean
     sending: boolean
+    /** `auto` while the backend changes `sending` automatically, `admin` once an operator has set it. */
     sendingSetBy?: string
+    /** Whether opens are counted. */
     opens: boolean
     sender?: string
   }
@@ -87,11 +91,13 @@ export interface AdminCustomer {
 }
 
 export interface AdminHealth {
+  /** Failed posts of the last 24 hours and 7 days. */
   failed?: { h24?: number; d7?: number }
   expiredChannels?: number
   mail7d?: { sent: number; campaigns: number; bounceRate: number; complaintRate: number }
   ses?: {
     known: boolean
+    /** The used share of Amazon's daily sending quota. */
     share?: number
     enforcementStatus?: string
     sentLast24Hours?: number
@@ -105,6 +111,7 @@ export interface AdminHealth {
     aiCalls: number
     sesUsd?: number
     emailsSent: number
+    /** The lowest and highest possible cost of the posts to X. */
     xUsdLow?: number
     xUsdHigh?: number
     xPosts: number
@@ -114,6 +121,7 @@ export interface AdminHealth {
 export interface AdminOverview {
   at: number
   items?: AdminTodoItem[]
+  /** Automatic actions of the last 7 days. */
   auto?: AdminLogEntry[]
   thresholds?: AdminThresholds
   customers?: AdminCustomer[]

@@ -215,7 +215,7 @@ test('an import without mailable contacts needs no decision, and rejecting one d
   expect(await itemsNow()).toEqual([])
   expect((await call('adminMailReview')).result).toMatchObject({ workspaces: [{ imports: [] }] })
   server.records.set(`${W}/imports/next`, { from: 'csv', status: 'done', result: { consents: 3 } })
-  // Their number of recipients is unknown, because the import failed midway.
+  // Without a `result`, the number of its contacts is unknown, so an operator has to decide.
   server.records.set(`${W}/imports/unknown`, broken)
   expect((await itemsNow()).map(({ data }) => data?.why)).toEqual(['first_import', 'partial'])
 })

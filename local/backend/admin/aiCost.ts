@@ -38,6 +38,7 @@ function buildAiUsageReport(services: Services, days: number, language: MainLang
     }
   }
   const questions: Counts = new Map()
+  // Unlike the other figures, the assistant's cover the current calendar month.
   const dayOfMonth = new Date(clock.now()).getUTCDate()
   for (const { wsId, calls: all } of listAiDays(services, dayOfMonth)) {
     if (all[ASSISTANT_CALL_SITE]) add(questions, wsId, all[ASSISTANT_CALL_SITE])

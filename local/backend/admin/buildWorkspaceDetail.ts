@@ -19,7 +19,6 @@ import { mailName } from './createTranslator.ts'
 import { listConnectedChannels } from './readWorkspaceSnapshot.ts'
 import { listReviewedImports } from './reviewedImport.ts'
 
-/** The most posts, e-mails and imports that are listed. */
 const MOST_ENTRIES = 10
 
 export function buildWorkspaceDetail(
@@ -86,6 +85,7 @@ export function buildWorkspaceDetail(
 const newest = (found: StoredDocument[]): StoredDocument[] =>
   found.sort((a, b) => compareTimes(b.updateTime, a.updateTime)).slice(0, MOST_ENTRIES)
 
+/** Contacts who have written this month. */
 function countActiveContacts({ documents, clock }: Services, workspace: string): number {
   const month = formatMonthKey(clock.now())
   let count = 0

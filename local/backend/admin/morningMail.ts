@@ -42,7 +42,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Limits to the length of the e-mail, because customers write the texts in it. */
+/** Limits the length of the e-mail, because customers write some of its texts. */
 const MAX_ITEMS = 60
 const MAX_LETTERS = 600
 
@@ -50,7 +50,7 @@ const AT_SEVEN = { hour: 7, minute: 0 }
 
 export const morningMailJob = (services: Services): Job => ({
   path: /^platformAdmins\/[^/]+$/,
-  // A new operator has no `morningAt` yet. The first run only schedules tomorrow's e-mail.
+  // A new operator has no `morningAt` yet. The first run only schedules their first e-mail.
   dueAt: ({ morningAt }) => parseDate(morningAt)?.getTime() ?? 0,
   async run(path) {
     const { records, accounts, outbox, clock } = services

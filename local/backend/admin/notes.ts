@@ -5,7 +5,7 @@ import { mergeRecord, type Records } from '../../documents/records.ts'
 import { type OperationsOf, refuseWith, requireOperator } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Operators' notes for the developers. The client writes them directly. */
+/** Operators' notes for the developers. The client creates and deletes them directly in the database. */
 const NOTES = 'adminInbox'
 
 const byOpen: KeyOf = ({ status }) => ((status?.stringValue || 'open') === 'open' ? 'open' : undefined)

@@ -70,6 +70,7 @@ const priorityRank = ({ priority }: AdminTodoItem) => TODO_PRIORITY_NAMES.indexO
 const byPriorityAndAge = (a: AdminTodoItem, b: AdminTodoItem): number =>
   priorityRank(a) - priorityRank(b) ||
   (a.at ?? Number.POSITIVE_INFINITY) - (b.at ?? Number.POSITIVE_INFINITY) ||
+  // If neither item has a time, the difference is `NaN`.
   0
 
 const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
@@ -137,7 +138,7 @@ function buildHealth(
     expiredChannels: snapshots.flatMap(({ channels }) => channels).filter(isBroken).length,
     mail7d: { sent, campaigns, bounceRate: rateOf(hard), complaintRate: rateOf(complained) },
     ses: { known: false },
-    // This copy has no real costs, only the counts behind them.
+    // This local copy has no real costs, only the numbers behind them.
     costs: {
       month: formatDate(now, language, { month: 'long', year: 'numeric' }),
       aiUsd: 0,

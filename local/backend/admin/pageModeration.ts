@@ -41,7 +41,7 @@ export const pageModeration = {
       items.push(...listPublishedPages(call, wsId))
     }
     const reports = listReports(call)
-    // If there are more pages than the limit, those that are taken down or reported come first.
+    // If there are more pages than the limit, those taken down or reported are chosen first.
     const reported = new Set(allReports(call.records).map((report) => report.key))
     const needsAttention = ({ takenDown, key }: PublishedPageListing) => takenDown || reported.has(key)
     const chosen = items
@@ -63,8 +63,8 @@ export const pageModeration = {
     if (at !== undefined && page.takenDown && timestampMs(page.takenDownAt) !== at)
       refuseWith(call, REFUSALS, 'decided')
     if (isDown && page.takenDown) {
-      // The same decision again is a retry after a lost answer. Any other reason differs from what the owners were
-      // told.
+      // The same decision again is a retry after a lost response, and succeeds. Another reason is refused, because the
+      // owners have already been told the first one.
       const isSame =
         page.takenDownBy === uid && page.takenDownCode === code && page.takenDownReason === reason
       if (!isSame) refuseWith(call, REFUSALS, 'decided')

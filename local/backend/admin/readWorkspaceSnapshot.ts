@@ -29,7 +29,7 @@ import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.
 import { senderPath } from '../mail/sending/sendingState.ts'
 import { listReviewedImports, type ReviewedImport } from './reviewedImport.ts'
 
-/** `changedAt`: when the record last changed, in milliseconds. */
+/** `changedAt`: when it was paused or held, or else when its record last changed, in milliseconds. */
 type Dated<Thing> = Thing & { changedAt: number }
 
 /** The state of one workspace, as far as the operator's overview needs it. */
@@ -44,6 +44,7 @@ export interface WorkspaceSnapshot {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** The times of all failed posts of the last 7 days, the newest first. */
   failures: number[]
+  /** The newest of them in full, at most `MAX_FAILED`. */
   failedPosts: { post: Post; at: number }[]
   /** Paused or in review, and only an operator can resume or approve them. */
   campaigns: Dated<StoredCampaign>[]
@@ -101,7 +102,7 @@ export function readWorkspaceSnapshot(
   }
 }
 
-/** The time of the latest attempt to publish. `updatedAt` is only the fallback, because later edits change it. */
+/** The time of the latest attempt to publish. `updatedAt` is only a fallback, because later edits change it. */
 function lastAttemptTime({ targets, updatedAt }: StoredDocument['fields']): number {
   const tries = Object.values(targets?.mapValue?.fields ?? {}).map(
     (target) => target.mapValue?.fields?.lastAttemptAt?.timestampValue,
@@ -113,7 +114,6 @@ function lastAttemptTime({ targets, updatedAt }: StoredDocument['fields']): numb
 const byFailed: KeyOf = ({ status }) =>
   hasFailed({ status: status?.stringValue as Post['status'] }) ? 'failed' : undefined
 
-/** The most failed posts that are loaded in full. */
 const MAX_FAILED = 200
 
 function failedPosts(
@@ -146,8 +146,7 @@ export const listConnectedChannels = (
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 
 /**
- * Whether only an operator can resume the campaign. Members resume those that they have paused or can correct
- * themselves.
+ * Whether the campaign waits for an operator. Members can resume those that they have paused or can correct themselves.
  */
 const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
   status === 'review' ||

@@ -29,6 +29,7 @@ export interface ReviewedImport {
   people: number
   total: number
   invalid: number
+  /** Addresses that bounced before, according to the service or file that they came from. */
   cleaned: number
   csv?: ImportConsent
 }
@@ -49,7 +50,7 @@ function buildReviewedImport(
   stored: Stored & { id: string },
 ): ReviewedImport | undefined {
   const { id, listName, fileName, result, rows, counts, review, source } = normalizeImport(stored, stored.id)
-  // Old failed imports have no `result`, so their number of contacts is unknown. They are kept.
+  // Old failed imports have no `result`, so their number of contacts is unknown. They stay in the list.
   if (result.brought === 0 && isRecord(stored.result)) return undefined
   const { decision } = review
   const status = stored.status === 'failed' ? 'partial' : parseTextOrEmpty(stored.status)
@@ -91,6 +92,7 @@ function readImportConsent(
       .map(toRecord)
       // Leaves out deleted contacts, whose sign-up text was erased with them.
       .filter(({ text }) => text)
+      // `note` is the path of the address's consent record.
       .map(({ row, text, note }) => ({
         row: parseNumber(row) ?? 0,
         email: note ? (findContactsByAddress(services, parseTextOrEmpty(note))[0]?.email ?? '') : '',

@@ -15,6 +15,7 @@ import { logWrite } from './adminLog.ts'
 export const sendingSwitchFollower =
   ({ documents, clock }: Pick<Services, 'documents' | 'clock'>): Follower =>
   (changes) => {
+    // The changes are not stored yet, so they come before the stored documents.
     const read = (path: string) => {
       const change = changes.find((one) => one.path === path)
       const document: StoredDocument | undefined = change ? change.after : documents.get(path)

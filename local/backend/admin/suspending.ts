@@ -65,7 +65,10 @@ async function holdPosts(services: Services, workspace: string): Promise<void> {
   }
 }
 
-/** `late` counts the posts that missed their time, `drafts` all that stay drafts. */
+/**
+ * Reschedules the held posts, or leaves them as drafts. `late` counts those that missed their time, `drafts` all that
+ * stay drafts.
+ */
 async function releasePosts(
   services: Services,
   workspace: string,

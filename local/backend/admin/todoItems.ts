@@ -24,7 +24,7 @@ import { findImportReviewReason } from './findImportReviewReason.ts'
 import { listOpenNotes } from './notes.ts'
 import type { createPartReader, WorkspaceSnapshot } from './readWorkspaceSnapshot.ts'
 
-/** Days that a domain may lack its DNS records before it becomes a to-do item. */
+/** How long a domain may wait for its DNS records before it becomes a to-do item. */
 const DOMAIN_WAITS_DAYS = 3
 const USUAL_REMOVAL_MS = 10 * 60_000
 
@@ -230,7 +230,7 @@ const importItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
       }
     })
 
-/** Channels that no longer work. For those that only expire soon, the owner gets an e-mail instead. */
+/** Channels that no longer work. Those that only expire soon are left out, because they still publish. */
 const channelItems = (snapshot: WorkspaceSnapshot): NewItem[] =>
   snapshot.channels.flatMap(({ channel, attention }) =>
     attention && attention !== 'expiring'

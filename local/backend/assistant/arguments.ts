@@ -11,7 +11,6 @@ import {
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { type ArgumentReaders, readId } from '../argumentReaders.ts'
 
-/** Only the latest messages are used. */
 const MESSAGES = 20
 const MESSAGE_LENGTH = 1500
 

@@ -52,6 +52,9 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
+/**
+ * States of a workspace that add a sentence to an answer: whether `count` means this state, and the screen to link to.
+ */
 const CIRCUMSTANCES: Record<WorkspaceState, { holds(count?: number): boolean; screen: HelpScreen }> = {
   channels: { holds: (count) => count === 0, screen: 'channels' },
   flows: { holds: (count) => count === 0, screen: 'flows/new' },

@@ -3,7 +3,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 /** Longer than the default timeout, because these operations read every workspace. */
 const SUMMARY = { timeout: 120_000 }
-/** Longer still: with a large workspace, these operations take minutes. */
+/** Longer still, because these operations take minutes for a large workspace. */
 const WHOLE_WORKSPACE = { timeout: 300_000 }
 
 export const adminBootstrap = serverOperation('adminBootstrap')

@@ -28,6 +28,7 @@ const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
  */
 const deletions = new Map<string, Promise<unknown>>()
 
+// Constants, so that `DeskTable` renders its rows again only if they have changed.
 const NONE: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
 const isSuspended = ({ suspended }: AdminWorkspaceRow) => suspended

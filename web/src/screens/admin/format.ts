@@ -26,6 +26,7 @@ const dateFormatter =
 const DAY = { year: 'numeric', month: 'short', day: 'numeric' } as const
 
 export const formatShortDate = dateFormatter(DAY)
+/** The overview's name for this format. */
 export const formatDateOnly = formatShortDate
 export const formatDateAndTime = dateFormatter({
   ...DAY,
@@ -46,4 +47,5 @@ export function ageText(time?: number): string {
   return `${Math.round(minutes / DAY_MINUTES)} d`
 }
 
+/** The overview's name for this format. */
 export const formatAgo = ageText

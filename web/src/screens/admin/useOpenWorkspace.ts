@@ -10,7 +10,7 @@ export function useOpenWorkspace() {
   return async (wsId: string, screen = 'dashboard') => {
     await adminJoinWorkspace({ wsId })
     if (!isStillHere()) return
-    // `useDeskPlace` restores this scroll position when the operator comes back.
+    // `useOverviewHistory` restores this scroll position when the operator comes back.
     navigate(pathname, { replace: true, state: { ...state, top: window.scrollY } })
     navigate(`/w/${wsId}/${screen}`)
   }

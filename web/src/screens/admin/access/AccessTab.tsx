@@ -27,6 +27,7 @@ const ACCESS_STATUS_BADGES: Partial<Record<string, string>> = {
 
 const fits = (filter: AccessFilter, { status }: AccessRequest) => filter === 'all' || status === filter
 
+// Constants, so that `DeskTable` renders its rows again only if they have changed.
 const NONE: never[] = []
 const uidOf = ({ uid }: AccessRequest) => uid
 

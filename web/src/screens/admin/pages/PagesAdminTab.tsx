@@ -171,7 +171,10 @@ export function PagesAdminTab() {
   )
 }
 
-/** A visitor may have written the URL, and a `javascript:` link would run with the operator's rights. */
+/**
+ * A link if the URL is safe. A visitor may have written it, and a `javascript:` URL would run with the operator's
+ * rights.
+ */
 function Address({ url = '' }: { url?: string }) {
   const address = safeHttpUrl(url)
   return address ? <AddressLink href={address} /> : url
