@@ -7,6 +7,7 @@ import { type HelpScreen, SCREENS } from '../../platforms/site/help/screens.ts'
 import { findHelp } from './findHelp.ts'
 import { wordStems } from './wordStems.ts'
 
+/** The member who asks, and what is known of their workspace. */
 export interface Asker {
   lang: MainLanguage
   role: WorkspaceRole

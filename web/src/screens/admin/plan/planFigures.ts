@@ -26,6 +26,7 @@ export interface PlanFigures {
   paying?: number
   churn?: number
   cancelled: number
+  /** How the figures compare with the plan. */
   standing: { mrr?: PlanStanding; paying?: PlanStanding; churn?: PlanStanding }
   /** The current revenue in percent of the goal. `marker` is the planned revenue, likewise. */
   progress: number
