@@ -12,7 +12,7 @@ import {
   parseTexts,
 } from '../stored.ts'
 
-/** A chat between the members and the agent. Only the backend writes it, also for routines. */
+/** A chat of members with the agent, or the answer of a routine. Only the backend writes it. */
 export interface ManagerThread {
   id: string
   title?: string
@@ -29,19 +29,24 @@ export const normalizeThread = createDocumentNormalizer<ManagerThread>({
   lastMessageAt: parseDate,
 })
 
-/** The screen that a card's "Open" button leads to. */
+/**
+ * The screen that a card's "Open" button leads to, and the record to open there. `managerActionPath` lists the screens.
+ */
 export interface ActionLink {
   screen: string
   id?: string
 }
 
 /**
- * A piece of the agent's work, such as a proposed post. While its status is `pending`, it waits for an editor's
- * approval.
+ * A result or a proposal of the agent, such as a post to publish. While its status is `pending`, it waits for an
+ * editor's approval.
  */
 export interface ActionCard {
   id: string
-  /** `post`, `draft`, `plan`, `email`, `flow`, `channel`, `message`, `idea`, `memory`, `language`, `text` or `replaced`. */
+  /**
+   * `post`, `draft`, `plan`, `email`, `flow`, `channel`, `message`, `idea`, `memory`, `language`, `text` (a description
+   * of the brand voice) or `replaced` (by a newer card).
+   */
   kind: string
   title: string
   lines: string[]
@@ -51,7 +56,7 @@ export interface ActionCard {
   /** The label of the button that approves the card. */
   confirm?: string
   link?: ActionLink
-  /** For a card about an account: `connected`, `connect`, `reconnect`, `inbox`, `publish` or `expiring`. */
+  /** For a card about a channel: `connected`, `connect`, `reconnect`, `inbox`, `publish` or `expiring`. */
   channel?: { status?: string }
 }
 
@@ -62,7 +67,10 @@ export const REVISABLE_CARD_KINDS = ['draft', 'post', 'email', 'plan', 'message'
 export interface ToolCall {
   tool: string
   ok: boolean
-  /** Shown to members only if it begins with the tool's name and a colon. */
+  /**
+   * Details follow the tool's name and a colon, such as `web_search: hair in Umeå`. Other texts are not shown to
+   * members.
+   */
   summary: string
 }
 
@@ -73,7 +81,7 @@ export interface ManagerMessage {
   text: string
   cards: ActionCard[]
   calls: ToolCall[]
-  /** The built-in AI answered, because the workspace's own AI does not support chats. */
+  /** The built-in AI answered, because the agent's tools don't work with the AI that the workspace has chosen. */
   aiFallback?: boolean
   createdBy?: string
   createdAt?: Date
@@ -118,12 +126,15 @@ export const normalizeManagerMessage = createDocumentNormalizer<ManagerMessage>(
 export interface ManagerSuggestion {
   id: string
   /**
-   * The texts have the keys `manager.suggest.<kind>.…`. If the client doesn't know the kind, it shows the fields below.
+   * Selects the texts `manager.suggest.<kind>.…`. A client that doesn't know the kind shows `title`, `body` and
+   * `prompt`.
    */
   kind: string
+  /** The values for the placeholders in the texts. */
   params: Record<string, string | number>
   title?: string
   body?: string
+  /** The message to the agent that choosing the suggestion sends. */
   prompt?: string
 }
 

@@ -6,7 +6,10 @@ import type { PlanDecision } from './weekPlan.ts'
 export interface ManagerOperations {
   /** Returns when the message and the agent's answer are stored. */
   managerChat(argument: NewMessage): { threadId: string }
-  /** `itemIds` are the posts of a week that the card showed when it was approved. */
+  /**
+   * `itemIds`: for a week's card, the posts that the member saw on it. Only these are scheduled, even if a colleague
+   * has approved more meanwhile.
+   */
   managerApprove(argument: CardAddress & { itemIds?: string[] }): void
   managerDeleteThread(argument: InWorkspace & { threadId: string }): void
   managerSuggestions(argument: InWorkspace): { suggestions: ManagerSuggestion[] }
@@ -15,7 +18,7 @@ export interface ManagerOperations {
   proposePlan(argument: InWorkspace & Attempt & { brief: string; perWeek: number }): { planId: string }
   /**
    * Creates posts from the approved items. `pending` items can be decided later. If all items are skipped, the plan is
-   * rejected. `drafts` is the number of posts that could not be scheduled.
+   * rejected. `drafts` is the number of posts that became drafts, because they could not be scheduled.
    */
   applyPlan(argument: InWorkspace & { planId: string; decisions: PlanDecisions }): { drafts: number }
 
@@ -30,6 +33,7 @@ export interface CardRef {
   cardId: string
 }
 
+/** Identifies a card in the whole workspace. */
 export interface CardAddress extends InWorkspace, CardRef {
   threadId: string
 }
@@ -38,7 +42,7 @@ export interface NewMessage extends InWorkspace {
   /** Null begins a new chat. */
   threadId: string | null
   text: string
-  /** The card that the message asks to change. */
+  /** The card that the message asks to change, if any. */
   about: CardRef | null
   /** The id of the message, and of a new chat. A retry with the same id adds no second message. */
   attemptId: string

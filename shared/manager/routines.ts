@@ -14,8 +14,9 @@ export const ROUTINE_HOURS = Array.from({ length: 24 }, (_, hour) => hour)
 export const ROUTINE_MINUTES = [0, 15, 30, 45]
 /** Sunday is 0. */
 export const ROUTINE_WEEKDAYS = [0, 1, 2, 3, 4, 5, 6] as const
-/** Up to 28, because every month has these days. */
+/** Days of the month. Only up to 28, because every month has these. */
 export const ROUTINE_DAYS = Array.from({ length: 28 }, (_, index) => index + 1)
+/** The maximum lengths, in characters. */
 export const ROUTINE_LENGTHS = { name: 60, prompt: 1000 }
 
 /** When a routine runs, in the workspace's time zone. */
@@ -23,7 +24,9 @@ export interface RoutineSchedule {
   kind: (typeof ROUTINE_KINDS)[number]
   hour: number
   minute: number
+  /** Only for `weekly`. */
   weekday: (typeof ROUTINE_WEEKDAYS)[number]
+  /** The day of the month. Only for `monthly`. */
   day: number
 }
 
@@ -46,7 +49,7 @@ export interface ManagerRoutine extends RoutineMail {
   lastThreadId?: string
 }
 
-/** Invalid fields get the values of a new schedule. */
+/** Invalid fields get their default values. */
 export function normalizeSchedule(stored: unknown): RoutineSchedule {
   const { kind, hour, minute, weekday, day } = toRecord(stored)
   return {
@@ -63,6 +66,7 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
   prompt: parseTextOrEmpty,
   schedule: normalizeSchedule,
   enabled: parseBoolean,
+  // `routineRecipients` validates both fields.
   emailTo: (value) => value,
   email: (value) => value,
   createdBy: parseText,
@@ -74,8 +78,9 @@ export const normalizeRoutine = createDocumentNormalizer<ManagerRoutine>({
 
 /** The fields that decide who gets a routine's answers by e-mail. */
 export interface RoutineMail {
+  /** A list of user ids. */
   emailTo?: unknown
-  /** Used by older routines, which e-mail only the member who created them. */
+  /** True in older routines, which have no `emailTo` and e-mail only the member who created them. */
   email?: unknown
   createdBy?: unknown
 }

@@ -36,14 +36,16 @@ export interface PlanItem {
   date: string
   /** Format: `10:00`, in the workspace's time zone. */
   time: string
+  /** The content pillar: the brand's theme that the post belongs to. */
   pillar?: string
   channelIds: string[]
   text: string
   /** Without "#". */
   hashtags: string[]
-  /** A suggestion for a picture, in words. */
+  /** Describes a suitable picture. */
   mediaHint?: string
   mediaIds: string[]
+  /** The saved idea that the text comes from. */
   ideaId?: string
   decision?: ItemDecision
 }
@@ -56,28 +58,30 @@ export type PlanEdits = Record<string, PlanEdit | undefined>
 export interface PlanResult {
   itemId: string
   postId?: string
-  /** The post's status, or `deleted`. */
+  /** The post's status, or `deleted` if it no longer exists. */
   status: string
   /** Why the post is a draft, or why one of its channels is missing. */
   problems: string[]
 }
 
 /**
- * Proposed posts for one week, which members review before any post is created. Only the backend writes the plan,
- * except for the members' edits. Some items may already be posts while others are undecided.
+ * Proposed posts for one week, which members review before any post is created. Some items may already be posts while
+ * others are undecided. Only the backend writes the plan, except for the members' edits.
  */
 export interface WeekPlan {
   id: string
   weekStart: string
   /** `applied`, `rejected` and `replaced` (by a newer plan) mean closed. Anything else means open. */
   status?: string
-  /** True once a member has made changes. A newer plan then can't replace this one. */
+  /** True once a member has made changes. The agent then doesn't replace the plan by a newer one. */
   begun?: boolean
+  /** The member who closed the plan. */
   decidedBy?: string
+  /** Why the agent proposes these posts. */
   rationale?: string
   /** The proposed posts, with the members' edits applied. */
   items: PlanItem[]
-  /** The members' edits by item. An edit made after its item became a post is kept only here. */
+  /** The members' edits by item id. Edits made after an item became a post have no effect on `items`. */
   edits?: PlanEdits
   results: PlanResult[]
   updatedAt?: Date
@@ -86,7 +90,7 @@ export interface WeekPlan {
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
   parseOption(status, ['applied', 'rejected', 'replaced']) !== undefined
 
-/** Whether members have begun to decide, so that a newer plan must not replace this one. */
+/** Whether members have begun to edit or decide. The agent then doesn't replace the plan by a newer one. */
 export const isPlanBegun = ({ begun, items }: Pick<WeekPlan, 'begun' | 'items'>): boolean =>
   begun === true || items.some(({ decision }) => decision)
 
@@ -94,8 +98,8 @@ export const resultFor = ({ results }: Pick<WeekPlan, 'results'>, itemId: string
   results.find((result) => result.itemId === itemId)
 
 /**
- * Sorts the items without a post: `wanted` would become posts if the week were scheduled now, and `undecided` would
- * wait.
+ * Divides the items that are not posts yet: those that would become posts if the week were approved now, and those that
+ * would stay undecided.
  */
 export function waitingItems(plan: Pick<WeekPlan, 'items' | 'results'>) {
   const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
@@ -109,7 +113,7 @@ export function waitingItems(plan: Pick<WeekPlan, 'items' | 'results'>) {
 export const applyEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
   items.map((item) => ({ ...item, ...edits[item.id] }))
 
-/** The editable fields of all items, with all edits applied, even those made after an item became a post. */
+/** The editable fields of all items, with all edits applied, even those made too late to have an effect. */
 export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
   Object.fromEntries(
     applyEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [
@@ -118,7 +122,10 @@ export const listEdits = ({ items, edits = {} }: WeekPlan): PlanEdits =>
     ]),
   )
 
-/** Items whose text was changed after they had become posts or the plan had been closed, with the changed text. */
+/**
+ * Items whose text was changed too late: after they had become posts, or after the plan had been closed. They contain
+ * the changed text.
+ */
 export const findUnusedTexts = (plan: WeekPlan): PlanItem[] =>
   plan.items.flatMap((item) => {
     const text = plan.edits?.[item.id]?.text?.trim()
@@ -174,7 +181,7 @@ const resultOf = (value: unknown) => {
 
 const resultsOf = (value: unknown) => parseList(value, resultOf)
 
-/** Applies the members' edits. Items that are already posts, and closed plans, stay unchanged. */
+/** The items with the members' edits. Edits have no effect on items that are already posts, nor in a closed plan. */
 function editedItems(value: unknown, { status, edits, results }: Stored): PlanItem[] {
   const items = parseList(value, itemOf)
   if (isPlanClosed({ status: parseText(status) })) return items
@@ -195,7 +202,7 @@ export const normalizePlan = createDocumentNormalizer<WeekPlan>({
   updatedAt: parseDate,
 })
 
-/** A member's decision on an item, with its current fields. `pending` keeps the plan open. */
+/** A member's decision on an item, with the fields that the member saw. `pending` keeps the plan open. */
 export type PlanDecision = Pick<PlanItem, 'text' | 'time' | 'date' | 'channelIds' | 'mediaIds'> & {
   decision: ItemDecision | 'pending'
 }

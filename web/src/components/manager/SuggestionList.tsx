@@ -10,8 +10,9 @@ interface SuggestionListProps {
   wsId: string
   onPick: (prompt: string, suggestion: ManagerSuggestion) => unknown
   onError: (error: unknown) => void
+  /** Shown if there are no suggestions. */
   fallback?: ReactNode
-  /** Shown if the suggestions could not be loaded. */
+  /** Shown instead of `fallback` if the suggestions could not be loaded. */
   unanswered?: ReactNode
 }
 
@@ -48,6 +49,6 @@ function textOf(t: T, suggestion: ManagerSuggestion, part: 'title' | 'body' | 'p
   const { kind, params } = suggestion
   const key = `manager.suggest.${kind}.${part}`
   const text = knownText(t, key, suggestion[part] ?? '', params)
-  // Some texts have a singular form, under the same key with a "1".
+  // Some texts have a singular form, whose key ends with "1".
   return Object.values(params).includes(1) ? knownText(t, `${key}1`, text, params) : text
 }

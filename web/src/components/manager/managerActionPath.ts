@@ -1,8 +1,6 @@
 import type { ActionLink } from '../../../../shared/manager/agent.ts'
 
-/**
- * The paths of the screens that a card can link to. With `one`, an id may follow. With `only one`, an id is required.
- */
+/** The paths of the screens that a card can link to, and whether the id of a record may or must follow. */
 const SCREENS: Record<string, { path: string; opens?: 'one' | 'only one' }> = {
   compose: { path: 'compose', opens: 'one' },
   calendar: { path: 'calendar' },
@@ -16,7 +14,7 @@ const SCREENS: Record<string, { path: string; opens?: 'one' | 'only one' }> = {
   brand: { path: 'settings/brand' },
 }
 
-/** The path for a card's "Open" button, or null if there is none. */
+/** The path for a card's "Open" button, or null if the link leads nowhere. */
 export function managerActionPath(wsId: string, link: ActionLink | undefined): string | null {
   const screen = link && Object.hasOwn(SCREENS, link.screen) ? SCREENS[link.screen] : undefined
   if (!screen || (screen.opens === 'only one' && !link?.id)) return null

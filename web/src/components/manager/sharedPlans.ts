@@ -9,6 +9,7 @@ import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
 import { mergeDeep } from '../editing/mergeLists.ts'
 import type { SharedRecords } from '../editing/sharedRecords.ts'
 
+/** The editable part of a plan: the edits by item id. */
 export interface PlanWriting {
   posts: PlanEdits
 }
@@ -19,6 +20,7 @@ export const SHARED_PLANS: SharedRecords<WeekPlan, PlanWriting> = {
     hasContent: ({ posts }) => Object.keys(posts).length > 0,
     merge: (before, mine, theirs) => mergeDeep(before, mine, theirs, pickLocal),
     findBase: (before, sent, stored) => mergeDeep(before, sent, stored, pickArrived),
+    // In a conflict, the result depends on which side is the local one.
     hasConflict: (before, mine, theirs) =>
       !isSame(mergeDeep(before, mine, theirs, pickLocal), mergeDeep(before, theirs, mine, pickLocal)),
   },

@@ -50,6 +50,7 @@ export async function changeMemory(
       const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
       // Facts with the same time are sorted by id, so the index is padded.
       const line = doc(lines, `${changeId}.${String(index).padStart(3, '0')}`)
+      // `source` is null for facts that a member has added.
       transaction.set(line, { text, source: null, createdBy: uid, createdAt, updatedAt })
     }
   })

@@ -70,7 +70,7 @@ export async function changePlan(
   })
 }
 
-/** Updates a result with the post's current status. The old problems are dropped if the status has changed. */
+/** Updates a result with the post's current status. Its problems belong to the old status. */
 function withCurrentStatus(result: PlanResult, state: PostState | undefined): PlanResult {
   if (!state || state === result.status) return result
   return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }

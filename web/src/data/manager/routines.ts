@@ -45,8 +45,8 @@ export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRou
   readFromServer(wsDocument(wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
 
 /**
- * Saves what `change` returns for the routine as it is on the server. If there is none, `change` gets null, and a new
- * routine is created.
+ * Saves the fields that `change` returns for the routine as it is on the server. If the routine does not exist,
+ * `change` gets null, and a new routine is created.
  */
 export async function saveRoutine(
   wsId: string,

@@ -11,7 +11,7 @@ interface FetchedSuggestions {
   items: ManagerSuggestion[]
 }
 
-/** Shared by all lists on the page, by workspace id. */
+/** By workspace id. All suggestion lists on the page share it. */
 const suggestionsCache = new Map<string, FetchedSuggestions>()
 
 export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
@@ -21,10 +21,10 @@ export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
   return null
 }
 
-/** Call this after the agent has acted, because a suggestion may be done. */
+/** Call this after the agent has changed something, because a suggestion may no longer apply. */
 export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
 
-/** Wraps an operation that may fulfil a suggestion, and clears the cache after each call. */
+/** Wraps an operation that may do what a suggestion proposes, and clears the cache after each call. */
 export const clearSuggestionsAfter =
   <Argument extends { wsId: string }, Answer>(act: (argument: Argument) => Promise<Answer>) =>
   (argument: Argument): Promise<Answer> =>
@@ -36,7 +36,7 @@ interface SuggestionsAnswer {
   error: Error | null
 }
 
-/** Loads the suggestions once. The list does not change while it is shown. */
+/** Loads the suggestions once. After a failure, loads them again when the device is online again. */
 export function useManagerSuggestions(wsId: string) {
   const [answer, setAnswer] = useState<SuggestionsAnswer | null>(null)
 
@@ -66,7 +66,7 @@ export function useManagerSuggestions(wsId: string) {
   }, [wsId])
 
   const current = answer?.wsId === wsId ? answer : null
-  // Cached suggestions are shown from the first render.
+  // The effect runs only after the first render, which should already show cached suggestions.
   const items = current?.items ?? cachedSuggestions(wsId)?.items
   return { items: items ?? [], loading: !items, error: current?.error ?? null }
 }

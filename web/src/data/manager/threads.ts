@@ -72,7 +72,10 @@ export async function readCard({
   return message?.cards.find(({ id }) => id === cardId) ?? null
 }
 
-/** Waits until pending writes have reached the server, because the agent reads the stored records. */
+/**
+ * Wraps an operation of the agent. It waits until pending writes have reached the server, because the agent reads the
+ * stored records.
+ */
 const afterWrites =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
   async (argument: Argument): Promise<Answer> => {

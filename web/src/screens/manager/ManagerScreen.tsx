@@ -16,12 +16,15 @@ import { ManagerSoulTab } from './personality/ManagerSoulTab.tsx'
 import { RoutinesPanel } from './routines/RoutinesPanel.tsx'
 import './ManagerScreen.css'
 
-/** The chat has the address without a section. */
+/** The last part of the URL. It is empty for the chat. */
 const MANAGER_SECTIONS = ['', 'how', 'memory'] as const
 
 const PANES = ['chat', 'ideas', 'routines'] as const
 
-/** The screen of the workspace's agent. The chat stays mounted while another section is shown. */
+/**
+ * The screen of the workspace's agent. The chat stays mounted while another section is shown, so that it keeps its
+ * state.
+ */
 export function ManagerScreen() {
   const { t } = useT()
   const { section = '' } = useParams()
@@ -51,6 +54,7 @@ export function ManagerScreen() {
   }, [isAsked])
 
   const chat = useRef<HTMLElement>(null)
+  // The focus may have been on a link in a pane that is hidden now.
   useEffect(() => {
     if (pane === 'chat') recoverFocus(chat.current)
   }, [pane])

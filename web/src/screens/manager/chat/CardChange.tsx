@@ -14,7 +14,7 @@ interface CardChangeProps {
   /** The key under which the draft is stored locally. */
   name: string
   messages: ManagerMessage[]
-  /** True while the card can't be changed. An open form stays open. */
+  /** True while the card's action is running. Nothing can be sent then, but an open form stays open. */
   isRunning: boolean
   /** True while the agent is answering another message. */
   isThinking: boolean
@@ -22,28 +22,30 @@ interface CardChangeProps {
   onError: (error: unknown) => void
 }
 
+/** The "Change it" button of a card, and the form that it opens. */
 export function CardChange(props: CardChangeProps) {
   const { wsId, name, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
   const { typed, words, type, clear, forget } = useChatDraft(name, messages)
-  /** The last action. Until the member closes the form, it is open whenever it has a stored draft. */
+  /** The last action. A stored draft opens the form, unless the member has just closed it. */
   const [done, setDone] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
   const isOpen = done === 'opened' || (done !== 'closed' && typed !== '')
   const canSend = words.text !== '' && !isRunning && !isThinking
 
   function open() {
+    // Stores the draft again, which `close` has deleted.
     type(typed)
     setDone('opened')
   }
 
-  /** Keeps the text in memory, so that it is back if the form is opened again on this screen. */
+  /** Deletes only the stored draft. The text is still there if the form is opened again on this screen. */
   function close() {
     forget()
     setDone('closed')
   }
 
-  /** The chat stores the text from now on, and returns it if sending fails. */
+  /** From now on, the chat stores the text. If sending fails, the chat puts it back into the draft. */
   async function send() {
     clear()
     setDone('sent')

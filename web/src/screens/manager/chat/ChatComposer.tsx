@@ -21,7 +21,7 @@ import { type UnsentMessage, useChatDraft } from './useChatDraft.ts'
 interface ChatComposerProps {
   wsId: string
   messages: ManagerMessage[]
-  /** True while the chat is loading. A message sent now waits until then. */
+  /** True while the chat is loading. A message is then sent as soon as it has loaded. */
   isWaiting: boolean
   /** True while the agent is answering another message. */
   isThinking: boolean
@@ -34,7 +34,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   const { t } = useT()
   const box = useRef<HTMLTextAreaElement>(null)
   const { typed, words, type, clear } = useChatDraft(chatDraftKey(wsId), messages)
-  /** A message sent before the chat was loaded. Editing its text cancels it. */
+  /** A message to send when the chat has loaded. Changing its text cancels it, but more text may follow. */
   const [early, setEarly] = useState<UnsentMessage>()
   if (early && !words.text.startsWith(early.text)) setEarly(undefined)
 
@@ -51,7 +51,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   }
 
   const sayLate = useEffectEvent(say)
-  // A layout effect runs before the next key press, which would otherwise change the text to send.
+  // A layout effect runs before the next key press, which could otherwise be lost when the sent text is removed.
   useLayoutEffect(() => {
     if (early && !isWaiting && !isThinking) sayLate(early)
   }, [early, isWaiting, isThinking])
@@ -74,7 +74,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   }
 
   function handlePress({ detail }: MouseEvent) {
-    // Sending empties the field, which disables the button. A keyboard user would lose the focus.
+    // Sending empties the field, which disables the focused button. `detail` is 0 if it was pressed with the keyboard.
     if (detail === 0) box.current?.focus()
     send()
   }

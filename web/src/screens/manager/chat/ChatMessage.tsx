@@ -31,12 +31,13 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   brand: BrandProfile
   canEdit: boolean
   isThinking: boolean
-  /** Takes a message or an error. */
+  /** Takes an error or its text. */
   onError: (error: unknown) => void
+  /** Sends a request to change the card `about`. Resolves to false if the chat could not accept it. */
   onSay: (words: UnsentMessage, about: CardRef) => Promise<boolean>
 }
 
-/** A message of a member or the agent. The agent's messages include its cards. */
+/** A message of a member or the agent. The agent's messages can contain cards. */
 export function ChatMessage(props: ChatMessageProps) {
   const { wsId, threadId, message, messages, brand, colleague, canEdit, isThinking, onError, onSay } = props
   const { t } = useT()

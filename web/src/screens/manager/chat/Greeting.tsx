@@ -18,15 +18,18 @@ interface GreetingProps {
 
 interface Picked {
   prompt: string
+  /** Ends the busy state of the pressed button. */
   letGo: () => void
 }
 
-/** The start of a new chat, with suggestions. */
+/** A new, empty chat, with suggested prompts. */
 export function Greeting({ wsId, brand, isReady, onPick, onError }: GreetingProps) {
   const { t } = useT()
   const [picked, setPicked] = useState<Picked>()
 
-  /** Waits until the agent is ready, with a busy button meanwhile. Picking another prompt replaces this one. */
+  /**
+   * The button stays busy until the agent is ready and the prompt is sent. Picking another prompt replaces this one.
+   */
   function pick(prompt: string) {
     picked?.letGo()
     return new Promise<void>((letGo) => setPicked({ prompt, letGo }))

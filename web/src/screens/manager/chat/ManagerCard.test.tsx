@@ -180,6 +180,7 @@ test('a refused approval shows its error on the card, and a second press does no
 
 test('after a lost answer, the card reads from the server whether it was approved', async () => {
   vi.useFakeTimers()
+  // The error of a call without a response.
   approve.mockRejectedValue(Object.assign(new Error('internal [0]'), { code: 'functions/internal' }))
   const told = () => screen.queryByRole('alert')?.textContent
   render(card({}))

@@ -30,13 +30,16 @@ interface ManagerCardProps {
   messages: ManagerMessage[]
   canEdit: boolean
   isThinking: boolean
-  /** Takes a message or an error. An empty text clears the last error. */
+  /** Takes an error or its text. An empty text clears the last error. */
   onError: (error: unknown) => void
-  /** Asks the agent for a change. Resolves to whether the chat accepted the message, and rejects if sending fails. */
+  /**
+   * Asks the agent for a change. Resolves to false if the chat could not accept the message, and rejects if sending
+   * fails.
+   */
   onSay: (words: UnsentMessage) => Promise<boolean>
 }
 
-/** A card with a piece of the agent's work, which an editor can approve, open or change. */
+/** A card with a result or a proposal of the agent, which an editor can approve, open or change. */
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, isThinking, onError, onSay } = props
   const { id: cardId, kind, title, status, error, channel } = card
@@ -46,7 +49,7 @@ export function ManagerCard(props: ManagerCardProps) {
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit && isReady
   const whole = useFocusRecovery<HTMLElement>()
-  /** True if this member pressed the button here. Only then does the card confirm the result. */
+  /** True if the member has pressed the button here. Only then does the card confirm the result. */
   const [isApproved, setIsApproved] = useState(false)
   const approval = useRecordChange(() => readCard(address), {
     path: `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`,

@@ -57,10 +57,11 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 }))
 
 const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageAt: new Date() }
+// The error of a call without a response.
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 beforeEach(() => {
-  // A failed message is deleted after two seconds, when the test page may be gone. Fake timers prevent that.
+  // A failed message is deleted two seconds later, when the test may be over. Fake timers prevent that.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})

@@ -33,7 +33,7 @@ export function ManagerChat() {
   const { items: members } = useMembers(wsId)
   const { threads, areThreadsKnown, title, threadId, isWaiting, choose } = useShownThread(wsId, uid)
   const { items: messages, loading, timedOut, error: lost } = useManagerMessages(wsId, threadId)
-  // An empty list does not mean an empty chat until the server has answered.
+  // An empty list does not mean that the chat is empty until the server has answered.
   const isOutOfReach = messages.length === 0 && Boolean(timedOut || lost)
   const isNew = messages.length === 0 && !loading && !isOutOfReach
   const { said, isThinking, error, fail, attempt, say } = useSendMessage({
@@ -48,6 +48,7 @@ export function ManagerChat() {
   const sayHere = (text: string) => attempt(() => say({ text: text.trim() }))
   usePassedPrompt(sayHere, !isWaiting && !isThinking)
 
+  // The last message may have been sent in another chat.
   const mine = said && threadIdOf(said) === threadId ? said : undefined
   const pending = mine && !mine.hasArrived ? mine.message.text : ''
   // The live list often shows the answer before the call ends.

@@ -44,7 +44,7 @@ export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps)
       </button>
       <Popover
         open={isOpen}
-        // The dialog that confirms a deletion is outside the popover. A click in it must not close the popover.
+        // A deletion is confirmed in a dialog outside the popover. Clicks there must not close the popover.
         onClose={() => confirmOpen.get() || setIsOpen(false)}
         label={label}
         align="right"

@@ -9,6 +9,7 @@ interface ToolTraceProps {
   calls: ToolCall[]
 }
 
+/** The tools that the agent used for an answer. */
 export function ToolTrace({ calls }: ToolTraceProps) {
   const { t } = useT()
   const listId = useId()

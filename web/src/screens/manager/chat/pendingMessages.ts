@@ -10,10 +10,13 @@ import {
   unsavedNames,
 } from '../../../services/unsaved.ts'
 
-/** A message sent to the agent. It is stored locally until the answer arrives. */
+/** A message to the agent. It is stored locally until the answer arrives. */
 export interface PendingMessage {
   message: NewMessage
-  /** True for text that the member typed, not for a suggested prompt. If sending fails, it returns to the draft. */
+  /**
+   * True for text that the member typed, false for a suggested prompt. If sending fails, a prompt returns to the draft
+   * only if that is empty.
+   */
   isTyped: boolean
   /** True once the chat shows the message. */
   hasArrived?: boolean
@@ -22,10 +25,9 @@ export interface PendingMessage {
 /** The id of the message's chat. A new chat has the id of its first message. */
 export const threadIdOf = ({ message }: PendingMessage): string => message.threadId ?? message.attemptId
 
-/** Each message has a key of its own, because other tabs may also be waiting for answers. */
+/** Each message has its own key, because several tabs may be waiting for answers. */
 const pendingMessageKey = (wsId: string, attemptId: string) => `manager.said.${wsId}.${attemptId}`
 
-/** The messages that still wait for an answer. */
 export const readPendingMessages = (uid: string, wsId: string): PendingMessage[] =>
   unsavedNames(uid, pendingMessageKey(wsId, '')).flatMap(
     (id) => readUnsaved<PendingMessage>(uid, pendingMessageKey(wsId, id)) ?? [],
@@ -34,16 +36,18 @@ export const readPendingMessages = (uid: string, wsId: string): PendingMessage[]
 export const keepPendingMessage = (uid: string, said: PendingMessage) =>
   keepUnsaved(uid, pendingMessageKey(said.message.wsId, said.message.attemptId), said)
 
+/** The running calls by `attemptId`. */
 const calls = new Map<string, Promise<unknown>>()
 
 export const dropPendingMessage = (uid: string, { message: { wsId, attemptId } }: PendingMessage): void =>
   dropUnsaved(uid, pendingMessageKey(wsId, attemptId))
 
-/** Deletes a failed message, unless it is being sent again. */
+/** Deletes a failed message from the storage, unless it is being sent again. */
 export function dropFailedMessage(uid: string, said: PendingMessage): void {
   if (!calls.has(said.message.attemptId)) dropPendingMessage(uid, said)
 }
 
+/** Whether the agent has answered the message, or a later one. */
 export function hasAnswer(messages: readonly ManagerMessage[], { message }: PendingMessage): boolean {
   const asked = messages.findIndex(({ id }) => id === message.attemptId)
   return asked >= 0 && messages.slice(asked).some(({ role }) => role === 'assistant')
@@ -62,7 +66,7 @@ export function sendMessage(message: NewMessage): Promise<unknown> {
 /** The unsent text of a message to the agent. */
 export interface Draft {
   text: string
-  /** The failed message in this draft. If it is sent again unchanged, it keeps its id. */
+  /** The failed message that is part of the text. If it is sent again unchanged, it keeps its id. */
   tried?: { id: string; text: string }
 }
 
@@ -91,20 +95,22 @@ function changeDraft(
   if (next !== draft) replaceUnsaved(uid, name, next.text ? next : null)
 }
 
-/** Puts a failed message before the text that was typed since. */
+/** Puts a failed message before the text that was typed since, unless it is there already. */
 function withReturned(draft: Draft, { message, isTyped }: PendingMessage): Draft {
   const { attemptId: id, text } = message
   if (draft.text && (!isTyped || draft.tried?.id === id)) return draft
   return { text: draft.text ? `${text}\n${draft.text}` : text, tried: { id, text } }
 }
 
-/** Removes a failed message from the draft if it is in the chat after all. Only the answer to its call was lost. */
+/**
+ * Removes a failed message from the draft if it is in the chat after all, because only the answer to its call was lost.
+ */
 export function removeArrivedText(draft: Draft, messages: readonly Pick<ManagerMessage, 'id'>[]): Draft {
   const { text, tried } = draft
   if (!tried || !messages.some(({ id }) => id === tried.id)) return draft
   return { text: textAfter(tried.text, text), tried: undefined }
 }
 
-/** The text that was typed after `said`. */
+/** Removes the sent text from the start of the typed text. */
 export const textAfter = (said: string, typed: string): string =>
   typed.trimStart().startsWith(said) ? typed.trimStart().slice(said.length).trimStart() : typed

@@ -3,15 +3,18 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { useFormDraft } from '../../../components/forms/useFormDraft.ts'
 import { type Draft, NO_DRAFT, removeArrivedText, textAfter } from './pendingMessages.ts'
 
-/** A message to send. `attemptId` is set if the same text has failed before, so that a retry is the same message. */
+/**
+ * A message to send. `attemptId` is set if sending the same text has failed before. The server then recognises the
+ * retry.
+ */
 export interface UnsentMessage {
   text: string
   attemptId?: string
 }
 
 /**
- * The draft that is stored locally under the key `name`. A message that could not be sent returns to it, and is removed
- * as soon as it appears in `messages` after all.
+ * The draft of a message, stored locally under a key. A message that could not be sent returns to the draft, and is
+ * removed again if it appears in `messages` after all.
  */
 export function useChatDraft(name: string, messages: readonly ManagerMessage[]) {
   const { fields, change, reset, forget } = useFormDraft<Draft>(name, NO_DRAFT)
@@ -35,7 +38,7 @@ export function useChatDraft(name: string, messages: readonly ManagerMessage[]) 
     typed,
     words,
     type: (next: string) => write({ text: next, tried }),
-    /** Removes the sent text, and keeps anything typed after it. */
+    /** Removes the sent text, and keeps the text that was typed after it. */
     clear: (said = text) => write({ text: textAfter(said, typed), tried: undefined }),
     forget,
   }

@@ -24,11 +24,11 @@ export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'>
   itemIds?: string[]
   /** True if the proposed post is already saved as a draft. */
   hasDraft?: boolean
-  /** Shown instead of the usual text for the card's status. */
+  /** Replaces the general text for the card's status. */
   state?: string
 }
 
-/** The current content of a card. Its week or post may have been changed on another screen or by a colleague. */
+/** The current content of a card. Its posts may have been changed on another screen or by a colleague. */
 export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   const { kind, status, lines, confirm, link } = card
   const { t, locale } = useT()
@@ -57,7 +57,7 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   return { ...weekCard(t, plan, { confirm, notesOf }), link }
 }
 
-/** The status of an item's post and its problems. Undefined if there is no post yet. */
+/** The status of an item's post, and its problems. Undefined if the item is not a post yet. */
 function describeResult(t: T, plan: WeekPlan, { id }: PlanItem): string | undefined {
   const result = resultFor(plan, id)
   if (!result) return undefined
@@ -71,14 +71,14 @@ function formatItem(t: T, { weekday, date, time, text }: PlanItem, state?: strin
 }
 
 interface WeekCard extends Pick<ActionCard, 'confirm'> {
-  /** The reasons why a post could not be published as it is. */
+  /** Lists the reasons why a post could not be published as it is. */
   notesOf: (item: PlanItem) => string[]
 }
 
 function weekCard(t: T, plan: WeekPlan, { confirm, notesOf }: WeekCard): LiveCard {
   const { isWhole, wanted, undecided } = waitingItems(plan)
   const notes = new Map(wanted.map((item) => [item, notesOf(item)]))
-  // Notes that apply to every post are shown once, at the end.
+  // Reasons that apply to every post are shown once, at the end.
   const common = [...new Set([...notes.values()].flat())].filter((note) =>
     [...notes.values()].every((own) => own.includes(note)),
   )

@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { parseText } from '../../../../../shared/stored.ts'
 
-/** Sends the prompt that another screen passed in the router's state, once, as soon as the agent is ready. */
+/**
+ * Sends the prompt that another screen has passed in the router's state, as soon as the agent is ready. Removes it from
+ * the state, so that it is sent only once.
+ */
 export function usePassedPrompt(onSay: (text: string) => void, isReady: boolean): void {
   const { key, pathname, state } = useLocation()
   const navigate = useNavigate()

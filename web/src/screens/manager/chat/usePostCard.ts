@@ -2,7 +2,7 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { usePostStates } from '../../../data/posts/usePostStates.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** The parts of a post's card that depend on the current status of the post. */
+/** The parts of a card that depend on the current status of its post. */
 export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
   const { t } = useT()
   const id = link?.screen === 'compose' ? link.id : undefined
@@ -14,5 +14,6 @@ export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
     if (state === 'draft') return { hasDraft: true }
     return state === 'published' || state === 'publishing' ? { ...told, isReady: false } : told
   }
+  // The card itself already says "draft" or "scheduled".
   return state === (kind === 'draft' ? 'draft' : 'scheduled') ? {} : told
 }

@@ -30,6 +30,7 @@ interface Place {
   messages: ManagerMessage[]
   /** True while the chat is loading. Nothing can be sent then. */
   isWaiting: boolean
+  /** Called with the id of the message's chat, before the message is sent. */
   onSay: (threadId: string) => void
 }
 
@@ -57,7 +58,7 @@ export function useSendMessage({ wsId, uid, threadId, messages, isWaiting, onSay
     return () => window.removeEventListener('online', listener)
   }, [failure])
 
-  // If only the answer to the call was lost, the message appears in the chat, and the error is hidden.
+  // If only the answer to the call was lost, the message still appears in the chat. The error is then hidden.
   const [askedId, setAskedId] = useState('')
   const hasArrived = failure.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === askedId)
 
@@ -70,16 +71,18 @@ export function useSendMessage({ wsId, uid, threadId, messages, isWaiting, onSay
       resolveAnswer.current = resolve
     })
     try {
-      // The live list may show the answer long before the call ends, or although the call failed.
+      // The chat may show the answer long before the call ends, or although the call has failed.
       await Promise.race([sendMessage(next.message), answerShown])
       dropPendingMessage(uid, next)
       dropCachedSuggestions(wsId)
     } catch (failure) {
-      // If the member has left and returned, the new instance of the chat handles the failure.
+      // If the member has left and returned, another instance of this hook waits for the same call, and handles the
+      // failure.
       if (!isShown() && window.location.pathname.startsWith(home)) return
       setSaid(undefined)
       returnToDraft(uid, next)
-      // A reload also aborts the call. Keep the message for a moment, so that the reloaded page can resume it.
+      // A reload also aborts the call. The message stays stored for a moment, so that the reloaded page can send it
+      // again.
       if (isShown()) setTimeout(() => dropFailedMessage(uid, next), TIME_TO_GO_MS)
       else dropFailedMessage(uid, next)
       if (!mayBeDone(failure as Error)) throw failure
@@ -90,7 +93,7 @@ export function useSendMessage({ wsId, uid, threadId, messages, isWaiting, onSay
     }
   }
 
-  /** Resolves to whether the message was accepted, and rejects if sending fails. */
+  /** Resolves to false if the chat is still loading or the agent is busy. Rejects if sending fails. */
   async function say({ text, isTyped = false, about, attemptId }: Saying): Promise<boolean> {
     if (!text || isWaiting || isBusy.current) return false
     fail('')
@@ -102,6 +105,8 @@ export function useSendMessage({ wsId, uid, threadId, messages, isWaiting, onSay
     return true
   }
 
+  // After a reload, sends the stored messages again. If the member only left the screen, their calls are still running,
+  // and `sendMessage` returns those.
   const resume = useEffectEvent(async () => {
     for (const next of readPendingMessages(uid, wsId)) {
       removeFromDraft(uid, next)

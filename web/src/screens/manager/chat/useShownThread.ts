@@ -6,19 +6,19 @@ import { todaysThread, useManagerThreads } from '../../../data/manager/threads.t
 import { isPending } from '../../../services/listState.ts'
 import { readPendingMessages, threadIdOf } from './pendingMessages.ts'
 
-/** The chat to show: the one that the member has chosen, or else today's. */
+/** The chat to show: the one that the member has chosen, or else today's latest. */
 export function useShownThread(wsId: string, uid: string) {
   const { items: threads, ...live } = useManagerThreads(wsId)
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
   const asked = new URLSearchParams(search).get('t')
-  /** Null for a new chat, undefined until the member chooses. */
+  /** Null for a new chat. Undefined until the member chooses one. */
   const [chosen, choose] = useState<string | null | undefined>(() => {
     const [said] = readPendingMessages(uid, wsId)
     return parseId(asked) ?? (said ? threadIdOf(said) : undefined)
   })
 
-  /** The shown chat. It is kept, because newer chats may push it out of the loaded list. */
+  /** The shown chat. It is remembered, because newer chats may push it out of the loaded list. */
   const [kept, keep] = useState<ManagerThread>()
   const known = kept ? [kept, ...threads] : threads
   const threadId = chosen === undefined ? (todaysThread(known, uid)?.id ?? null) : chosen
@@ -41,7 +41,9 @@ export function useShownThread(wsId: string, uid: string) {
     areThreadsKnown: live.isKnown,
     threadId,
     title: thread?.title,
-    /** True while today's chat may still be loading. */
+    /**
+     * True while the list of chats is loading, unless the member has chosen one. Today's chat is not known until then.
+     */
     isWaiting: chosen === undefined && isPending(live),
     choose,
   }

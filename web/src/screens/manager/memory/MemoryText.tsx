@@ -18,7 +18,7 @@ interface MemoryTextProps {
   items: ManagerMemory[]
 }
 
-/** Edits all remembered facts as one text, with one fact per line. */
+/** Edits all facts in the agent's memory as one text, with a line for each fact. */
 export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { t } = useT()
   const edit = useRecordEdit(`memoryText.${wsId}`, { text: formatMemoryText(items) })
@@ -29,7 +29,8 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const { busy, error, fail, handleSubmit } = useSubmit(() =>
     edit.save({
       write({ text = before.text }, check, changeId) {
-        // There is no conflict to confirm, because facts of other members are never overwritten.
+        // Passing `before` means that nothing has changed meanwhile. Facts of other members are never overwritten, so
+        // there is nothing to confirm.
         check(before)
         const changes = diffMemoryText(items, { before: before.text, after: text })
         return changeMemory(wsId, uid, changeId, changes)
@@ -39,7 +40,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
     }),
   )
 
-  /** The text is kept in memory, so that it is back if the field is opened again on this screen. */
+  /** Closing deletes only the stored draft. The text is still there if the field is opened again on this screen. */
   function handleToggle() {
     if (isOpen) edit.forget()
     else edit.keep()

@@ -3,7 +3,7 @@ import { diffMemoryText, formatMemoryText } from './memoryText.ts'
 
 const memory = (...texts: string[]) => texts.map((text, index) => ({ id: `m${index}`, text }))
 
-/** The changes, with the deleted facts by id. */
+/** The changes, with ids instead of the deleted facts. */
 function changesOf(...[items, edit]: Parameters<typeof diffMemoryText>) {
   const { forgotten, added } = diffMemoryText(items, edit)
   return { forgotten: forgotten.map(({ id }) => id), added }

@@ -2,13 +2,13 @@ import { type ManagerMemory, MEMORY_MAX, MEMORY_TEXT_MAX } from '../../../../../
 import type { MemoryChanges } from '../../../data/manager/memory.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 
-/** Matches as many whole words as fit into one fact, or the start of a longer word. */
+/** Matches as many whole words as fit into one fact. Of a word that is longer, matches the first part. */
 const LINE = new RegExp(`\\S(?:.{0,${MEMORY_TEXT_MAX - 1}}(?!\\S)|.{0,${MEMORY_TEXT_MAX - 1}})`, 'gu')
 
 /** Splits a text into lines, and a line that is too long for one fact into several. */
 const linesOf = (text: string): string[] => (text.match(LINE) ?? []).map((line) => line.trimEnd())
 
-/** Removes one line for each equal line in `others`. */
+/** Removes one line for each line in `others` that is equal. */
 function removeLines(lines: string[], others: string[]): string[] {
   const left = [...others]
   return lines.filter((line) => {
@@ -21,8 +21,8 @@ function removeLines(lines: string[], others: string[]): string[] {
 export const formatMemoryText = (items: ManagerMemory[]): string => items.map(({ text }) => text).join('\n')
 
 /**
- * The facts to delete and to add after a member has edited the text. `items` may have changed since the edit began:
- * facts that the member did not remove are kept.
+ * Lists the facts to delete and to add after a member has edited the text. `items` may have changed since the edit
+ * began. Facts that the member did not remove are kept.
  */
 export function diffMemoryText(
   items: ManagerMemory[],
@@ -30,7 +30,8 @@ export function diffMemoryText(
 ): Required<MemoryChanges> {
   const lines = linesOf(after)
   let removed = removeLines(linesOf(before), lines)
-  // An earlier attempt may have been saved although its answer was lost. Its lines must not be added again.
+  // An earlier attempt may have been saved although its answer was lost. Lines that it has added must not be added
+  // again.
   const since = removeLines(linesOf(formatMemoryText(items)), linesOf(before))
   const added = removeLines(removeLines(lines, linesOf(before)), since)
   const forgotten: ManagerMemory[] = []
@@ -41,7 +42,7 @@ export function diffMemoryText(
     if (rest.length === own.length) continue
     removed = removeLines(removed, own)
     forgotten.push(item)
-    // The remaining lines of a fact that had several.
+    // If only some lines of a fact were removed, the others become new facts.
     added.push(...rest)
   }
   const growth = added.length - forgotten.length

@@ -8,7 +8,6 @@ const CHOICES = [
 
 interface DecisionButtonsProps {
   decision?: ItemDecision
-  /** The id of the post's heading. */
   dayId: string
   onDecide: (decision: ItemDecision) => void
 }

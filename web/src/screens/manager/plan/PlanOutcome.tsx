@@ -3,14 +3,15 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
+/** Says what has happened to the posts of a plan. */
 export function PlanOutcome({ plan }: { plan: WeekPlan }) {
   const { t } = useT()
   const { user } = useAuth()
   const isOpen = !isPlanClosed(plan)
   if (plan.status === 'applied' || isOpen) {
-    // A draft without problems was made a draft by a member, which needs no warning.
+    // Drafts without problems have been made drafts by a member. They need no warning.
     if (draftsOf(plan).every(({ problems }) => problems.length === 0)) {
-      // The message is about all posts, so it would be wrong if one has been deleted.
+      // The message says that all posts are in the calendar, which is wrong if one has been deleted.
       if (plan.results.some(({ status }) => status === 'deleted')) return null
       return (
         <Message tone="accent" reveal={isOpen}>
@@ -25,6 +26,7 @@ export function PlanOutcome({ plan }: { plan: WeekPlan }) {
     )
   }
   if (plan.status === 'replaced') return null
+  // The text says "You threw this plan away". Colleagues only see the status in the heading.
   const isOwn = !plan.decidedBy || plan.decidedBy === user?.uid
   return isOwn && <Message tone="accent">{t('plan.discarded')}</Message>
 }

@@ -62,14 +62,14 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
 
   const isClosed = isPlanClosed(plan)
   const isOpen = !isClosed && canEdit
-  // Items that are posts already, or belong to a closed plan, ignore unsaved edits.
+  // Items that are already posts, or belong to a closed plan, ignore unsaved edits.
   const isSettled = ({ id }: PlanItem) => isClosed || resultFor(plan, id) !== undefined
   const items = plan.items.flatMap((item) => (isSettled(item) ? item : applyEdits([item], edit.posts)))
   const waiting = items.filter((item) => !isSettled(item))
   const approved = waiting.filter(({ decision }) => decision === 'approved').length
   const undecided = waiting.filter(({ decision }) => !decision).length
   const isBegun = plan.results.length > 0
-  // If only the answer was lost, the plan itself shows the result, and the error is hidden.
+  // If only the answer was lost, the plan itself shows the result. The error is then hidden.
   const hasFailed = error !== '' && !isClosed && plan.results.length === madeBefore
   const picking = isOpen && waiting.find(({ id }) => id === pickingId)
 
@@ -89,13 +89,14 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const isOnlyHere = !isClosed && !hasConflict && ['kept', 'failed'].includes(writing.saveState)
   const isTooLate = isClosed && writing.isUnsaved
   const unused = findUnusedTexts({ ...plan, edits: edit.posts })
-  // Edits to a closed plan can't be saved. Changed texts stay visible for copying, and all other edits are dropped.
+  // Edits to a closed plan can't be saved. Changed texts stay visible, so that they can be copied. All other edits are
+  // dropped.
   useEffect(() => {
     if (isTooLate && unused.length === 0) discardChanges()
     else if (isTooLate && hasConflict) keepMine()
   })
 
-  /** The current items, because a colleague may decide on some while the confirmation dialog is open. */
+  /** A colleague may decide on items while the confirmation dialog is open. */
   const latest = useRef(items)
   useEffect(() => {
     latest.current = items
@@ -122,11 +123,12 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
       await writing.saveAndVerify()
       const isApplied = action === 'apply'
       const decisions = buildDecisions(latest.current, (item) => {
+        // Items that are already posts were approved before.
         if (isSettled(item)) return 'approved'
         return isApplied ? (item.decision ?? 'pending') : 'skipped'
       })
       const { drafts } = await applyPlan({ wsId, planId: plan.id, decisions })
-      // Stay on the plan, which shows what the drafts still need.
+      // Stay on the plan, which shows why posts became drafts.
       if (drafts > 0) {
         if (!isStillHere())
           notify({ name: title, text: t('plan.drafts'), path: `/w/${wsId}/plans/${plan.id}` })

@@ -19,7 +19,7 @@ const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 const { listeners, first, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
   listeners: new Set<Hear>(),
-  /** Sends the first data to a new listener. */
+  /** Sends the first snapshot to a new listener. */
   first: { answer: (_hear: Hear, _fail: (error: Error) => void) => {} },
   applyPlan: vi.fn(),
   changePlan: vi.fn(),
@@ -57,7 +57,7 @@ vi.mock('../../../components/media/MediaPicker.tsx', () => ({
   ),
 }))
 
-/** Autosave waits a moment after the last change. */
+/** Autosave waits until the member has stopped typing. */
 const PATIENCE = { timeout: 5000 }
 
 const IDS = ['a', 'b', 'c', 'd', 'e', 'f']

@@ -12,7 +12,7 @@ import { PlanReview } from './PlanReview.tsx'
 
 const SAVE_AFTER_MS = 800
 
-/** The review of a proposed week, before any of its posts are created. */
+/** Shows the proposed posts of a week, which members edit, approve or skip. */
 export function PlanScreen() {
   const { t } = useT()
   const planId = parseId(useParams().planId)

@@ -2,15 +2,14 @@ import { useT } from '../../../i18n/useT.ts'
 
 interface PlanTimeProps {
   time: string
-  /** The id of the post's heading. */
   dayId: string
   disabled: boolean
   onChange: (time: string) => void
 }
 
 /**
- * A time field that can't be cleared. If the stored time is invalid, it is shown beside the field until a member sets
- * another.
+ * A time field that can't be cleared. An invalid stored time is shown beside the field until a member chooses another
+ * one.
  */
 export function PlanTime({ time, dayId, disabled, onChange }: PlanTimeProps) {
   const { t } = useT()

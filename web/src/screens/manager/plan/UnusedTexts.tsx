@@ -5,11 +5,14 @@ import { formatPlanDay } from './formatPlanDay.ts'
 
 interface UnusedTextsProps {
   items: PlanItem[]
-  /** Set if some of the texts are stored only on this device. */
+  /** Missing if the texts are stored on the server. */
   onDiscard?: () => void
 }
 
-/** Texts that a member wrote while a colleague applied or closed the plan. They can be copied from here. */
+/**
+ * Texts that a member changed too late, because a colleague had already applied or closed the plan. They can be copied
+ * from here.
+ */
 export function UnusedTexts({ items, onDiscard }: UnusedTextsProps) {
   const { t } = useT()
   return (

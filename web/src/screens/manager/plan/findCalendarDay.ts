@@ -1,6 +1,9 @@
 import type { PlanItem, WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 
-/** The day on which to open the calendar for a plan, and the first post if it is before the plan's own week. */
+/**
+ * The day on which to open the calendar for a plan: that of the last approved post. `early` is the first approved post
+ * if it is before that week, so that the calendar doesn't show it.
+ */
 export function findCalendarDay({ weekStart, items }: Pick<WeekPlan, 'weekStart' | 'items'>): {
   day: string
   early?: PlanItem

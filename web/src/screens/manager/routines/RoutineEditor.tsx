@@ -18,10 +18,10 @@ const NEW_ROUTINE: RoutineFields = { ...NEW_SCHEDULE, name: '', prompt: '', emai
 interface RoutineEditorProps {
   wsId: string
   uid: string
-  /** A new routine has its id before it is saved. */
+  /** Of a new routine, the id that it will have. */
   id: string
   keptAs: string
-  /** The stored routine. Missing for a new one, and if a colleague has deleted it meanwhile. */
+  /** The stored routine. Missing if it is new, or if a colleague has deleted it. */
   routine: ManagerRoutine | undefined
   takesFocus?: boolean
   onClose: () => void
@@ -30,11 +30,12 @@ interface RoutineEditorProps {
 export function RoutineEditor(props: RoutineEditorProps) {
   const { wsId, uid, id, keptAs, routine, takesFocus, onClose } = props
   const { t } = useT()
+  // The last version that was loaded. It stays in the form if a colleague deletes the routine.
   const [seen, setSeen] = useState(routine)
   if (routine && routine !== seen) setSeen(routine)
   const edit = useRecordEdit(keptAs, seen ? routineFields(seen, uid) : NEW_ROUTINE)
   const { before, change } = edit
-  // If the routine was deleted before the page was loaded, only the locally stored changes are left.
+  // If the routine was deleted before the page was loaded, only the locally stored changes are known.
   const fields = seen ? edit.fields : { ...before, ...edit.changes }
   const first = useRef<HTMLInputElement>(null)
 
@@ -46,6 +47,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
     edit.save({
       write: (changes, check) =>
         saveRoutine(wsId, id, uid, (now) => {
+          // A deleted routine is created again. That overwrites nothing, so there is no conflict.
           check(now ?? before)
           return { ...(now ?? fields), ...changes }
         }),
@@ -112,7 +114,7 @@ export function RoutineEditor(props: RoutineEditorProps) {
   )
 }
 
-/** Describes a colleague's changes in a conflict. */
+/** Describes a colleague's changes, for the question whether to overwrite them. */
 const describe = (t: T, before: RoutineFields, theirs: Partial<RoutineFields>) => [
   theirs.name ?? '',
   theirs.prompt ?? '',

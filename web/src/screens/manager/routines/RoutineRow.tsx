@@ -60,6 +60,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
       isDone: (now) => now?.lastThreadId === attemptId,
       texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
     })
+    // If the answer was lost, the chat of the run is known by its id.
     return answer?.threadId ?? attemptId
   }
 

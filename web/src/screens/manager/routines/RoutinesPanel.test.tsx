@@ -142,6 +142,7 @@ test('a run with a lost answer links to its chat, and the next run gets a new id
   const runs = () => operation.mock.calls.map(([, { attemptId }]) => attemptId)
   operation.mockImplementationOnce(async (_, { attemptId }) => {
     server.items = [normalizeRoutine({ ...stored, lastThreadId: attemptId }, 'r1')]
+    // The error of a call without a response.
     throw Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
   })
   press('Run it now')

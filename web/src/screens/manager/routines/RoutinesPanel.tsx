@@ -19,13 +19,14 @@ export function RoutinesPanel() {
   const wsId = current?.id ?? ''
   const { items, ...live } = useManagerRoutines(wsId)
   const keptAs = `routine.${wsId}.`
-  /** The routine in the editor. A routine with unsaved changes is opened again after a reload. */
+  /** The routine in the editor. After a reload, it is one with unsaved changes, if there is any. */
   const [edited, setEdited] = useState<{ id: string; isAsked?: boolean } | undefined>(() =>
     unsavedNames(uid, keptAs)
       .map((id) => ({ id }))
       .at(0),
   )
   const routine = items.find(({ id }) => id === edited?.id)
+  // After a reload, the editor waits for the stored routine.
   const isEditing = canEdit && edited !== undefined && (edited.isAsked || live.isKnown || Boolean(routine))
   const panel = useFocusRecovery<HTMLElement>()
 
@@ -35,7 +36,7 @@ export function RoutinesPanel() {
     const begun = live.isKnown && unsavedNames(uid, keptAs).find((id) => !items.some((one) => one.id === id))
     open(begun || crypto.randomUUID())
   }
-  /** Another routine may have been opened meanwhile. */
+  /** Closes the editor, unless another routine has been opened in it meanwhile. */
   const close = (id: string) => setEdited((now) => (now?.id === id ? undefined : now))
 
   function forget(id: string) {
