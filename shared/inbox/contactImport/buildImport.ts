@@ -67,15 +67,19 @@ export interface ImportedRow {
   box: string
   status: ImportedStatus
   consent: ImportedConsent
+  /** Set only if `consent` is `none`. */
   why: NoConsentReason | null
   /** The text in the file that refuses e-mails, such as "Note: no newsletter". */
   objection: string | null
+  /** The row has a sign-up or opt-in date. */
   hasTime: boolean
   fields: Record<string, string | number | boolean>
   tags: string[]
   name: string | null
   evidence: ImportEvidence
+  /** The sign-up date, or the opt-in date if there is none. */
   joinedAt: number | null
+  /** The opt-in date, or the sign-up date if there is none. */
   confirmedAt: number | null
 }
 
@@ -107,7 +111,7 @@ export interface ImportSource {
   mapping: readonly string[]
   /** The result of `findConsentColumns`, so that repeated calls need not compute it again. */
   consentColumns?: readonly number[]
-  /** The columns for which a member has said what a yes means. */
+  /** The columns in which a member has said what "yes" means, such as "wants e-mails". */
   answered?: readonly number[]
   /** The contact fields that columns fill, by column. */
   fields?: ReadonlyMap<number, ImportField>
@@ -118,9 +122,11 @@ export interface ImportSource {
   wholeFile?: WholeFileStatus
   /** One of `LAST_EMAILED_ANSWERS`. */
   lastEmailed?: string | null
+  /** The owner vouches for people without a sign-up date. */
   spotChecked?: boolean
   /** Imports everybody without consent, because the owner was not asked how these people signed up. */
   withoutMails?: boolean
+  /** One of `SIGNUP_HOW_ANSWERS`. */
   how?: string | null
   now?: number
 }
@@ -132,7 +138,7 @@ export interface ImportSource {
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
-  // Until a member has said what a column means, nobody counts as subscribed.
+  // Until a member has said what "yes" means in each of these columns, nobody counts as subscribed.
   const open = isFile(source)
     ? findUnexplainedColumns(getConsentColumns(source), mapping, source.answered)
     : []
@@ -224,7 +230,10 @@ const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 const getConsentColumns = ({ consentColumns, headers = [], rows }: ImportSource) =>
   consentColumns ?? findConsentColumns({ headers, rows })
 
-/** Facts about whole columns that decide how to read a single cell, such as whether dates begin with the day. */
+/**
+ * Finds what only a whole column shows about its cells. For example, "3/4/2024" is 3 April if another date is
+ * "14/3/2024".
+ */
 function analyzeColumns({ rows, mapping, fields, platform }: ImportSource) {
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))

@@ -21,7 +21,10 @@ const ISO_DATE =
 const NUMERIC_DATE =
   /^(\d{1,2})([./-])(\d{1,2})\2(\d{4})(?:[ T,]{1,2}(\d{1,2}):(\d{2})(?::(\d{2}))?\s?(am|pm)?)?$/i
 
-/** Parses a date in any usual format to milliseconds since 1970. */
+/**
+ * Parses a date in any usual format to milliseconds since 1970. Null for other texts, dates before 1990 and dates in
+ * the future.
+ */
 export function parseImportDate(cell: unknown, now: number): number | null {
   const text = toText(cell).trim().replace(/^'/, '')
   if (!text || text.length > 40) return null
@@ -98,6 +101,7 @@ export function splitTags(cell: unknown, others: readonly string[] = []): string
   const names = [...others]
   for (const piece of toText(cell).split(/[,;|]/)) {
     if (names.length >= MAX_TAGS) break
+    // The lookbehind keeps this fast in a cell with many quotation marks.
     const bare = piece.includes('"') ? piece.trim().replace(/^"+|(?<!")"+$/g, '') : piece
     const name = truncate(bare.trim(), TAG_LENGTH)
     if (name && !names.includes(name)) names.push(name)
@@ -121,6 +125,7 @@ export function isIpAddress(cell: unknown): boolean {
   return text.includes(':') ? IP_6.test(text) : IP_4.test(text)
 }
 
+/** Returns the cell if it looks like a phone number, with at least 5 digits. */
 export function importPhone(cell: unknown): string | null {
   const text = toText(cell).trim()
   return /^(?=(?:\D*\d){5})[+\d(][\d\s()./-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
@@ -134,6 +139,7 @@ export function importBirthday(cell: unknown, platform: string | null): string |
   return normalizeBirthday(month ? `${month.padStart(2, '0')}-${day.padStart(2, '0')}` : text)
 }
 
+// The letters mean a mark, "oui" and "sim".
 const YES = new Set(['x', 'o', 's', ...YES_WORDS.split(' ')])
 const NO = new Set(NO_WORDS.split(' '))
 

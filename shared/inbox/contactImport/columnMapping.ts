@@ -15,7 +15,7 @@ import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
 
 /** Guesses what each column of a file holds, from its header and its first cells. */
 
-/** Secrets that nobody should import. Searched in the header's key, which has no blanks between words. */
+/** Secrets that nobody should import. Searched in the result of `headerKey`, which has no blanks between words. */
 const SENSITIVE_HEADER_PATTERN =
   /password|passwd|losenord|personnummer|socialsecurity|creditcard|cardnumber|cvv|iban|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
 
@@ -67,6 +67,7 @@ export function autoMapColumns(
     )
     if (!found || (found.isLocal && keys.has(headerKey(header)))) return
     const { target, rank } = found
+    // If no cell is about e-mails, "Status" may be that of a membership: "Active", "Frozen", "Cancelled".
     const isOfMember = target === 'status' && !tool && !isAboutEmails(header)
     if (isOfMember && shareOf(sampleRows, column, (cell) => !isAboutEmails(cell) && !findOptOut(cell)) === 1)
       return

@@ -27,7 +27,7 @@ export const API_SOURCE_NAMES = { brevo: 'Brevo', klaviyo: 'Klaviyo' } as const 
   string
 >
 
-/** Replaces a list's id to fetch all contacts of a tool. */
+/** Used instead of a list's id to fetch all contacts of a tool. */
 export const EVERYONE = 'all'
 
 /** Sorted by when an import reaches them. Each of the last five ends it. */
@@ -103,17 +103,24 @@ export type SkippedReason = (typeof SKIPPED_REASONS)[number]
 const COUNT_NAMES = [
   'valid',
   'subscribed',
+  // Subscribed, but without a sign-up date.
   'noTime',
   'existing',
   'unsubscribed',
+  // Subscribed in the file, but unsubscribed from this workspace earlier.
   'keptUnsubscribed',
+  // Subscribed in one row, but unsubscribed in another with the same mailbox.
   'unsubscribedInFile',
+  // The address bounces or is blocked.
   'cleaned',
+  // Role addresses such as `no-reply@…`, which get no e-mails.
   'notAccepted',
   'pending',
   'invalid',
   'duplicate',
+  // Signed up more than two years ago.
   'old',
+  // Not subscribed in the file, so they are imported without e-mails.
   'contactsOnly',
 ] as const
 
@@ -133,6 +140,7 @@ const RESULT_NAMES = [
 ] as const
 
 /**
+ * `merged` counts updated contacts, `left` people who were imported without e-mails, and `dropped` skipped rows.
  * `consents` counts everybody in the file who can get e-mails, `brought` only those who could not before the import.
  */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
@@ -152,14 +160,17 @@ export interface ContactImport {
   listName?: string
   /** The list that was fetched from another tool; `all` means everyone. */
   list: { id?: string; all?: boolean }
+  /** The number of data rows. */
   rows?: number
   startedAt?: Date
   /** When the file was last modified. */
   savedAt?: Date
   checkedAt?: Date
+  /** While the contacts are fetched: how many have arrived, and when the next page is due. */
   fetch: { rows?: number; goesOnAt?: Date }
   counts?: ImportPreviewCounts
   spotCheck: { rows: SpotRow[] }
+  /** The number of rows that are already written. */
   cursor?: number
   result: ImportResult
   review: { decision: ReviewDecision }

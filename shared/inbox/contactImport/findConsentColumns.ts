@@ -32,7 +32,8 @@ export function findConsentColumns({ headers, rows }: File): number[] {
   const tool = detectSource(headers)
   const kinds = headers.map((header, column) => {
     if (isSensitiveHeader(header)) return undefined
-    // Our own export does not say who has unsubscribed. Its address column stands for the question about everybody.
+    // Our own export does not say who has unsubscribed. So the member is asked about everybody, by way of the address
+    // column.
     if (tool === 'brindlemark' && isOwnColumn(header)) return header === 'email' ? 'mails' : undefined
     return detectKind(header, rows, column)
   })
@@ -64,6 +65,7 @@ export function meaningOf(target: string | undefined, isAnswered: boolean): Colu
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'
   if (!isAnswered) return undefined
+  // The address column is only asked about in our own export, where "yes" means that everybody wants e-mails.
   return target === 'email' ? 'wants' : 'other'
 }
 

@@ -39,12 +39,19 @@ const LEFT =
 
 const OPT_OUT = new RegExp(
   [
+    // "Unsubscribed", but not "unsubscribed from the course".
     `(?<!\\b(?:without|utan|ohne|sans|sin|sem) )\\b(?:${LEFT})\\w*\\b(?! (?:\\w+ )?(?:from|of|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
+    // "No more emails", "does not want the newsletter".
     `(?<!\\b(?:(?:has|have|with|fick|laser|svarar|hat|n a|lit) |har (?=ing)))\\b(?:${NO}) (?:(?!${OTHER_TOPICS}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
+    // "Taken off the mailing list".
     `\\b(?:${REMOVED}|off|aus|stryk) (?:(?:me|her|him|them|from|the|our|your|e?mail|mailing|fran|av|de|la|da|do|dem|der) )*(?:${LISTS})\\b`,
+    // "Left the newsletter".
     `\\b(?:left|cancel\\w*) (?:(?:the|our|a|o|el|la) )?(?:${MAILINGS})\\b`,
+    // "Do not contact again".
     `\\b(?:${NO}) (?:\\w+ ){0,2}?(?:${CONTACT})(?= again| by| per| via| par| por| ?(?:$|\\|))`,
+    // "Newsletter: no".
     `\\b(?:${MAILS})(?: |\\|)(?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
+    // "Sans publicité".
     `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
   ].join('|'),
 )

@@ -70,6 +70,7 @@ interface Candidate {
   isLocal?: boolean
 }
 
+// Ranks of weaker matches. A header in `HEADER_SYNONYMS` has its position there as its rank, which is lower.
 const BY_CONTENT = 50
 const BY_PATTERN = 60
 const LOCAL = 100
@@ -94,7 +95,10 @@ const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 's
 export const looksLikeName = (cell: string): boolean =>
   /^\p{L}[^\d@]*$/u.test(cell) && !parseConsentAnswer(cell)
 
-/** Guesses the import target of a column from its header. Some headers are ambiguous without the cells. */
+/**
+ * Guesses the import target of a column from its header. Some headers are ambiguous, so `shareOf` tells which share of
+ * the cells fits a condition.
+ */
 export function guessTarget(
   header: string,
   shareOf: (isOfKind: (cell: string) => boolean) => number,

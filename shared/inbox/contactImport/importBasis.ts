@@ -34,6 +34,7 @@ export interface ImportBasis {
     howText: string
     lastEmailed: LastEmailed
   } | null
+  /** The owner has confirmed that these people agreed to get e-mails. */
   attested: boolean
   /** Import people without a sign-up date as contacts who get no e-mails. */
   leaveOut: boolean

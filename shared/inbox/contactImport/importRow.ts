@@ -41,7 +41,8 @@ interface ReadOptions {
 const STATUS_OF_ANSWER = { yes: 'subscribed', no: 'unsubscribed' } as const
 
 /**
- * A mark below such a header means that mails to the person bounce. Below any other `blocklist` header, that they left.
+ * A mark below such a header means that mails to the person bounce. Below any other `blocklist` header, it means that
+ * they unsubscribed.
  */
 const BOUNCE_HEADER =
   /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/

@@ -12,8 +12,11 @@ export const IMPORT_TARGETS = [
   'tags',
   'birthday',
   'phone',
+  // Whether the person is subscribed.
   'status',
+  // Any mark in the column means that the person gets no e-mails.
   'blocklist',
+  // When the person confirmed that they want e-mails.
   'optin_at',
   'signup_at',
   'optin_ip',

@@ -1,8 +1,8 @@
 import type { NamedTarget } from './importTargets.ts'
 
 /**
- * The fixed columns of our own contact export, with their import targets. `status` is that of the conversation, and
- * `createdAt` is no sign-up date.
+ * The fixed columns of our own contact export, with their import targets. `status` is ignored because it is that of the
+ * conversation, and `createdAt` because it is no sign-up date.
  */
 export const OWN_COLUMNS = {
   name: 'name',

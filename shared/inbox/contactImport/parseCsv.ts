@@ -84,6 +84,7 @@ export function sniffDelimiter(value: unknown): string {
 export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv {
   const { maxRows = IMPORT_LIMITS.maxRows, keep } = options
   const text = toText(value).replace(/^\uFEFF/, '')
+  // Spreadsheets may name the delimiter in a first line such as "sep=;".
   const [separatorLine = '', separator] = /^sep=([^\r\n])\r?\n/i.exec(text) ?? []
   const delimiter = options.delimiter?.[0] ?? separator ?? sniffDelimiter(text)
   const delimiterCode = delimiter.charCodeAt(0)

@@ -1,4 +1,4 @@
-/** Labels of the columns that all lists fetched from another tool have, and of contact fields created from them. */
+/** Labels for the columns of lists that were fetched from another tool, and for contact fields created from them. */
 export const TOOL_COLUMN_TEXTS = {
   en: {
     'import.col.consent_method': 'How they signed up',
@@ -106,6 +106,7 @@ export const TOOL_COLUMN_TEXTS = {
 
 type ToolColumnKey = keyof typeof TOOL_COLUMN_TEXTS.en
 
+/** The i18n key of such a column, by its English header. */
 export function toolColumnKey(header: string): ToolColumnKey | undefined {
   const key = `import.col.${header.toLowerCase().replace(/[^a-z0-9]+/g, '_')}`
   return Object.hasOwn(TOOL_COLUMN_TEXTS.en, key) ? (key as ToolColumnKey) : undefined
