@@ -25,17 +25,17 @@ import { requireValidFile } from './requireValidFile.ts'
 
 const MAPPING_PROBLEMS = ['no_email', 'two_email', 'twice', 'sensitive'] as const
 
-/** A column of notes that was mapped to tags by mistake would create thousands. */
+/** More new tags than this mean that a column of notes was mapped to tags by mistake. */
 const MAX_NEW_TAGS = 300
 
-/** The owner has to explain how this many of the people without a sign-up date signed up. */
+/** How many of the people without a sign-up date the owner is asked about. */
 const SPOT_ROWS = 5
 
 interface CheckOptions {
   source: ImportSourceName | undefined
   mapping: string[]
   wholeFile: WholeFileStatus
-  /** Positions of the columns for which a member has said what a yes means. */
+  /** Positions of the columns in which a member has said what "yes" means, such as "wants e-mails". */
   answered: number[]
 }
 
@@ -64,7 +64,8 @@ export async function checkImport(call: Call, path: string, asked: CheckOptions)
     const undated: SpotRow[] = []
     const newTags: Write[] = []
     const findOrCreateTags = createTagFinder(call.records, workspace, '', new Date(now))
-    // The owner says later when the list was last emailed. `never` counts everybody who may turn out to be too old.
+    // Only the owner says when the list was last emailed, after this check. `never` is the worst case: it counts
+    // everybody who may be too old.
     const question = { ...asked, platform, lastEmailed: 'never', now }
     for await (const portion of rows.judgeInBatches(question)) {
       for (const row of portion) {
@@ -120,12 +121,16 @@ function requireValidMapping(
   fields: number,
 ): void {
   const [code = ''] = checkMapping(headers, mapping)?.split(':') ?? []
+  // There are fewer fields than targets if a contact field was deleted meanwhile.
   const wanted = mapping.filter((target) => target === 'new' || fieldOfTarget(target) !== undefined)
   if (!code && wanted.length === fields) return
   refuseWith(call, REFUSALS, parseOption(code, MAPPING_PROBLEMS) ?? 'chooseAgain')
 }
 
-/** Picks a few rows evenly from the whole list. Every check of the same list picks the same ones. */
+/**
+ * Picks a few rows evenly from the whole list. Every check of the same list picks the same ones, so that the owner's
+ * answers still fit.
+ */
 function pickSpotRows(rows: readonly SpotRow[]): SpotRow[] {
   const count = Math.min(rows.length, SPOT_ROWS)
   return Array.from(

@@ -24,7 +24,10 @@ import { runInImportQueue } from './runInImportQueue.ts'
 import { signupRecords } from './signupRecords.ts'
 import { toolMapping } from './tools/toolColumns.ts'
 
-/** The operations of a contact import. `startContactImport` is for files only, the others for every source. */
+/**
+ * Operations that create, check, submit and cancel an import. `startContactImport` is for files only, the others for
+ * every source.
+ */
 export const fileImports = {
   startContactImport(call) {
     const { workspace, uid } = requireImporter(call)

@@ -25,7 +25,7 @@ export function findSkipReason(
   { consent, hasNewerConsent }: KnownPerson,
 ): SkippedReason | undefined {
   const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
-  // A bounce in the file, or an opt-out without a newer yes, overrides the consent that is stored here.
+  // A bounce in the file overrides the stored consent. So does an opt-out, unless the person has consented since.
   if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerConsent)) return inFile
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
@@ -35,7 +35,7 @@ export function findSkipReason(
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isRoleAddress(row.email)) return 'not_accepted'
   const isOlder = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  // Takes precedence over reasons such as `no_signup_date`, which the owner's answers can lift.
+  // Comes before reasons such as `no_signup_date`, which the owner's answers can lift.
   return isOlder ? 'left_out_here' : inFile
 }
 
@@ -44,6 +44,7 @@ type CountNames = readonly (keyof ImportPreviewCounts)[]
 interface ReasonCounters {
   /** Counters of the check. A second one next to `subscribed` says why a subscribed person still gets no e-mails. */
   counts: CountNames
+  /** The counter of the finished import. */
   result: keyof ImportResult
 }
 

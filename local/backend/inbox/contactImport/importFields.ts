@@ -42,7 +42,7 @@ interface Columns {
   source?: ImportSourceName
 }
 
-/** Creates the contact fields that the workspace lacks, labelled like their columns. */
+/** Builds the writes that create missing contact fields, labelled like their columns. */
 export function newFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,
@@ -62,7 +62,7 @@ export function newFieldWrites(
 const UNNAMED = { en: 'Column', sv: 'Kolumn', de: 'Spalte', fr: 'Colonne', es: 'Columna', pt: 'Coluna' }
 
 /**
- * The label that the client shows for the column. Only a column without a header is "Column 7" here, and "#7" there.
+ * The same label as in the client's import wizard. Only a column without a header is "Column 7" here, and "#7" there.
  */
 function labelOf({ headers, source }: Columns, column: number, language: Locale): string {
   const header = headers[column] ?? ''

@@ -10,7 +10,10 @@ import { type Call, refusalText, refuseWith, requireEditor } from '../../call.ts
 import { deleteKey } from './apiKeys.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** Path of the uploaded file, or of the contacts fetched from another tool. Deleted when the import ends. */
+/**
+ * Path of the uploaded file, or of the contacts fetched from another tool as CSV. The file is deleted when the import
+ * ends.
+ */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
 
 export const importPathOf = (workspace: string, importId: string): string =>

@@ -12,7 +12,7 @@ type Answered<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 /** Rows per commit. Small, so that the server answers other requests in between. */
 const BATCH_SIZE = 40
 
-/** Timeout. The largest allowed file takes a few seconds. */
+/** The largest allowed file takes only a few seconds. */
 const TIMEOUT_MS = 60_000
 
 /** Reads and evaluates the rows of an import in a child process, which is killed if a file takes too long. */
@@ -31,13 +31,12 @@ export class ImportRows {
     return this.#call('read', bytes)
   }
 
-  /** Yields the evaluated rows in batches, starting at row `from`. */
+  /** Yields what happens to each row, in batches. Starts at row `from`. */
   async *judgeInBatches(question: Asked<'judge'>, from = 0): AsyncGenerator<ImportRow[]> {
     await this.#call('judge', question)
     for (let at = from; ; at += BATCH_SIZE) {
       const rows = await this.#call('rows', { from: at, to: at + BATCH_SIZE })
       if (rows.length === 0) return
-      // Lets the server answer other requests between two batches.
       await waitForTurn()
       yield rows
     }

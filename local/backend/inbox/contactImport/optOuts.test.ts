@@ -14,12 +14,13 @@ import { personWrites } from './personWrites.ts'
 
 const TARGETS = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as const
 
-/** The workspace has no contact and no consent for any of these people. */
+/** The workspace knows none of these people. */
 const UNKNOWN = { contacts: [], consent: {} }
 
 /**
- * Takes a file through the whole import, for an owner who vouches for everybody without a date. Returns the cells of
- * people who would be stored as subscribed, and of those who would be stored as unsubscribed.
+ * Takes a file through all steps of an import, without a server. The owner vouches for everybody without a sign-up
+ * date. Returns the columns that a member has to explain, and the cells of the people who would be stored as subscribed
+ * and as unsubscribed.
  */
 function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)

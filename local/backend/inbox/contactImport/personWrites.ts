@@ -50,7 +50,8 @@ export function personWrites(person: ImportedPerson, { contacts, consent }: Know
   const endsConsent = leftOut !== undefined && consent.status === 'confirmed'
   const addressConsent: AddressConsent = {
     status: endsConsent ? undefined : (answer?.status ?? consent.status),
-    // Every import that the consent came with: an operator has to approve only one of them. Older consent needs none.
+    // Lists every import that brought the consent, because an operator has to approve only one of them. Consent that
+    // needs no approval has no import.
     importId: answer?.status === 'confirmed' && !hasYes ? imports.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
@@ -67,7 +68,7 @@ export function personWrites(person: ImportedPerson, { contacts, consent }: Know
     ]
     const held = contact.emailConsent
     if (answer && changesConsent(held)) {
-      // An imported yes does not settle whether the person has refused e-mails in a chat (`mayRefuse`).
+      // Imported consent does not settle whether the person has refused e-mails in a chat (`mayRefuse`).
       const mayRefuse = answer.status === 'confirmed' ? held.mayRefuse : undefined
       changes.push({ path: ['emailConsent'], value: { ...emailConsent, mayRefuse } })
     } else if (endsConsent && held.status === 'confirmed') changes.push(...REMOVE_CONSENT)
@@ -77,6 +78,7 @@ export function personWrites(person: ImportedPerson, { contacts, consent }: Know
     return changes.length > 0 ? patchRecord(recordPath(workspace, 'conversations', contact.id), changes) : []
   })
   const leftOutAt = leftOut === undefined ? consent.leftOutAt : at
+  // `patchFields` also removes the status if it is undefined, while `mergeRecord` would keep it.
   if (leftOutAt && !answer) {
     writes.push(patchFields(addressConsentPath(workspace, email), { ...addressConsent, leftOutAt }))
   } else if (
@@ -86,6 +88,7 @@ export function personWrites(person: ImportedPerson, { contacts, consent }: Know
   ) {
     writes.push(mergeRecord(addressConsentPath(workspace, email), { ...addressConsent }))
   }
+  // A chat contact that has only typed this address is not the person's own contact.
   if (contacts.some(({ isClaim }) => !isClaim)) return writes
   const contact = {
     platform: 'email',
@@ -102,7 +105,7 @@ export function personWrites(person: ImportedPerson, { contacts, consent }: Know
   return [...writes, setRecord(recordPath(workspace, 'conversations', newId()), contact)]
 }
 
-/** Consent that waits for no operator's review. */
+/** Consent that an operator has approved, or that needs no approval. */
 const hasReviewedConsent = ({ status, importId }: AddressConsent) => status === 'confirmed' && !importId
 
 /** Whether the person can get e-mails only because of this import. */

@@ -1,7 +1,8 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
 
 /**
- * Error messages of the contact import. Those about a file, its columns or the answers have the codes that `shared/` returns.
+ * Error messages of the contact import. Functions in `shared/` return the codes of those about a file, its columns or
+ * the owner's answers.
  */
 export const REFUSALS = {
   en: {

@@ -22,8 +22,8 @@ export const signupRecords = (
   })
 
 /**
- * Deletes the explanation about a person together with their contact. Its `row` stays, because an import that is still
- * being written checks whether there were explanations.
+ * Builds the writes that delete the explanation about a person, for when their contact is deleted. Its `row` stays,
+ * because an import that is still being written checks whether there were explanations.
  */
 export function deleteSignupRecordWrites(
   { records }: RecordServices,

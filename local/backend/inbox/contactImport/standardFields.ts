@@ -5,7 +5,10 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** Creates the missing definitions of standard fields. Screens hide the value of a field without a definition. */
+/**
+ * Builds the writes that create missing definitions of standard fields. Without a definition, screens hide the field's
+ * value.
+ */
 export function standardFieldWrites(
   { records, clock }: RecordServices,
   workspace: string,

@@ -27,7 +27,7 @@ interface SampleList {
   /** Index of the first contact's name among the sample names. */
   from: number
   count: number
-  /** The list with the most contacts comes first. */
+  /** Names of the lists, the largest first. */
   lists: readonly [string, string, string]
   signedUpBy: readonly string[]
   now: number

@@ -49,6 +49,7 @@ const BREVO_STATUS: Record<EmailStatus, string> = {
   pending: 'not confirmed',
 }
 
+/** Klaviyo reports bounces in the column "Suppressed" instead. */
 const KLAVIYO_CONSENT: Record<EmailStatus, string> = {
   ...BREVO_STATUS,
   bounced: 'subscribed',

@@ -42,6 +42,7 @@ export function ApiSourcePanel({ wsId, source, onStarted, onError, clearError }:
   /** The API key whose lists are being loaded. */
   const [askedKey, setAskedKey] = useState<string>()
   const [answer, setAnswer] = useState<ImportListsAnswer>()
+  // A retry sends the same `attemptId`, so that the backend creates only one import.
   const [{ list, attemptId }, setChoice] = useState({ list: '', attemptId: '' })
   const isKey = apiKey.trim().length >= MIN_KEY_LENGTH
   const isAsking = askedKey === apiKey

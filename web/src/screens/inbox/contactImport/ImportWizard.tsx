@@ -39,6 +39,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
   // The list of recent imports may have the record before its own listener answers.
   const imp = useImportDoc(wsId, importId) ?? imports.find(({ id }) => id === importId)
   const givenUp = useCloseEndedImport(session, imp)
+  // In every step, a dropped file must not replace the app in the browser.
   useFileDrop()
 
   const [query] = useSearchParams()
@@ -98,7 +99,7 @@ export function ImportWizard({ wsId, zone }: ImportWizardProps) {
 
 /**
  * Closes the local state of an import that was cancelled or has expired, and of a submitted one when the member leaves.
- * Returns how the import ended, until the next one begins, unless this member cancelled it.
+ * Returns how an import ended, for a message until the next one begins. Undefined if this member cancelled it.
  */
 function useCloseEndedImport(
   session: ImportSession | undefined,

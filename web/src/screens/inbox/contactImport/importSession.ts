@@ -6,7 +6,7 @@ import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 import { auth } from '../../../services/firebase.ts'
 import { createStore, useStore } from '../../../utils/createStore.ts'
 
-/** The rows of an import, as this page has them. */
+/** The rows of an import, as long as this page holds them. After a reload they are gone. */
 export interface LocalImportCopy {
   /** The name of the file or list. */
   name: string
@@ -21,16 +21,19 @@ export interface LocalImportCopy {
 interface ImportState {
   /** Empty until the backend has created the import. */
   importId: string
-  /** Whether the rows are being read, uploaded or downloaded. */
+  /** `now` while the rows are being read, uploaded or downloaded, and `failed` after an error. */
   reading?: 'now' | 'failed'
   local?: LocalImportCopy
   /** The import target of each column. */
   mapping: string[]
   /** The automatic mapping of a file, without the member's changes. */
   autoMapping: readonly string[]
-  /** Undefined while the member has to say who is in the file, because its name sounds like an opt-out. */
+  /**
+   * The status of everybody in the file, or `columns` if its columns tell the status of each person. Undefined while
+   * the member has to choose, because the file's name sounds like an opt-out.
+   */
   wholeFile?: WholeFileStatus
-  /** The columns for which a member has said what a yes means. */
+  /** The columns in which a member has said what "yes" means, such as "wants e-mails". */
   answered: number[]
   /** The columns can't be changed while the backend checks them. */
   isChecking?: boolean

@@ -11,7 +11,7 @@ import { Question } from './Question.tsx'
 
 interface SignupQuestionProps {
   wsId: string
-  /** Only people from a file can also be imported without e-mails, which some answers suggest. */
+  /** Some answers suggest an import without e-mails, which is possible only for a file. */
   isFile: boolean
   answers: ImportAnswers
   onChange: (changes: Partial<ImportAnswers>) => void

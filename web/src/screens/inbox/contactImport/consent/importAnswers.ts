@@ -15,7 +15,7 @@ export interface ImportAnswers {
   how: SignupHow | (typeof STOP_ANSWERS)[number] | null
   howText: string
   lastEmailed: LastEmailed | null
-  /** What to do with people without a sign-up date. */
+  /** For people without a sign-up date: `show` how a few of them signed up, or `leave` all of them out of e-mails. */
   spot: 'show' | 'leave' | null
   /** How the people of the spot check signed up, by row. */
   records: Record<number, string>

@@ -36,7 +36,7 @@ import './ColumnMappingStep.css'
 interface ColumnMappingStepProps {
   local: LocalImportCopy
   mapping: readonly string[]
-  /** The columns for which a member has said what a yes means. */
+  /** The columns in which a member has said what "yes" means, such as "wants e-mails". */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
   wholeFile: WholeFileStatus | undefined
@@ -70,6 +70,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             platform: source ?? platform,
             // Until the member has said who is in the file, the preview shows nobody as subscribed.
             wholeFile: wholeFile ?? 'pending',
+            // People without a sign-up date count as subscribed, because the owner may vouch for them in the next step.
             spotChecked: true,
           },
     [problem, mapping, answered, source, platform, wholeFile],
