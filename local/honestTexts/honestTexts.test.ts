@@ -34,7 +34,10 @@ function isFileRestricted(text: string): boolean {
   return isLeftOut || findFileProblem(new TextEncoder().encode(text), parsed) !== undefined
 }
 
-/** Whether nobody who refused e-mails gets any before the questions are answered. Their addresses begin with "no.". */
+/**
+ * Whether nobody who refused e-mails would get any, even before a member has answered the questions. The addresses of
+ * these people begin with "no.".
+ */
 function keepsOptOuts(text: string): boolean {
   const { parsed, source } = readFile(text)
   if (findFileProblem(new TextEncoder().encode(text), parsed)) return true
@@ -54,8 +57,9 @@ function readFile(text: string) {
 }
 
 interface TextCheck {
+  /** Truthy if the function under test refuses the text or finds it suspicious. */
   stops: (text: string) => unknown
-  /** Detects harmful texts; `stops` does if this is missing. */
+  /** Detects harmful texts. If it is missing, `stops` has to detect them. */
   finds?: (text: string) => unknown
   /** How many harmful texts may go undetected. */
   misses: number

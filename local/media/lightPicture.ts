@@ -31,7 +31,7 @@ export function lightPictureOf(
   return original && services.files.get(copyPathOf(workspace, mediaId, original))
 }
 
-/** The copies in progress, by the name of the original's content. */
+/** The copies that are being created, by the name of the original's content. */
 const running = new Map<string, Promise<PreparedFile>>()
 
 /** Creates the smaller copy, unless the picture is deleted meanwhile. If it is replaced, the new one is copied. */

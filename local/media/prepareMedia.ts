@@ -6,7 +6,10 @@ import type { Services } from '../services.ts'
 import type { PreparedPicture } from '../workers/preparePicture.ts'
 import { TaskError } from '../workers/taskError.ts'
 
-/** The URL for everybody who may see the file. Without a host, so that it works on every port. */
+/**
+ * The file's URL for everybody who may see it. The token in it replaces a sign-in. It has no host, so that it works on
+ * every port.
+ */
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
   `/v0/b/brindlemark-local/o/${encodeURIComponent(path)}?alt=media&token=${downloadToken}`
 
@@ -20,7 +23,7 @@ export function findOriginal(
   return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
-/** The files in preparation, by the name of the original's content. */
+/** Files that are being prepared, by the name of their content. */
 const running = new Map<string, Promise<void>>()
 
 /**
@@ -50,10 +53,12 @@ async function prepare(
   // The file may have been deleted or replaced during the preparation.
   const stored = files.get(original.path)
   if (!current || !stored || bytesNameOf(stored) !== bytesNameOf(original)) return
+  // Only the first preparation adds the file's size to the storage.
   const isNew = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
   records.commit([
     mergeRecord(mediaPath, {
       ...storeVariants(services, mediaPath, prepared),
+      // Clears the mark if there is one. An undefined field is not written.
       hasNoFile: current.hasNoFile && false,
       updatedAt: new Date(clock.now()),
     }),
@@ -61,7 +66,7 @@ async function prepare(
   ])
 }
 
-/** Adds so many bytes to the workspace's used storage. `change` may be negative. */
+/** Builds the write that adds `change` bytes to the workspace's used storage. `change` may be negative. */
 export function changeStorageWrite({ records }: Services, workspacePath: string, change: number) {
   const { storageBytes = 0 } = records.get<{ storageBytes?: number }>(workspacePath) ?? {}
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })

@@ -41,7 +41,7 @@ export class WorkerPool {
     for (const process of this.#idle.keys()) this.#end(process)
   }
 
-  /** The process that was used last. The others time out. */
+  /** Takes the idle process that was used last, so that the others can time out. */
   #takeIdle(): TaskProcess | undefined {
     for (const [process, ending] of [...this.#idle].reverse()) {
       clearTimeout(ending)

@@ -35,7 +35,7 @@ const CALLS = {
     }
   },
 
-  /** Different spellings of one mailbox become one contact. */
+  /** Decides what happens to each row. Different spellings of one mailbox become one contact. */
   judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
     built = mergeByMailbox(buildImport({ ...question, ...parsed }).rows)
   },

@@ -62,6 +62,7 @@ function openFont(file: FileSource): GlyphFont {
   }
 }
 
+/** The shares of red, green and blue in a grey, as in the CSS filter `grayscale`. */
 const GREY = [0.2126, 0.7152, 0.0722] as const
 
 /** The colour matrix of the CSS filter `saturate`. */
@@ -71,10 +72,10 @@ const saturation = (by: number): Matrix3x3 => [
   [0.213 - 0.213 * by, 0.715 - 0.715 * by, 0.072 + 0.928 * by],
 ]
 
-/** Added because the next step cuts off fractions, so that values are rounded instead. */
+/** Added before fractions are cut off, so that values are rounded. */
 const ROUND = 0.5
 
-/** The photo, covering the whole page. Adjusted in the same steps as by the CSS filters of browsers. */
+/** The photo, covering the whole page, with the same steps as the CSS filters of browsers. */
 async function coveringPhoto(photo: FileSource, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
   const steps: (false | ((image: Sharp) => Sharp))[] = [
     adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, ROUND)),

@@ -9,7 +9,7 @@ const HIGHEST = 6000
 /** Small enough for an e-mail with three photos and a logo to load quickly on a phone. */
 const MAX_BYTES = 120_000
 
-/** Best quality first. The first result that is small enough is used. */
+/** Best quality first. The first result that is small enough is used, or else the last. */
 const JPEGS = [84, 76, 68, 60].map((quality) => (picture: Sharp) => picture.jpeg({ quality, mozjpeg: true }))
 const PNGS = [
   (picture: Sharp) => picture.png({ compressionLevel: 9 }),

@@ -29,6 +29,7 @@ const REQUIRED_BOXES = ['moov', 'moof', 'mdat']
 /** Far more than the `moov` box of an hour of video. */
 const MAX_CONTENTS = 64 * 1024 * 1024
 
+/** MP4 and MOV files consist of nested boxes. */
 interface Box {
   type: string
   /** Where the content begins and the box ends, as offsets in the file or buffer. */
@@ -36,6 +37,7 @@ interface Box {
   end: number
 }
 
+/** Reads the header of the box at `offset`. `at` is the same position in the file, if `header` is only a part of it. */
 function boxAt(header: Buffer, offset: number, at = offset): Box | null {
   if (header.length < offset + 8) return null
   const short = header.readUInt32BE(offset)
@@ -53,7 +55,10 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
   }
 }
 
-/** The duration and picture size of an MP4 or MOV video. Empty for other formats. */
+/**
+ * The duration and picture size of an MP4 or MOV video, as far as they are known. Empty for other formats. Throws a
+ * `TaskError` if the file is damaged.
+ */
 export const readVideoFacts = ({ source, contentType }: VideoSource): VideoFacts =>
   withFileErrors(() => withFile(source, (file) => findFacts(file, KNOWN_TYPE.test(contentType))))
 

@@ -24,5 +24,6 @@ export function withFileErrors<Result>(open: () => Result): Result {
 function blameFile(error: unknown): never {
   if (error instanceof TaskError) throw error
   const message = String(error)
+  // This is the message of `sharp` for a picture with more pixels than `limitInputPixels`.
   throw new TaskError(message.includes('exceeds pixel limit') ? 'tooMuch' : 'unreadable', message)
 }

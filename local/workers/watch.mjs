@@ -2,7 +2,7 @@ import { workerData } from 'node:worker_threads'
 
 /** In bytes. More than the largest allowed picture needs. */
 const MOST_MEMORY = 2_000_000_000
-/** The id of the server's process. Passed on from the server, which may already have ended. */
+/** The id of the server's process, which may already have ended. Then `process.ppid` is another process. */
 const startedBy = workerData
 
 setInterval(() => {
